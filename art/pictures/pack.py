@@ -1,0 +1,112 @@
+"""Rasterises the drawings into ../../resources/Icons: one atlas, a few large pictures of their own, and atlas.json that tells
+where everything lies. Needs rsvg-convert, python3-numpy and python3-pil."""
+import json
+import subprocess
+from concurrent.futures import ThreadPoolExecutor
+from io import BytesIO
+from pathlib import Path
+
+import numpy as np
+from PIL import Image
+
+HERE = Path(__file__).resolve().parent
+OUT = HERE.parent.parent / 'resources' / 'Icons'
+SCALE = 0.75          # pixels per canvas unit: the screen is 1080 wide, the canvas 1440
+SIDE, PADDING = 4096, 4
+RULES = json.loads((HERE / 'slices.json').read_text())
+# what is drawn at one size, with that size in canvas units; `own` stays outside the atlas
+FLAT = {'slots': (160, False), 'drivers': (300, False), 'chests': (None, True)}
+
+
+def raster(svg, width, height):
+    png = subprocess.run(['rsvg-convert', '-w', str(width), '-h', str(height)], input=svg.encode(), capture_output=True, check=True).stdout
+    pixels = np.asarray(Image.open(BytesIO(png)).convert('RGBA')).astype('f4')
+    pixels[..., :3] *= pixels[..., 3:] / 255
+    return (pixels + .5).astype('u1')
+
+
+def pixels(size):
+    return max(1, round(size * SCALE))
+
+
+def jobs():
+    """(section, name, drawing, canvas size, largest drawn size or 0, own texture, what else is known)"""
+    for name, facts in RULES['surfaces'].items():
+        yield 'surfaces', name, (HERE / f'surfaces/{name}.svg').read_text(), facts['size'], 0, 'own' in facts, facts
+    arts = RULES['icons']['art']
+    for kinds, names in RULES['icons']['arts_needed'].items():
+        for name in names:
+            plain = (HERE / f'icons/{name}.svg').read_text()
+            for kind in sorted(kinds, key=lambda k: arts[k]['up_to']):
+                art = arts[kind]                     # an icon keeps its outline at every size
+                drawn = plain.replace('stroke-width="8.23725"', f'stroke-width="{art["outline"]}"') \
+                    .replace('stroke-width="3.2949"', f'stroke-width="{art["inner"]}"').replace('translate(0 3.0)', f'translate(0 {art["drop"]})')
+                yield 'icons', name, drawn, [art['up_to']] * 2, art['up_to'], kind == 'x', {}
+    for folder, (size, own) in FLAT.items():
+        for file in sorted((HERE / folder).glob('*.svg')):
+            svg = file.read_text()
+            yield folder, file.stem, svg, [size] * 2 if size else natural(svg), 0, own, {}
+    for name in ('logo', 'emblem'):
+        svg = (HERE / f'{name}.svg').read_text()
+        yield 'titles', name, svg, natural(svg), 0, True, {}
+
+
+def natural(svg):
+    head = svg[:svg.index('>')]
+    return [int(head.split(f' {side}="')[1].split('"')[0]) for side in ('width', 'height')]
+
+
+def place(sizes):
+    """shelves, highest first"""
+    spots, x, y, shelf = {}, 0, 0, 0
+    for i, (w, h) in sorted(enumerate(sizes), key=lambda p: (-p[1][1], -p[1][0], p[0])):
+        w, h = w + 2 * PADDING, h + 2 * PADDING
+        if x + w > SIDE:
+            x, y, shelf = 0, y + shelf, 0
+        shelf = max(shelf, h)
+        spots[i] = x + PADDING, y + PADDING
+        x += w
+    if y + shelf > SIDE:
+        raise SystemExit(f'the atlas is full: {y + shelf} rows')
+    return spots
+
+
+def main():
+    OUT.mkdir(parents=True, exist_ok=True)
+    for old in OUT.glob('*.png'):
+        old.unlink()
+    todo = list(jobs())
+    with ThreadPoolExecutor() as workers:
+        drawn = list(workers.map(lambda j: raster(j[2], pixels(j[3][0]), pixels(j[3][1])), todo))
+    inside = [i for i, job in enumerate(todo) if not job[5]]
+    spots = place([drawn[i].shape[1::-1] for i in inside])
+    atlas = np.zeros((SIDE, SIDE, 4), 'u1')
+    table = {}
+    for i, (section, name, _, size, up_to, own, facts) in enumerate(todo):
+        picture = drawn[i]
+        h, w = picture.shape[:2]
+        entry = table.setdefault(section, {}).setdefault(name, {'size': size, **{k: v for k, v in facts.items() if k != 'own'}, 'arts': []})
+        entry['size'] = size
+        art = {'up_to': up_to} if up_to else {}
+        if own:
+            file = f'{name}.png' if not up_to else f'{name}_large.png'
+            Image.fromarray(picture).save(OUT / file)
+            art |= {'file': file, 'at': [0, 0, w, h]}
+        else:
+            x, y = spots[inside.index(i)]
+            atlas[y - PADDING:y + h + PADDING, x - PADDING:x + w + PADDING] = np.pad(picture, ((PADDING, PADDING), (PADDING, PADDING), (0, 0)), 'edge')
+            art |= {'at': [x, y, w, h]}
+        entry['arts'].append(art)
+    Image.fromarray(atlas).save(OUT / 'atlas.png')
+    rows = [f'"atlas": "atlas.png"', f'"scale": {SCALE}']
+    for section, entries in table.items():
+        rows.append(f'"{section}": {{\n' + ',\n'.join(f' "{n}": {json.dumps(e)}' for n, e in entries.items()) + '\n}')
+    for copied in ('paints', 'grades', 'ids'):
+        rows.append(f'"{copied}": {json.dumps(RULES[copied])}')
+    (OUT / 'atlas.json').write_text('{\n' + ',\n'.join(rows) + '\n}\n')
+    used = max(y + drawn[i].shape[0] for i, (_, y) in zip(inside, (spots[k] for k in range(len(inside)))))
+    print(f'{len(todo)} pictures, {len(inside)} of them in the atlas, {used} of {SIDE} rows used')
+
+
+if __name__ == '__main__':
+    main()

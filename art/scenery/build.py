@@ -1,0 +1,68 @@
+"""Builds every model, texture and table of the scenery.
+
+    blender -b --python build.py                    all folders at once
+    blender -b --python build.py -- desert road     some of them
+    blender -b --python build.py -- desert:cactus   only names that begin so
+Then: check.py tests the files, sheet.py and ride.py draw them (same way of calling).
+They go to ../../resources/Models; another place: SCENERY_OUT=folder.
+Things are listed in the table THINGS at the end of each folder's script.
+"""
+import importlib, json, os, shutil, subprocess, sys
+
+HERE = os.path.dirname(os.path.abspath(__file__))
+sys.path.insert(0, HERE)
+sys.dont_write_bytecode = True
+OUT = os.environ.get('SCENERY_OUT') or os.path.normpath(os.path.join(HERE, '..', '..', 'resources', 'Models'))
+FOLDERS = ('desert', 'frost', 'night', 'obstacles', 'road', 'skies')
+FLAT = ('verge', 'dune', 'plain', 'road_', 'cloud', 'moon', 'eclipse')          # need no coarse copy
+
+
+def build(folder, start=''):
+    from lib import Model
+    source = importlib.import_module(folder)
+    target = os.path.join(OUT, folder)
+    os.makedirs(target, exist_ok=True)
+    table = os.path.join(target, 'things.json')
+    facts = {}
+    if start and os.path.exists(table):
+        facts = json.load(open(table))
+    elif not start:
+        for old in os.listdir(target):
+            os.remove(os.path.join(target, old))
+    for name, make in source.THINGS.items():
+        if not name.startswith(start):
+            continue
+        fine = Model()
+        make(fine)
+        fine.bake()
+        facts[name] = fine.save(os.path.join(target, name + '.glb'))
+        if not name.startswith(FLAT) and fine.triangles() > 60:
+            far = Model(coarse=True)
+            make(far)
+            far.join()
+            far.thin_out(max(180, fine.triangles() * .35))
+            far.bake()
+            facts[name]['far'] = far.save(os.path.join(target, name + '_far.glb'))['triangles']
+        print(folder, name, facts[name], flush=True)
+    if hasattr(source, 'extras'):
+        source.extras(target)
+    with open(table, 'w') as out:
+        rows = ['  "%s": %s' % (n, json.dumps(facts[n])) for n in source.THINGS if n in facts]
+        out.write('{\n' + ',\n'.join(rows) + '\n}\n')
+
+
+def main():
+    wanted = sys.argv[sys.argv.index('--') + 1:] if '--' in sys.argv else FOLDERS
+    if len(wanted) == 1:
+        build(*wanted[0].split(':'))
+        return 0
+    import bpy
+    os.makedirs(OUT, exist_ok=True)
+    shutil.copy(os.path.join(HERE, 'scatter.json'), OUT)
+    jobs = [subprocess.Popen([bpy.app.binary_path, '-b', '--python-exit-code', '1', '--python', os.path.abspath(__file__), '--', w])
+            for w in wanted]
+    return max(job.wait() for job in jobs)
+
+
+if __name__ == '__main__':
+    sys.exit(main())
