@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Game.Client.Ability;
+
+/// <summary>A gun that at times fires in a frenzy.</summary>
+public class AbilityShootingSuperConfig : AbilityShootingConfig
+{
+    [JsonProperty("super_cooldown")] public float SuperCooldown;
+    [JsonProperty("super_time")] public float SuperTime;
+    [JsonProperty("super_rate_factor")] public float SuperRateFactor;
+    [JsonProperty("super_damage_factor")] public float SuperDamageFactor;
+}

@@ -1,0 +1,25 @@
+using Core.Client.Json;
+using Newtonsoft.Json;
+
+namespace Game.Client;
+
+public partial class CommonConfig
+{
+    /// <summary>Energy, and what it costs to improve equipment. A list answers beyond its end with its last entry.</summary>
+    [JsonType("economy_config")]
+    public class EconomyConfig
+    {
+        [JsonProperty("max_equipment_grade")] public int MaxEquipmentGrade; // merging goes no further
+        [JsonProperty("max_level_for_grade")] public List<int> MaxLevelForGrade = []; // by grade
+        [JsonProperty("upgrade_cost_coins_grade_factor")] public List<float> UpgradeCostCoinsGradeFactor = []; // by grade
+        [JsonProperty("upgrade_cost_designs_grade_factor")] public List<float> UpgradeCostDesignsGradeFactor = []; // by grade
+        [JsonProperty("upgrade_cost_coins")] public List<int> UpgradeCostCoins = []; // by present level
+        [JsonProperty("upgrade_cost_designs")] public List<int> UpgradeCostDesigns = []; // by present level
+        [JsonProperty("energy_price_gems")] public int EnergyPriceGems = 80;
+        [JsonProperty("energy_for_gems")] public int EnergyForGems = 15;
+        [JsonProperty("energy_for_ads")] public int EnergyForAds = 5;
+        [JsonProperty("energy_max")] public int EnergyMax = 50;
+        [JsonProperty("energy_restore_time")] public int EnergyRestoreTime = 10; // seconds for each unit
+        [JsonProperty("energy_round_price")] public int EnergyRoundPrice = 5;
+    }
+}

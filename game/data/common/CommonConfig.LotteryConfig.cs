@@ -1,0 +1,21 @@
+using Core.Client.Json;
+using Newtonsoft.Json;
+
+namespace Game.Client;
+
+public partial class CommonConfig
+{
+    /// <summary>The wheels of fortune of a ride. All bounds are inclusive.</summary>
+    [JsonType("lottery_config")]
+    public class LotteryConfig
+    {
+        [JsonProperty("coins_grade")] public List<int> CoinsGrade = []; // coins, by grade
+        [JsonProperty("limit_grade_count")] public List<int> LimitGradeCount = []; // how many slots of one wheel may carry the grade
+        [JsonProperty("bonus_coins_min")] public int BonusCoinsMin;
+        [JsonProperty("bonus_coins_max")] public int BonusCoinsMax;
+        [JsonProperty("rewards_coins_min")] public int RewardsCoinsMin = 1;
+        [JsonProperty("rewards_coins_max")] public int RewardsCoinsMax = 3;
+        [JsonProperty("rewards_abilities_min")] public int RewardsAbilitiesMin = 1;
+        [JsonProperty("rewards_abilities_max")] public int RewardsAbilitiesMax = 3;
+    }
+}

@@ -1,0 +1,16 @@
+using Core.Client.Json;
+using Newtonsoft.Json;
+
+namespace Game.Client;
+
+public partial class CommonConfig
+{
+    /// <summary>When reminders may call the player back. In minutes.</summary>
+    [JsonType("retention_config")]
+    public class RetentionConfig
+    {
+        [JsonProperty("notification_return_till_playtime")] public int NotificationReturnTillPlaytime = 5; // only players below this total playtime are reminded to return
+        [JsonProperty("notification_return_sleep_time")] public int NotificationReturnSleepTime = 1;
+        [JsonProperty("notification_sleep_min_time")] public int NotificationSleepMinTime = 1;
+    }
+}

@@ -1,0 +1,24 @@
+using Core.Client.Json;
+using Newtonsoft.Json;
+
+namespace Game.Client.Items;
+
+/// <summary>A kind of equipment. Lists by grade answer beyond their end with their last entry.</summary>
+[JsonType("equipment_config")]
+public class EquipmentConfig
+{
+    [JsonProperty("equipment_id")] public string EquipmentId = "";
+    [JsonProperty("equipment_type")] public EquipmentTypeId EquipmentType;
+    [JsonProperty("icon_ids")] public List<string> IconIds = [];
+    [JsonProperty("min_grade")] public int MinGrade; // above 0: super equipment
+    [JsonProperty("basic_characteristic_value")] public int BasicCharacteristicValue; // attack or health, as the slot has it
+    [JsonProperty("basic_characteristic_delta")] public List<int> BasicCharacteristicDelta = []; // for each level above the first
+    [JsonProperty("basic_characteristic_grade_delta")] public List<int> BasicCharacteristicGradeDelta = []; // for the grade itself
+    [JsonProperty("bonus_common")] public List<string> BonusCommon = [];
+    [JsonProperty("bonus_uncommon")] public List<string> BonusUncommon = [];
+    [JsonProperty("bonus_rare")] public List<string> BonusRare = [];
+    [JsonProperty("bonus_epic")] public List<string> BonusEpic = [];
+    [JsonProperty("bonus_legendary")] public List<string> BonusLegendary = [];
+    [JsonProperty("bonus_mythic")] public List<string> BonusMythic = [];
+    [JsonProperty("ability_id")] public AbilityId AbilityId; // what the kart can do while it is fitted
+}

@@ -1,0 +1,37 @@
+using Core.Client.Json;
+using Game.Client.Round;
+using Newtonsoft.Json;
+
+namespace Game.Client.Presets;
+
+/// <summary>One kind of enemy. Each one draws its own values between a minimum and a maximum; whole numbers stay below the maximum.</summary>
+[JsonType("preset_enemy_config")]
+public class PresetEnemyConfig
+{
+    [JsonProperty("preset_id")] public string PresetId = "";
+    [JsonProperty("enemy_type")] public EnemyType EnemyType;
+    [JsonProperty("health_min")] public int HealthMin;
+    [JsonProperty("health_max")] public int HealthMax;
+    [JsonProperty("damage_min")] public int DamageMin;
+    [JsonProperty("damage_max")] public int DamageMax;
+    [JsonProperty("reaction_distance")] public float ReactionDistance;
+    [JsonProperty("special_radius")] public float SpecialRadius;
+    [JsonProperty("strafe_radius")] public float StrafeRadius; // how far it pushes the kart aside
+    [JsonProperty("braking")] public float Braking;
+    [JsonProperty("spread")] public float Spread; // metres between rows
+    [JsonProperty("max_vehicles_horizontally")] public int MaxVehicleHorizontally;
+    [JsonProperty("speed_min")] public float SpeedMin = 1f;
+    [JsonProperty("speed_max")] public float SpeedMax = 1f;
+    [JsonProperty("move_rule_hero_offset")] public float MoveRuleHeroOffset = 1f;
+    [JsonProperty("move_rule_hero_weight")] public int MoveRuleHeroWeight = 1;
+    [JsonProperty("move_rule_forward_weight")] public int MoveRuleForwardWeight = 1;
+    [JsonProperty("move_rule_random_weight")] public int MoveRuleRandomWeight = 1;
+    [JsonProperty("is_random_spread")] public bool IsRandomSpread;
+    [JsonProperty("is_reverse_rotation")] public bool IsReverseRotation;
+    [JsonProperty("special_damage")] public float SpecialDamage;
+    [JsonProperty("special_timer")] public float SpecialTimer;
+    [JsonProperty("skin_scale")] public float SkinScale;
+    [JsonProperty("skins")] public List<string> Skins = [];
+    [JsonProperty("drop_items")] public List<CollectableType> DropItems = [];
+    [JsonProperty("drop_weights")] public List<int> DropWeights = []; // by position
+}

@@ -1,0 +1,28 @@
+using Core.Client.Json;
+using Newtonsoft.Json;
+
+namespace Game.Client;
+
+/// <summary>What a distance in a level or an account level pays.</summary>
+[JsonType("rewards_config")]
+public class RewardsConfig
+{
+    [JsonProperty("reward_id")] public string RewardId = "";
+    [JsonProperty("reward_type")] public RewardTypeId RewardType;
+    [JsonProperty("level_id")] public string LevelId = ""; // the level of a round reward
+    [JsonProperty("condition")] public int Condition; // metres, a million for the finish; or the account level
+    [JsonProperty("coins")] public int Coins;
+    [JsonProperty("gems")] public int Gems;
+    [JsonProperty("experience")] public int Experience;
+    [JsonProperty("design_weapon")] public int DesignWeapon;
+    [JsonProperty("design_steering_wheel")] public int DesignSteeringWheel;
+    [JsonProperty("design_talisman")] public int DesignTalisman;
+    [JsonProperty("design_engine")] public int DesignEngine;
+    [JsonProperty("design_exhaust")] public int DesignExhaust;
+    [JsonProperty("design_wheels")] public int DesignWheels;
+    [JsonProperty("random_designs")] public int RandomDesigns;
+    [JsonProperty("random_equipment")] public int RandomEquipment;
+    [JsonProperty("key_common")] public int KeyCommon;
+    [JsonProperty("key_epic")] public int KeyEpic;
+    [JsonProperty("currency_energy")] public int CurrencyEnergy;
+}
