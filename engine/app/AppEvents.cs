@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>What happens to the program as a whole. Scripts raise the same events through the same methods.</summary>
+public static class AppEvents
+{
+    public static event Action<bool>? FocusChanged;
+
+    public static event Action<bool>? PauseChanged;
+
+    /// <summary>The player wants to leave. The loop goes on until everything is unloaded and written.</summary>
+    public static event Action? QuitRequested;
+
+    /// <summary>Starts as focused, also where no window manager tells.</summary>
+    public static bool HasFocus { get; private set; } = true;
+
+    public static bool IsPaused { get; private set; }
+
+    public static bool IsQuitting { get; private set; }
+
+    public static void SetFocus(bool focused)
+    {
+        if (HasFocus == focused)
+            return;
+        HasFocus = focused;
+        FocusChanged?.Invoke(focused);
+    }
+
+    /// <summary>A minimised window is a paused program.</summary>
+    public static void SetPaused(bool paused)
+    {
+        if (IsPaused == paused)
+            return;
+        IsPaused = paused;
+        PauseChanged?.Invoke(paused);
+    }
+
+    public static void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        QuitRequested?.Invoke();
+    }
+
+    internal static void Reset()
+    {
+        FocusChanged = null;
+        PauseChanged = null;
+        QuitRequested = null;
+        HasFocus = true;
+        IsPaused = IsQuitting = false;
+    }
+}

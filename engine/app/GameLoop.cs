@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>
+/// One frame: input → interface events → fixed steps with physics and notices of touching → updates in order of creation →
+/// continuations and waits → tweens → late updates → layout → draw. At time scale 0 all of it still runs, but the fixed steps.
+/// </summary>
+public static class GameLoop
+{
+    private static float _fixedTime;
+
+    /// <summary>How far drawing stands between the last two fixed steps, 0 to 1.</summary>
+    public static float StepFraction => _fixedTime / Time.FixedDelta;
+
+    /// <param name="realDelta">Real seconds since the last frame.</param>
+    public static void Frame(float realDelta)
+    {
+        Time.BeginFrame(realDelta);
+        Input.BeginFrame();
+
+        _fixedTime += Time.Delta;
+        while (_fixedTime >= Time.FixedDelta)
+        {
+            _fixedTime -= Time.FixedDelta;
+            Time.BeginFixedStep();
+            ComponentLoop.FixedUpdate();
+            Time.EndFixedStep();
+        }
+
+        ComponentLoop.Update();
+        MainThread.Pump();
+        Wait.Step();
+        Tween.StepAll();
+        ComponentLoop.LateUpdate();
+    }
+
+    /// <summary>Everything as at the start of the program. For tests.</summary>
+    public static void Reset()
+    {
+        Scenes.Reset();
+        ComponentLoop.Reset();
+        Wait.Reset();
+        Tween.Reset();
+        Input.Reset();
+        AppEvents.Reset();
+        Time.Reset();
+        Clock.Reset();
+        _fixedTime = 0;
+        MainThread.Install();
+    }
+}

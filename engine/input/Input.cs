@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Fingers and keys of this frame. The mouse is a finger that exists only while its button is down. Scripts put in
+/// fingers and keys of their own, which go exactly the same way.
+/// </summary>
+public static class Input
+{
+    public const int MouseId = 0;
+
+    private static readonly List<Finger> Fingers = [];
+    private static readonly List<Touch> Current = [];
+    private static readonly HashSet<Key> Held = [];
+    private static readonly HashSet<Key> Pressed = [];
+    private static readonly List<Key> Queued = [];
+    private static readonly List<char> QueuedText = [];
+
+    /// <summary>The fingers of this frame, those that have just ended included.</summary>
+    public static IReadOnlyList<Touch> Touches => Current;
+
+    /// <summary>Fingers on the screen.</summary>
+    public static int TouchCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (Touch touch in Current)
+                count += touch.IsDown ? 1 : 0;
+            return count;
+        }
+    }
+
+    /// <summary>Letters typed since the last frame.</summary>
+    public static string Typed { get; private set; } = "";
+
+    /// <summary>Turns of the mouse wheel in this frame.</summary>
+    public static float Wheel { get; internal set; }
+
+    public static bool IsHeld(Key key) => Held.Contains(key);
+
+    public static bool WasPressed(Key key) => Pressed.Contains(key);
+
+    /// <summary>Puts a finger down, or moves it. Seen from the next frame on.</summary>
+    public static void SetTouch(int id, Vector2 position)
+    {
+        Finger? finger = Fingers.Find(finger => finger.Id == id && !finger.IsLifted);
+        if (finger == null)
+            Fingers.Add(finger = new Finger(id));
+        finger.Target = position;
+    }
+
+    /// <summary>A finger that goes down and up within one frame is still seen in two.</summary>
+    public static void EndTouch(int id)
+    {
+        if (Fingers.Find(finger => finger.Id == id && !finger.IsLifted) is { } finger)
+            finger.IsLifted = true;
+    }
+
+    /// <summary>Presses and releases a key in the next frame.</summary>
+    public static void Press(Key key) => Queued.Add(key);
+
+    public static void Type(char letter) => QueuedText.Add(letter);
+
+    /// <summary>Holds a key down or lets it go.</summary>
+    public static void Hold(Key key, bool down)
+    {
+        if (down && !Held.Contains(key))
+            Queued.Add(key);
+        if (down)
+            Held.Add(key);
+        else
+            Held.Remove(key);
+    }
+
+    internal static void BeginFrame()
+    {
+        Current.Clear();
+        for (int i = 0; i < Fingers.Count; i++)
+        {
+            Finger finger = Fingers[i];
+            TouchPhase phase;
+            if (!finger.IsSeen)
+                phase = TouchPhase.Began;
+            else if (finger.IsLifted)
+                phase = TouchPhase.Ended;
+            else
+                phase = finger.Target == finger.Position ? TouchPhase.Stationary : TouchPhase.Moved;
+            Vector2 delta = finger.IsSeen ? finger.Target - finger.Position : Vector2.Zero;
+            finger.Position = finger.Target;
+            finger.IsSeen = true;
+            Current.Add(new Touch(finger.Id, finger.Position, delta, phase));
+            if (phase == TouchPhase.Ended)
+                Fingers.RemoveAt(i--);
+        }
+
+        Pressed.Clear();
+        foreach (Key key in Queued)
+            Pressed.Add(key);
+        Queued.Clear();
+        Typed = QueuedText.Count == 0 ? "" : string.Concat(QueuedText);
+        QueuedText.Clear();
+    }
+
+    internal static void Reset()
+    {
+        Fingers.Clear();
+        Current.Clear();
+        Held.Clear();
+        Pressed.Clear();
+        Queued.Clear();
+        QueuedText.Clear();
+        Typed = "";
+        Wheel = 0;
+    }
+
+    private sealed class Finger(int id)
+    {
+        public int Id { get; } = id;
+
+        public Vector2 Target { get; set; }
+
+        public Vector2 Position { get; set; }
+
+        public bool IsSeen { get; set; }
+
+        public bool IsLifted { get; set; }
+    }
+}

@@ -1,0 +1,263 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A named thing in a scene: a transform, components, ordered children.</summary>
+public class SceneObject : ILiving
+{
+    private readonly List<Component> _components = [];
+    private bool _isActive = true;
+
+    /// <summary>A new object without a parent belongs to the oldest scene loaded.</summary>
+    public SceneObject(string name, SceneObject? parent = null) : this(name, parent, parent == null ? Scenes.Current : null)
+    {
+    }
+
+    public SceneObject(string name, Scene scene) : this(name, null, scene)
+    {
+    }
+
+    private SceneObject(string name, SceneObject? parent, Scene? scene)
+    {
+        Name = name;
+        Transform = MakeTransform();
+        IsActiveInHierarchy = true;
+        if (parent != null)
+        {
+            Parent = parent;
+            parent.ChildList.Add(this);
+            Layer = parent.Layer;
+            IsActiveInHierarchy = parent.IsActiveInHierarchy;
+        }
+        else
+        {
+            Scene = scene;
+            scene?.RootList.Add(this);
+        }
+        Count++;
+    }
+
+    /// <summary>Objects alive.</summary>
+    public static int Count { get; private set; }
+
+    public string Name { get; set; }
+
+    public Transform Transform { get; }
+
+    /// <summary>The physics layer's index. Children made later start with their parent's.</summary>
+    public int Layer { get; set; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => ChildList;
+
+    public IReadOnlyList<Component> Components => _components;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The object's own switch.</summary>
+    public bool IsActive
+    {
+        get => _isActive;
+        set
+        {
+            if (_isActive == value || IsDestroyed)
+                return;
+            _isActive = value;
+            RefreshActivity();
+        }
+    }
+
+    public bool IsActiveInHierarchy { get; private set; }
+
+    public Scene? Scene
+    {
+        get => Parent == null ? field : Parent.Scene;
+        private set;
+    }
+
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } siblings)
+                return;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            OnHierarchyChanged();
+        }
+    }
+
+    internal List<SceneObject> ChildList { get; } = [];
+
+    private List<SceneObject>? Siblings => Parent?.ChildList ?? Scene?.RootList;
+
+    /// <summary>
+    /// Adds a component. Outside a template it is created, and enabled when active, inside this call; fields it needs
+    /// before that are filled by <paramref name="fill"/>.
+    /// </summary>
+    public T Add<T>(Action<T>? fill = null) where T : Component, new()
+    {
+        var component = new T();
+        component.Attach(this);
+        _components.Add(component);
+        fill?.Invoke(component);
+        Template.Created(component);
+        return component;
+    }
+
+    /// <summary>The first component of a kind on this very object.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (Component component in _components)
+        {
+            if (component is T found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first of a kind on this object or the nearest ancestor that has one.</summary>
+    public T? GetInParents<T>() where T : class
+    {
+        for (SceneObject? at = this; at != null; at = at.Parent)
+        {
+            if (at.Get<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>All of a kind on this object and below, depth first; inactive ones only when asked for.</summary>
+    public void GetInChildren<T>(List<T> results, bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !IsActiveInHierarchy)
+            return;
+        foreach (Component component in _components)
+        {
+            if (component is T found)
+                results.Add(found);
+        }
+        foreach (SceneObject child in ChildList)
+            child.GetInChildren(results, includeInactive);
+    }
+
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !IsActiveInHierarchy)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (SceneObject child in ChildList)
+        {
+            if (child.GetInChildren<T>(includeInactive) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first descendant of that name, depth first.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (SceneObject child in ChildList)
+        {
+            if (child.Name == name)
+                return child;
+            if (child.Find(name) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>Moves the object below another one, or to the current scene's roots.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPose = true)
+    {
+        if (parent == Parent || IsDestroyed)
+            return;
+        (Vector3 position, Quaternion rotation) = (Transform.Position, Transform.Rotation);
+        Siblings?.Remove(this);
+        Parent = parent;
+        if (parent != null)
+        {
+            Scene = null;
+            parent.ChildList.Add(this);
+        }
+        else
+        {
+            Scene = Scenes.Current;
+            Scene?.RootList.Add(this);
+        }
+        Transform.MarkMoved();
+        if (keepWorldPose)
+            Transform.SetPose(position, rotation);
+        OnHierarchyChanged();
+        RefreshActivity();
+    }
+
+    /// <summary>Survives every change of scene from now on.</summary>
+    public void KeepForever()
+    {
+        if (Parent != null)
+            throw new InvalidOperationException($"{Name} has a parent; only a root can outlive its scene");
+        Siblings?.Remove(this);
+        Scene = Scenes.Persistent;
+        Scene.RootList.Add(this);
+    }
+
+    /// <summary>Inside the call: callbacks run, the object leaves its parent and counts as missing.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        StopAll();
+        Siblings?.Remove(this);
+        SceneObject? parent = Parent;
+        EndAll();
+        parent?.OnHierarchyChanged();
+    }
+
+    public override string ToString() => Name;
+
+    internal void Remove(Component component) => _components.Remove(component);
+
+    protected virtual Transform MakeTransform() => new(this);
+
+    /// <summary>A child came, went or changed its place.</summary>
+    protected virtual void OnHierarchyChanged()
+    {
+    }
+
+    private void StopAll()
+    {
+        for (int i = 0; i < _components.Count; i++)
+            _components[i].Stop();
+        for (int i = 0; i < ChildList.Count; i++)
+            ChildList[i].StopAll();
+    }
+
+    private void EndAll()
+    {
+        if (IsDestroyed)
+            return;
+        IsDestroyed = true;
+        IsActiveInHierarchy = false;
+        Count--;
+        for (int i = 0; i < _components.Count; i++)
+            _components[i].End();
+        for (int i = 0; i < ChildList.Count; i++)
+            ChildList[i].EndAll();
+    }
+
+    private void RefreshActivity()
+    {
+        bool active = _isActive && (Parent?.IsActiveInHierarchy ?? true);
+        if (active == IsActiveInHierarchy)
+            return;
+        IsActiveInHierarchy = active;
+        for (int i = 0; i < _components.Count; i++)
+            _components[i].Refresh();
+        for (int i = 0; i < ChildList.Count; i++)
+            ChildList[i].RefreshActivity();
+    }
+}

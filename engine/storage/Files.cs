@@ -1,0 +1,105 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Writes whole texts so that a power cut leaves the old or the new one: temporary file, flush to the disk, rename.
+/// One thread writes, and the newest text of a file wins, because some things are saved every frame and a flush can
+/// take longer than one.
+/// </summary>
+public static class Files
+{
+    private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+    private static readonly Dictionary<string, string> Waiting = [];
+    private static readonly object Gate = new();
+    private static Thread? _writer;
+    private static bool _isWriting;
+
+    /// <summary>Returns at once; the text is on the disk after <see cref="Flush"/> at the latest.</summary>
+    public static void Write(string path, string text)
+    {
+        lock (Gate)
+        {
+            Waiting[path] = text;
+            if (_writer == null)
+            {
+                _writer = new Thread(WriteForever) { IsBackground = true, Name = "file writer" };
+                _writer.Start();
+            }
+            Monitor.PulseAll(Gate);
+        }
+    }
+
+    /// <summary>Blocks until everything handed over so far is on the disk.</summary>
+    public static void Flush()
+    {
+        lock (Gate)
+        {
+            while (Waiting.Count > 0 || _isWriting)
+                Monitor.Wait(Gate);
+        }
+    }
+
+    public static bool HasWork
+    {
+        get
+        {
+            lock (Gate)
+                return Waiting.Count > 0 || _isWriting;
+        }
+    }
+
+    /// <summary>What the file holds or is about to hold; nothing when there is none.</summary>
+    public static string? Read(string path)
+    {
+        lock (Gate)
+        {
+            if (Waiting.TryGetValue(path, out string? text))
+                return text;
+            while (_isWriting)
+                Monitor.Wait(Gate);
+        }
+        return File.Exists(path) ? File.ReadAllText(path, Utf8) : null;
+    }
+
+    /// <summary>Writes in the calling thread.</summary>
+    public static void WriteNow(string path, string text)
+    {
+        string temporary = path + ".new";
+        using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            stream.Write(Utf8.GetBytes(text));
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(temporary, path, overwrite: true);
+    }
+
+    private static void WriteForever()
+    {
+        while (true)
+        {
+            string path, text;
+            lock (Gate)
+            {
+                while (Waiting.Count == 0)
+                    Monitor.Wait(Gate);
+                (path, text) = Waiting.First();
+                Waiting.Remove(path);
+                _isWriting = true;
+            }
+            try
+            {
+                WriteNow(path, text);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+            lock (Gate)
+            {
+                _isWriting = false;
+                Monitor.PulseAll(Gate);
+            }
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// Brings every continuation back to the main thread, once a frame. What is already complete continues in the same
+/// call; work given to other threads comes back through here.
+/// </summary>
+public sealed class MainThread : SynchronizationContext
+{
+    private static readonly MainThread Instance = new();
+
+    private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _queue = new();
+    private int _background;
+
+    private int _threadId;
+
+    /// <summary>Work running on other threads right now, started through <see cref="Run{T}"/>.</summary>
+    public static int BackgroundWork => Volatile.Read(ref Instance._background);
+
+    public static bool IsCurrent => Environment.CurrentManagedThreadId == Instance._threadId;
+
+    /// <summary>Makes the calling thread the main thread.</summary>
+    public static void Install()
+    {
+        Instance._threadId = Environment.CurrentManagedThreadId;
+        SetSynchronizationContext(Instance);
+    }
+
+    /// <summary>Does work on a pool thread; the caller continues on the main thread. The end of the program waits for it.</summary>
+    public static async Task<T> Run<T>(Func<T> work)
+    {
+        Interlocked.Increment(ref Instance._background);
+        try
+        {
+            return await Task.Run(work);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref Instance._background);
+        }
+    }
+
+    public static Task Run(Action work) => Run(() =>
+    {
+        work();
+        return true;
+    });
+
+    public static void PostAction(Action action) => Instance.Post(static state => ((Action)state!)(), action);
+
+    public override void Post(SendOrPostCallback d, object? state) => _queue.Enqueue((d, state));
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (IsCurrent)
+            d(state);
+        else
+            throw new InvalidOperationException("another thread may not wait for the main thread");
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    internal static void Pump()
+    {
+        // Only what is waiting now: a callback that posts itself again gets its turn next frame.
+        for (int count = Instance._queue.Count; count > 0 && Instance._queue.TryDequeue(out var item); count--)
+        {
+            try
+            {
+                item.Callback(item.State);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+    }
+
+    internal static bool HasWork => !Instance._queue.IsEmpty || BackgroundWork > 0;
+}

@@ -1,0 +1,34 @@
+namespace Engine;
+
+public static class TaskExtensions
+{
+    /// <summary>Starts a flow that nobody waits for. Its error is logged and ends that flow only; cancellation is silent.</summary>
+    public static async void Forget(this Task task)
+    {
+        try
+        {
+            await task;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    /// <summary>Waits for a flow and swallows its cancellation; true when it ran to its end.</summary>
+    public static async Task<bool> Finished(this Task task)
+    {
+        try
+        {
+            await task;
+            return true;
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,200 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A value on its way. It starts from what the value is at the tween's first step. A duration of 0 sets the value at
+/// once and completes at the next step, never inside the creating call. A tween whose target is destroyed ends by itself.
+/// </summary>
+public sealed class Tween
+{
+    private static readonly List<Tween> Running = [];
+
+    private readonly Action _begin;
+    private readonly Action<float> _apply;
+    private readonly float _duration;
+    private object? _target;
+    private Ease _ease = Engine.Ease.OutQuad;
+    private float _delay;
+    private float _time;
+    private int _loops = 1;
+    private bool _yoyo;
+    private bool _real;
+    private bool _begun;
+    private Action? _completed;
+    private TaskCompletionSource? _task;
+
+    /// <param name="begin">Notes the start value; called once, at the first step after the delay.</param>
+    /// <param name="apply">Sets the value for a curve position, 0 at the start and 1 at the end.</param>
+    private Tween(float duration, Action begin, Action<float> apply)
+    {
+        _duration = Math.Max(0, duration);
+        _begin = begin;
+        _apply = apply;
+        if (_duration == 0)
+        {
+            Begin();
+            apply(1);
+        }
+        Running.Add(this);
+    }
+
+    public bool IsActive { get; private set; } = true;
+
+    public static Tween To(Func<float> get, Action<float> set, float end, float duration)
+    {
+        float start = 0;
+        return new Tween(duration, () => start = get(), t => set(start + (end - start) * t));
+    }
+
+    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float duration)
+    {
+        Vector2 start = default;
+        return new Tween(duration, () => start = get(), t => set(start + (end - start) * t));
+    }
+
+    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float duration)
+    {
+        Vector3 start = default;
+        return new Tween(duration, () => start = get(), t => set(start + (end - start) * t));
+    }
+
+    public static Tween To(Func<Color> get, Action<Color> set, Color end, float duration)
+    {
+        Color start = default;
+        return new Tween(duration, () => start = get(), t => set(Color.LerpFree(start, end, t)));
+    }
+
+    public static Tween Value(float from, float to, float duration, Action<float> set) =>
+        new(duration, static () => { }, t => set(from + (to - from) * t));
+
+    /// <summary>Whose tween this is, for <see cref="KillAll"/>; it also ends with a destroyed target.</summary>
+    public Tween Of(object target)
+    {
+        _target = target;
+        return this;
+    }
+
+    public Tween Ease(Ease ease)
+    {
+        _ease = ease;
+        return this;
+    }
+
+    /// <summary>Runs in real time, through pauses.</summary>
+    public Tween Real(bool real = true)
+    {
+        _real = real;
+        return this;
+    }
+
+    public Tween Delay(float seconds)
+    {
+        _delay = seconds;
+        return this;
+    }
+
+    /// <summary>-1 repeats without end. With yoyo every second loop runs backwards.</summary>
+    public Tween Loops(int count, bool yoyo = false)
+    {
+        _loops = count;
+        _yoyo = yoyo;
+        return this;
+    }
+
+    /// <summary>Called when the tween has run to its end, not when it is killed.</summary>
+    public Tween Then(Action completed)
+    {
+        _completed += completed;
+        return this;
+    }
+
+    /// <summary>Stops at the present value. Whoever awaits it gets a cancellation, inside this call.</summary>
+    public void Kill()
+    {
+        if (!IsActive)
+            return;
+        IsActive = false;
+        _task?.TrySetCanceled();
+    }
+
+    public static void KillAll(object target)
+    {
+        for (int i = Running.Count - 1; i >= 0; i--)
+        {
+            if (i < Running.Count && ReferenceEquals(Running[i]._target, target))
+                Running[i].Kill();
+        }
+    }
+
+    /// <summary>Cancelling kills the tween inside the cancelling call, at its present value.</summary>
+    public async Task ToTask(CancellationToken token = default)
+    {
+        if (token.IsCancellationRequested)
+            Kill();
+        token.ThrowIfCancellationRequested();
+        if (!IsActive)
+            return;
+        _task ??= new TaskCompletionSource();
+        using CancellationTokenRegistration _ = token.Register(static tween => ((Tween)tween!).Kill(), this);
+        await _task.Task;
+    }
+
+    internal static void StepAll()
+    {
+        int count = Running.Count, kept = 0;
+        for (int i = 0; i < count; i++)
+        {
+            Tween tween = Running[i];
+            if (!tween.IsActive)
+                continue;
+            try
+            {
+                tween.Step();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+                tween.Kill();
+            }
+        }
+        for (int i = 0; i < Running.Count; i++)
+        {
+            if (Running[i].IsActive)
+                Running[kept++] = Running[i];
+        }
+        Running.RemoveRange(kept, Running.Count - kept);
+    }
+
+    internal static void Reset() => Running.Clear();
+
+    private void Begin()
+    {
+        _begun = true;
+        _begin();
+    }
+
+    private void Step()
+    {
+        if (_target is ILiving { IsDestroyed: true })
+        {
+            Kill();
+            return;
+        }
+        _time += _real ? Time.UnscaledDelta : Time.Delta;
+        if (_time < _delay)
+            return;
+        if (!_begun)
+            Begin();
+        float position = _duration == 0 ? float.PositiveInfinity : (_time - _delay) / _duration;
+        bool ended = _loops >= 0 ? position >= _loops : _duration == 0;
+        int loop = ended ? Math.Max(1, _loops) - 1 : (int)position;
+        float t = ended ? 1 : position - loop;
+        _apply(_ease.Apply(_yoyo && loop % 2 == 1 ? 1 - t : t));
+        if (!ended || !IsActive)
+            return;
+        IsActive = false;
+        _completed?.Invoke();
+        _task?.TrySetResult();
+    }
+}

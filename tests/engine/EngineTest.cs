@@ -1,0 +1,68 @@
+using Engine;
+
+namespace Tests.Engine;
+
+/// <summary>Starts each test with a fresh engine on a clock that only frames move, and a data folder of its own.</summary>
+public abstract class EngineTest : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-test").FullName;
+
+    protected EngineTest()
+    {
+        GameLoop.Reset();
+        Clock.Source = StepClock;
+        DataFolder.Path = _folder;
+        Preferences.Reload();
+        Chance.Seed(1);
+        Log.Written += Note;
+    }
+
+    protected SteppedClock StepClock { get; } = new(new DateTime(2030, 5, 6, 12, 0, 0, DateTimeKind.Utc));
+
+    /// <summary>Errors and exceptions logged since the test began.</summary>
+    protected List<string> Logged { get; } = [];
+
+    protected List<string> Exceptions { get; } = [];
+
+    protected void Frames(int count = 1)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            StepClock.Advance(1 / 60.0);
+            GameLoop.Frame(1 / 60f);
+        }
+    }
+
+    /// <summary>Frames until a flow is over, so that work on other threads gets its time.</summary>
+    protected void Until(Task task, int limit = 10_000)
+    {
+        for (int i = 0; i < limit && !task.IsCompleted; i++)
+        {
+            Frames();
+            if (MainThread.BackgroundWork > 0)
+                Thread.Sleep(1);
+        }
+        Assert.True(task.IsCompleted, "the flow never ended");
+        task.GetAwaiter().GetResult();
+    }
+
+    public virtual void Dispose()
+    {
+        Log.Written -= Note;
+        GameLoop.Reset();
+        Files.Flush();
+        Directory.Delete(_folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    private void Note(string text, string stack, LogKind kind)
+    {
+        lock (Logged)
+        {
+            if (kind == LogKind.Exception)
+                Exceptions.Add(stack);
+            if (kind != LogKind.Log)
+                Logged.Add(text);
+        }
+    }
+}
