@@ -24,7 +24,10 @@ public static class Log
     public static void Error(string text) => Write(text, "", LogKind.Error);
 
     public static void Exception(Exception error) =>
-        Write($"{error.GetType().Name}: {error.Message}", error.ToString(), LogKind.Exception);
+        Exception(error, $"{error.GetType().Name}: {error.Message}");
+
+    /// <summary>With a text that tells what was being done.</summary>
+    public static void Exception(Exception error, string text) => Write(text, error.ToString(), LogKind.Exception);
 
     private static void Write(string text, string stack, LogKind kind)
     {

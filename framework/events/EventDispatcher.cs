@@ -1,0 +1,28 @@
+namespace Core;
+
+/// <summary>The one bus of the process. Main thread only.</summary>
+public sealed class EventDispatcher
+{
+    private readonly Dictionary<int, IEventObserverAggregator> _eventObserverAggregators = [];
+
+    public static EventDispatcher Instance { get; } = new();
+
+    public void Register(IEventObserver observer)
+    {
+        if (!_eventObserverAggregators.TryGetValue(observer.EventId, out IEventObserverAggregator? aggregator))
+            _eventObserverAggregators.Add(observer.EventId, aggregator = new EventObserverAggregator());
+        aggregator.Add(observer);
+    }
+
+    public void Unregister(IEventObserver observer)
+    {
+        if (_eventObserverAggregators.TryGetValue(observer.EventId, out IEventObserverAggregator? aggregator))
+            aggregator.Remove(observer);
+    }
+
+    public void Dispatch<T>(T e) where T : Event
+    {
+        if (_eventObserverAggregators.TryGetValue(e.EventId, out IEventObserverAggregator? aggregator))
+            aggregator.Invoke(e);
+    }
+}

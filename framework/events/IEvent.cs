@@ -1,0 +1,6 @@
+namespace Core;
+
+public interface IEvent
+{
+    void Launch();
+}

@@ -1,0 +1,10 @@
+namespace Core;
+
+public interface IEventObserverAggregator
+{
+    void Invoke(IEvent e);
+
+    void Add(IEventObserver observer);
+
+    void Remove(IEventObserver observer);
+}

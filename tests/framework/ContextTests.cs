@@ -1,0 +1,162 @@
+using Core;
+using Core.Client.Context;
+using Engine;
+using Tests.Engine;
+
+namespace Tests.Framework;
+
+public class ContextTests : EngineTest
+{
+    private static readonly List<string> Story = [];
+
+    public ContextTests() => Story.Clear();
+
+    [Fact]
+    public void Modules_load_and_unload_one_after_another_in_their_order()
+    {
+        var context = new Ride(new TestApplication());
+        Assert.Null(context.Get<Module>());
+        Assert.Single(Logged, "client context :: elements wasn't prepared");
+
+        Task load = context.Load();
+        Assert.Equal(["a setup sees c", "b setup sees c", "c setup sees c", "a loads", "b loads"], Story);
+        Frames(30);
+        Assert.Equal("b loads", Story[^1]);
+        Until(load);
+        Assert.Equal("c loads", Story[^1]);
+        Assert.True(context.IsLoaded);
+        Assert.Same(context.A, context.Get<IClientContextModule>());
+
+        Story.Clear();
+        bool disposed = false;
+        context.AddDisposable(new Ending(() => disposed = true));
+        context.Scheduler.ScheduleUpdate(_ => Story.Add("update"));
+        Until(context.Unload());
+        Frames(3);
+        Assert.Equal(["a unloads", "b unloads", "c unloads"], Story.Where(line => line != "update"));
+        Assert.NotEqual("update", Story[^1]);
+        Assert.True(disposed);
+    }
+
+    [Fact]
+    public void What_completes_at_once_loads_within_the_call_and_a_missing_neighbour_is_only_logged()
+    {
+        var context = new Quick(new TestApplication());
+        using var observer = new EventObserver<ContextLoadedEvent>(OnLoaded);
+        Assert.True(context.Load().IsCompletedSuccessfully);
+        Assert.Equal(["loaded, IsLoaded False"], Story);
+        Assert.Contains($"client context :: Lonely required {typeof(Module)} in context, but it cannot be found", Logged);
+    }
+
+    [Fact]
+    public void A_module_that_fails_ends_the_loading_with_its_error()
+    {
+        var context = new Ride(new TestApplication());
+        context.A.Fails = true;
+        Task load = context.Load();
+        Assert.IsType<InvalidOperationException>(load.Exception!.InnerException);
+        Assert.False(context.IsLoaded);
+        Assert.DoesNotContain("b loads", Story);
+    }
+
+    [Fact]
+    public void Scheduled_work_runs_from_the_newest_to_the_oldest_in_a_pause_too()
+    {
+        var scheduler = new SceneObject("scheduler").Add<FrameScheduler>();
+        IDisposable a = scheduler.ScheduleUpdate(delta => Story.Add("a" + delta));
+        IDisposable? b = null;
+        scheduler.ScheduleUpdate(_ => throw new InvalidOperationException("on purpose"));
+        b = scheduler.ScheduleUpdate(_ => Story.Add("b"));
+        bool added = false;
+        scheduler.ScheduleUpdate(_ =>
+        {
+            Story.Add("c");
+            if (!added)
+                scheduler.ScheduleUpdate(_ => Story.Add("d"));
+            added = true;
+        });
+        Time.Scale = 0;
+        Frames();
+        Assert.Equal(["c", "b", "a0"], Story);
+
+        Story.Clear();
+        b.Dispose();
+        Frames();
+        Assert.Equal(["d", "c", "a0"], Story);
+
+        Story.Clear();
+        scheduler.ScheduleUpdate(_ => scheduler.Dispose());
+        Frames(2);
+        Assert.Empty(Story);
+        a.Dispose();
+    }
+
+    [Fact]
+    public void Each_notice_of_the_program_is_raised_once()
+    {
+        _ = new TestApplication();
+        using var observer = new EventObserver<ApplicationFocusEvent>(OnFocus);
+        AppEvents.SetFocus(false);
+        AppEvents.SetFocus(true);
+        Assert.Equal(["focus False", "focus True"], Story);
+    }
+
+    private void OnLoaded(ContextLoadedEvent e) => Story.Add($"loaded, IsLoaded {e.Context.IsLoaded}");
+
+    private void OnFocus(ApplicationFocusEvent e) => Story.Add($"focus {e.IsFocus}");
+
+    private sealed class Ride(IApplication application) : ClientContext(application)
+    {
+        public Module A { get; } = new("a", 0);
+
+        private readonly IClientContextModule _b = new Module("b", 1);
+
+        public readonly Module C = new("c", 0);
+
+        // Not declared as an element, so it is none.
+        private readonly object _ignored = new Module("ignored", 0);
+
+        public override string ToString() => $"{_b} {_ignored}";
+    }
+
+    private sealed class Quick(IApplication application) : ClientContext(application)
+    {
+        public readonly Lonely Lonely = new();
+    }
+
+    [RequireElementInContext(typeof(Module), nameof(Lonely))]
+    private sealed class Lonely : IClientContextElement
+    {
+        public void Setup(IClientContext context)
+        {
+        }
+    }
+
+    private sealed class Module(string name, float seconds) : IClientContextModule
+    {
+        public bool Fails { get; set; }
+
+        public void Setup(IClientContext context) => Story.Add($"{name} setup sees {((Ride)context).C}");
+
+        public Task Load()
+        {
+            if (Fails)
+                throw new InvalidOperationException("on purpose");
+            Story.Add(name + " loads");
+            return seconds > 0 ? Wait.Seconds(seconds) : Task.CompletedTask;
+        }
+
+        public Task Unload()
+        {
+            Story.Add(name + " unloads");
+            return seconds > 0 ? Wait.Seconds(seconds) : Task.CompletedTask;
+        }
+
+        public override string ToString() => name;
+    }
+
+    private sealed class Ending(Action end) : IDisposable
+    {
+        public void Dispose() => end();
+    }
+}

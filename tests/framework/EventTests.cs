@@ -1,0 +1,172 @@
+using System.Runtime.CompilerServices;
+using Core;
+using Engine;
+using Tests.Engine;
+
+namespace Tests.Framework;
+
+public class EventTests : EngineTest
+{
+    private readonly List<string> _heard = [];
+
+    [Fact]
+    public void An_event_reaches_the_observers_of_its_own_class_or_of_the_family_it_names()
+    {
+        using var plain = new EventObserver<Rang>(OnRang);
+        using var family = new EventObserver<Family>(OnFamily);
+        new LouderRang().Launch();
+        new Member().Launch();
+        new Rang().Launch();
+        Assert.Equal(["Member", "Rang"], _heard);
+    }
+
+    [Fact]
+    public void Who_comes_or_goes_in_a_delivery_does_so_in_the_next_and_a_failure_stops_nobody()
+    {
+        var script = new Dictionary<string, Action>();
+        EventObserver<Rang> Make(string name) => new(new Listener(name, _heard, script, Keep).Hear);
+
+        using EventObserver<Rang> a = Make("a"), b = Make("b"), c = Make("c");
+        EventObserver<Rang>? late = null;
+        script["a"] = () =>
+        {
+            c.Dispose();
+            late ??= Make("late");
+            throw new InvalidOperationException("on purpose");
+        };
+        new Rang().Launch();
+        Assert.Equal(["a", "b"], _heard);
+        Assert.Single(Exceptions);
+
+        _heard.Clear();
+        new Rang().Launch();
+        late!.Dispose();
+        late.Dispose();
+        new Rang().Launch();
+        Assert.Equal(["a", "b", "late", "a", "b"], _heard);
+    }
+
+    [Fact]
+    public void Subscribing_twice_within_one_delivery_still_means_being_called_once()
+    {
+        var script = new Dictionary<string, Action>();
+        var listener = new Listener("fickle", _heard, [], Keep);
+        using var fickle = new EventObserver<Rang>();
+        using var first = new EventObserver<Rang>(new Listener("first", _heard, script, Keep).Hear);
+        script["first"] = () =>
+        {
+            fickle.Subscribe(listener.Hear);
+            fickle.Unsubscribe();
+            fickle.Subscribe(listener.Hear);
+        };
+        new Rang().Launch();
+        script.Clear();
+        _heard.Clear();
+        new Rang().Launch();
+        Assert.Equal(["first", "fickle"], _heard);
+    }
+
+    [Fact]
+    public void A_nested_event_is_delivered_before_the_outer_one_goes_on()
+    {
+        var script = new Dictionary<string, Action>();
+        using var a = new EventObserver<Rang>(new Listener("a", _heard, script, Keep).Hear);
+        using var b = new EventObserver<Rang>(new Listener("b", _heard, script, Keep).Hear);
+        script["a"] = () =>
+        {
+            script.Clear();
+            new Rang().Launch();
+        };
+        new Rang().Launch();
+        Assert.Equal(["a", "a", "b", "b"], _heard);
+    }
+
+    [Fact]
+    public void An_owner_that_is_gone_or_destroyed_hears_nothing_and_is_not_kept()
+    {
+        var bell = new SceneObject("bell").Add<Bell>();
+        using var destroyed = new EventObserver<Rang>(bell.Hear);
+        WeakReference owner = SubscribeAndForget();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(owner.IsAlive);
+
+        new Rang().Launch();
+        Assert.Equal(1, bell.Count);
+        bell.Object.Destroy();
+        new Rang().Launch();
+        Assert.Equal(1, bell.Count);
+    }
+
+    [Fact]
+    public void A_handler_that_captures_variables_is_refused()
+    {
+        int count = 0;
+        Assert.Throws<ArgumentException>(() => new EventObserver<Rang>(_ => count++));
+    }
+
+    [Fact]
+    public void A_delivery_allocates_nothing()
+    {
+        var bells = Enumerable.Range(0, 100).Select(_ => new SceneObject("bell").Add<Bell>()).ToList();
+        List<EventObserver<Rang>> observers = bells.ConvertAll(bell => new EventObserver<Rang>(bell.Hear));
+        var rang = new Rang();
+        rang.Launch();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++)
+            rang.Launch();
+        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        Assert.Equal(0, allocated);
+        Assert.All(bells, bell => Assert.Equal(1001, bell.Count));
+        observers.ForEach(observer => observer.Dispose());
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference SubscribeAndForget()
+    {
+        var listener = new Listener("gone", _heard, [], []);
+        _ = new EventObserver<Rang>(listener.Hear);
+        return new WeakReference(listener);
+    }
+
+    private List<object> Keep { get; } = [];
+
+    private void OnRang(Rang e) => _heard.Add(e.GetType().Name);
+
+    private void OnFamily(Family e) => _heard.Add(e.GetType().Name);
+
+    private class Rang : Event;
+
+    private sealed class LouderRang : Rang;
+
+    private class Family() : Event(GetEventId<Family>());
+
+    private sealed class Member : Family;
+
+    private sealed class Listener
+    {
+        private readonly string _name;
+        private readonly List<string> _heard;
+        private readonly Dictionary<string, Action> _script;
+
+        public Listener(string name, List<string> heard, Dictionary<string, Action> script, List<object> keep)
+        {
+            (_name, _heard, _script) = (name, heard, script);
+            keep.Add(this);
+        }
+
+        public void Hear(Rang e)
+        {
+            _heard.Add(_name);
+            _script.GetValueOrDefault(_name)?.Invoke();
+        }
+    }
+
+    private sealed class Bell : Component
+    {
+        public int Count { get; private set; }
+
+        public void Hear(Rang e) => Count++;
+    }
+}
