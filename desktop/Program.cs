@@ -1,1 +1,8 @@
-Console.WriteLine("Scrapway");
+using Desktop;
+
+var program = new GameProgram(GameOptions.Parse(args));
+program.Start();
+while (program.Frame())
+{
+}
+program.Close();

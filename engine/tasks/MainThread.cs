@@ -28,17 +28,36 @@ public sealed class MainThread : SynchronizationContext
     }
 
     /// <summary>Does work on a pool thread; the caller continues on the main thread. The end of the program waits for it.</summary>
-    public static async Task<T> Run<T>(Func<T> work)
+    public static Task<T> Run<T>(Func<T> work)
     {
+        var source = new TaskCompletionSource<T>();
         Interlocked.Increment(ref Instance._background);
-        try
+        ThreadPool.QueueUserWorkItem(_ =>
         {
-            return await Task.Run(work);
-        }
-        finally
-        {
-            Interlocked.Decrement(ref Instance._background);
-        }
+            // The result is in the queue before the work counts as done, so whoever waits for the work finds it.
+            try
+            {
+                T result = work();
+                PostAction(() => source.SetResult(result));
+            }
+            catch (Exception error)
+            {
+                PostAction(() => source.SetException(error));
+            }
+            finally
+            {
+                Interlocked.Decrement(ref Instance._background);
+            }
+        });
+        return source.Task;
+    }
+
+    /// <summary>Blocks until no other thread works for us. A fast run does so each frame, or every time-out would fire.</summary>
+    public static void WaitForBackground()
+    {
+        var spin = new SpinWait();
+        while (BackgroundWork > 0)
+            spin.SpinOnce(sleep1Threshold: 20);
     }
 
     public static Task Run(Action work) => Run(() =>
@@ -77,5 +96,5 @@ public sealed class MainThread : SynchronizationContext
         }
     }
 
-    internal static bool HasWork => !Instance._queue.IsEmpty || BackgroundWork > 0;
+    public static bool HasWork => !Instance._queue.IsEmpty || BackgroundWork > 0;
 }

@@ -1,0 +1,42 @@
+namespace Desktop;
+
+/// <summary>How the program is started.</summary>
+public sealed record GameOptions
+{
+    /// <summary>Where the player's data lies; nothing means the system's own place for it.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Without a window the game runs the same, and draws nothing.</summary>
+    public bool IsHeadless { get; init; }
+
+    /// <summary>As fast as it goes: the clock moves with the frames.</summary>
+    public bool IsFast { get; init; }
+
+    public int Width { get; init; } = 540;
+
+    public int Height { get; init; } = 1200;
+
+    public static GameOptions Parse(IReadOnlyList<string> arguments)
+    {
+        var options = new GameOptions();
+        for (int i = 0; i < arguments.Count; i++)
+        {
+            options = arguments[i] switch
+            {
+                "--data" when i + 1 < arguments.Count => options with { DataFolder = arguments[++i] },
+                "--headless" => options with { IsHeadless = true },
+                "--fast" => options with { IsFast = true },
+                "--size" when i + 1 < arguments.Count && arguments[i + 1].Split('x') is [var width, var height]
+                    && int.TryParse(width, out int w) && int.TryParse(height, out int h) => Sized(options, w, h, ref i),
+                _ => throw new ArgumentException($"unknown argument \"{arguments[i]}\""),
+            };
+        }
+        return options;
+    }
+
+    private static GameOptions Sized(GameOptions options, int width, int height, ref int index)
+    {
+        index++;
+        return options with { Width = width, Height = height };
+    }
+}

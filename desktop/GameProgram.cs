@@ -1,0 +1,66 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>The running program: opens the window, turns the frame loop, and leaves only when everything is saved.</summary>
+public sealed class GameProgram(GameOptions options)
+{
+    /// <summary>The longest a closing game may go on unloading and writing.</summary>
+    private const double QuitLimit = 5;
+
+    private const float FastDelta = 1 / 60f;
+
+    private readonly SteppedClock _steppedClock = new(DateTime.UtcNow);
+    private double _lastFrame;
+    private double _quitTime = double.NaN;
+
+    public void Start()
+    {
+        MainThread.Install();
+        if (options.DataFolder != null)
+            DataFolder.Path = options.DataFolder;
+        if (options.IsFast)
+            Clock.Source = _steppedClock;
+        if (!options.IsHeadless)
+            GameWindow.Open("Scrapway", options.Width, options.Height, options.IsFast ? 0 : 60);
+        _lastFrame = Clock.Seconds;
+    }
+
+    /// <summary>One frame. False when the program is over.</summary>
+    public bool Frame()
+    {
+        GameWindow.Poll();
+        GameLoop.Frame(NextDelta());
+        GameWindow.Draw();
+        if (options.IsFast)
+            MainThread.WaitForBackground();
+        return !AppEvents.IsQuitting || !IsFinished();
+    }
+
+    public void Close()
+    {
+        Files.Flush();
+        GameWindow.Close();
+    }
+
+    private float NextDelta()
+    {
+        if (options.IsFast)
+        {
+            _steppedClock.Advance(FastDelta);
+            return FastDelta;
+        }
+        double now = Clock.Seconds;
+        float delta = (float)(now - _lastFrame);
+        _lastFrame = now;
+        return delta;
+    }
+
+    private bool IsFinished()
+    {
+        double now = Environment.TickCount64 / 1000.0;
+        if (double.IsNaN(_quitTime))
+            _quitTime = now;
+        return now - _quitTime > QuitLimit || !MainThread.HasWork && !Files.HasWork;
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The native window: shows the frame and tells <see cref="Input"/> and <see cref="AppEvents"/> what the player does.</summary>
+public static class GameWindow
+{
+    private static readonly Key[] Keys = Enum.GetValues<Key>().Where(key => key != Key.None).ToArray();
+
+    private static bool _isMouseDown;
+
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>Draws the picture, back to front. Called with the window's buffer cleared and bound.</summary>
+    internal static List<Action> Layers { get; } = [];
+
+    /// <param name="framesPerSecond">0 draws as fast as it goes.</param>
+    public static void Open(string title, int width, int height, int framesPerSecond = 60)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("the window could not be opened");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetTargetFPS(framesPerSecond);
+        IsOpen = true;
+        Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Passes on what has happened since the last frame.</summary>
+    public static void Poll()
+    {
+        if (!IsOpen)
+            return;
+        Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (Raylib.WindowShouldClose())
+            AppEvents.Quit();
+        AppEvents.SetPaused(Raylib.IsWindowMinimized());
+
+        bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (isDown)
+            Input.SetTouch(Input.MouseId, Screen.FromWindow(Raylib.GetMousePosition()));
+        else if (_isMouseDown)
+            Input.EndTouch(Input.MouseId);
+        _isMouseDown = isDown;
+        Input.Wheel = Raylib.GetMouseWheelMove();
+
+        foreach (Key key in Keys)
+        {
+            bool held = Raylib.IsKeyDown((KeyboardKey)key);
+            if (Raylib.IsKeyPressed((KeyboardKey)key) && !held)
+                Input.Press(key);
+            else if (held || Raylib.IsKeyReleased((KeyboardKey)key))
+                Input.Hold(key, held);
+            if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
+                Input.Press(key);
+        }
+        for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
+        {
+            if (letter <= char.MaxValue)
+                Input.Type((char)letter);
+        }
+    }
+
+    /// <summary>Draws the frame and waits for its turn.</summary>
+    public static void Draw()
+    {
+        if (!IsOpen)
+            return;
+        Raylib.BeginDrawing();
+        DrawLayers();
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>Draws the frame once more and writes it to a PNG file, without the bars beside the screen.</summary>
+    public static unsafe bool Capture(string path)
+    {
+        if (!IsOpen)
+            return false;
+        Raylib.BeginDrawing();
+        DrawLayers();
+        Rlgl.DrawRenderBatchActive();
+        var (x, y, width, height) = Screen.Viewport;
+        Image image = Raylib.LoadImageFromScreen();
+        Raylib.ImageCrop(ref image, new Rectangle(x, y, width, height));
+        bool written = Raylib.ExportImage(image, path);
+        Raylib.UnloadImage(image);
+        Raylib.EndDrawing();
+        return written;
+    }
+
+    private static void DrawLayers()
+    {
+        Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255));
+        foreach (Action layer in Layers)
+        {
+            try
+            {
+                layer();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace Driver;
+
+/// <summary>What the frames since the last report cost, and what went wrong in them.</summary>
+public sealed class FrameLog : IDisposable
+{
+    private readonly List<double> _milliseconds = [];
+    private readonly List<string> _exceptions = [];
+    private readonly List<string> _errors = [];
+    private long _startTicks;
+    private long _startBytes;
+    private long _bytes;
+    private int _count;
+
+    public FrameLog() => Log.Written += Note;
+
+    public void Begin()
+    {
+        _startBytes = GC.GetAllocatedBytesForCurrentThread();
+        _startTicks = System.Diagnostics.Stopwatch.GetTimestamp();
+    }
+
+    public void End()
+    {
+        double milliseconds = System.Diagnostics.Stopwatch.GetElapsedTime(_startTicks).TotalMilliseconds;
+        _bytes += GC.GetAllocatedBytesForCurrentThread() - _startBytes;
+        _milliseconds.Add(milliseconds);
+        _count++;
+    }
+
+    public JObject Report()
+    {
+        _milliseconds.Sort();
+        var report = new JObject
+        {
+            ["count"] = _count,
+            ["cpu_ms_median"] = Share(0.5),
+            ["cpu_ms_p99"] = Share(0.99),
+            ["allocated_bytes_per_frame"] = _count == 0 ? 0 : _bytes / _count,
+        };
+        _milliseconds.Clear();
+        _bytes = 0;
+        _count = 0;
+        return report;
+    }
+
+    public JArray TakeExceptions() => Take(_exceptions);
+
+    public JArray TakeErrors() => Take(_errors);
+
+    public void Dispose() => Log.Written -= Note;
+
+    private static JArray Take(List<string> texts)
+    {
+        lock (texts)
+        {
+            var taken = new JArray(texts);
+            texts.Clear();
+            return taken;
+        }
+    }
+
+    private double Share(double share) =>
+        _milliseconds.Count == 0 ? 0 : Math.Round(_milliseconds[(int)(share * (_milliseconds.Count - 1))], 2);
+
+    private void Note(string text, string stack, LogKind kind)
+    {
+        List<string>? list = kind switch
+        {
+            LogKind.Exception => _exceptions,
+            LogKind.Error or LogKind.Assert => _errors,
+            _ => null,
+        };
+        if (list == null)
+            return;
+        lock (list)
+            list.Add(stack.Length > 0 ? stack : text);
+    }
+}

@@ -1,0 +1,175 @@
+using System.Globalization;
+using System.Numerics;
+using Desktop;
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace Driver;
+
+/// <summary>Plays the real game by commands, as a player with fingers, eyes and a clock would.</summary>
+public sealed class Player : IDisposable
+{
+    private const int FingerId = 100;
+
+    private readonly GameProgram _program;
+    private readonly FrameLog _frames = new();
+    private Vector2 _finger;
+
+    public Player(GameOptions options, bool isPlayed)
+    {
+        _program = new GameProgram(options);
+        _program.Start();
+        _ = isPlayed;
+    }
+
+    public bool IsOver { get; private set; }
+
+    public Answer Do(string line)
+    {
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        try
+        {
+            return words switch
+            {
+                ["frames", var count] => Frames(int.Parse(count, CultureInfo.InvariantCulture)),
+                ["seconds", var seconds] => Seconds(Number(seconds)),
+                ["touch", var x, var y] => Touch(Number(x), Number(y)),
+                ["move", var x, var y, var seconds] => Move(Number(x), Number(y), Number(seconds)),
+                ["release"] => Release(),
+                ["key", var key] => PressKey(Enum.Parse<Key>(key, ignoreCase: true)),
+                ["state"] => Answer.Good(State()),
+                ["shot", var file] => Shot(file),
+                ["clock", var shift] => ShiftClock(shift),
+                ["seed", var seed] => Run(() => Chance.Seed(int.Parse(seed, CultureInfo.InvariantCulture))),
+                ["focus", "on"] => Run(() => AppEvents.SetFocus(true)),
+                ["focus", "off"] => Run(() => AppEvents.SetFocus(false)),
+                ["quit"] => Quit(),
+                _ => Answer.Bad($"unknown command \"{line}\""),
+            };
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
+        {
+            return Answer.Bad(error.Message);
+        }
+    }
+
+    public void Dispose()
+    {
+        if (!IsOver)
+            Quit();
+        _frames.Dispose();
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private Answer Run(Action action)
+    {
+        action();
+        return Frames(1);
+    }
+
+    private void Frame()
+    {
+        _frames.Begin();
+        if (!_program.Frame())
+            IsOver = true;
+        _frames.End();
+    }
+
+    private Answer Frames(int count)
+    {
+        for (int i = 0; i < count && !IsOver; i++)
+            Frame();
+        return Answer.Good();
+    }
+
+    private Answer Seconds(float seconds)
+    {
+        for (double end = Clock.Seconds + seconds; Clock.Seconds < end && !IsOver;)
+            Frame();
+        return Answer.Good();
+    }
+
+    private Answer Touch(float x, float y)
+    {
+        _finger = new Vector2(x * Screen.Width, y * Screen.Height);
+        Input.SetTouch(FingerId, _finger);
+        return Frames(1);
+    }
+
+    private Answer Move(float x, float y, float seconds)
+    {
+        Vector2 from = _finger, to = new(x * Screen.Width, y * Screen.Height);
+        double start = Clock.Seconds;
+        do
+        {
+            float t = seconds <= 0 ? 1 : Maths.Clamp01((float)(Clock.Seconds - start) / seconds);
+            _finger = Vector2.Lerp(from, to, t);
+            Input.SetTouch(FingerId, _finger);
+            Frame();
+        }
+        while (_finger != to && !IsOver);
+        return Answer.Good();
+    }
+
+    private Answer Release()
+    {
+        Input.EndTouch(FingerId);
+        return Frames(1);
+    }
+
+    private Answer PressKey(Key key)
+    {
+        Input.Press(key);
+        return Frames(1);
+    }
+
+    private static Answer Shot(string file)
+    {
+        if (!GameWindow.IsOpen)
+            return Answer.Bad("there is no picture: the game runs without a window");
+        return GameWindow.Capture(Path.GetFullPath(file)) ? Answer.Good() : Answer.Bad($"could not write {file}");
+    }
+
+    /// <summary>"+1d2h", "-30m": moves the calendar.</summary>
+    private Answer ShiftClock(string shift)
+    {
+        int sign = shift[0] == '-' ? -1 : 1, number = 0;
+        TimeSpan sum = TimeSpan.Zero;
+        foreach (char letter in shift.TrimStart('+', '-'))
+        {
+            if (char.IsAsciiDigit(letter))
+            {
+                number = number * 10 + letter - '0';
+                continue;
+            }
+            sum += letter switch
+            {
+                'd' => TimeSpan.FromDays(number),
+                'h' => TimeSpan.FromHours(number),
+                'm' => TimeSpan.FromMinutes(number),
+                's' => TimeSpan.FromSeconds(number),
+                _ => throw new FormatException($"\"{shift}\" is no time like +1d2h"),
+            };
+            number = 0;
+        }
+        return Run(() => Clock.Shift(sum * sign));
+    }
+
+    private JObject State() => new()
+    {
+        ["frame"] = _frames.Report(),
+        ["objects"] = SceneObject.Count,
+        ["exceptions"] = _frames.TakeExceptions(),
+        ["errors"] = _frames.TakeErrors(),
+    };
+
+    private Answer Quit()
+    {
+        AppEvents.Quit();
+        while (!IsOver)
+            Frame();
+        _program.Close();
+        return Answer.Good();
+    }
+}
