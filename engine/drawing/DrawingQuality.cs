@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>What the picture of the world may cost.</summary>
+/// <param name="Scale">Size of the world's picture by that of its place on the screen, across and up.</param>
+/// <param name="Samples">Samples a pixel; 1 is without smoothing of edges.</param>
+/// <param name="ShadowMap">Side of the shadow map; 0 is without shadows.</param>
+/// <param name="SmoothShadows">Nine comparisons a pixel in place of four.</param>
+/// <param name="Dust">Share of the puffs of dust that are drawn.</param>
+public sealed record DrawingQuality(Vector2 Scale, int Samples, int ShadowMap, bool SmoothShadows, bool Bloom, float Dust)
+{
+    public static readonly DrawingQuality High = new(Vector2.One, 4, 1024, true, true, 1);
+    public static readonly DrawingQuality Medium = new(new Vector2(0.7f), 4, 768, false, true, 1);
+    public static readonly DrawingQuality Low = new(new Vector2(0.7f), 4, 768, false, false, 0.5f);
+
+    /// <summary>For machines without a graphics card.</summary>
+    public static readonly DrawingQuality Software = new(Vector2.One, 1, 768, false, false, 1);
+}

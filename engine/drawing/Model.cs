@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>A joint, mount or moving part of a model, in its rest pose. Parents come before their children.</summary>
+/// <param name="Parent">The parent's index, or -1.</param>
+/// <param name="Part">Its index among the drawn parts, or -1 for a mere mount.</param>
+public sealed record ModelNode(string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, int Part);
+
+/// <summary>
+/// What a model file holds: nodes, clips and painted triangles, left-handed like the world. It can be loaded on any thread and
+/// without a window; its triangles reach the graphics card when it is first drawn.
+/// </summary>
+public sealed class Model
+{
+    private static int _count;
+
+    private readonly FarPart[] _farParts;
+
+    internal Model(string name, ModelNode[] nodes, ModelClip[] clips, ModelMesh mesh, Model? far = null)
+    {
+        Name = name;
+        Nodes = nodes;
+        Clips = clips;
+        Mesh = mesh;
+        Far = far;
+        Slot = Interlocked.Increment(ref _count) - 1;
+
+        RestPoses = new Matrix4x4[mesh.Parts.Length];
+        var world = new Matrix4x4[nodes.Length];
+        for (int i = 0; i < nodes.Length; i++)
+        {
+            ModelNode node = nodes[i];
+            world[i] = Pose.Matrix(node.Position, node.Rotation, node.Scale);
+            if (node.Parent >= 0)
+                world[i] *= world[node.Parent];
+            if (node.Part >= 0)
+                RestPoses[node.Part] = world[i];
+        }
+        NodeRests = world;
+        (Min, Max) = mesh.Bounds(RestPoses);
+        _farParts = far == null ? [] : Pair(far);
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyList<ModelNode> Nodes { get; }
+
+    public IReadOnlyList<ModelClip> Clips { get; }
+
+    /// <summary>How many rigid parts are drawn: so many poses belong to one thing.</summary>
+    public int PartCount => Mesh.Parts.Length;
+
+    public int Triangles => Mesh.Indices.Length / 3;
+
+    /// <summary>Bounds at rest.</summary>
+    public Vector3 Min { get; }
+
+    public Vector3 Max { get; }
+
+    public Vector3 Size => Max - Min;
+
+    /// <summary>The coarse copy that stands in for it in the distance.</summary>
+    public Model? Far { get; }
+
+    internal ModelMesh Mesh { get; }
+
+    /// <summary>A small number of its own, to sort by.</summary>
+    internal int Slot { get; }
+
+    /// <summary>Of the parts, in the model's space.</summary>
+    internal Matrix4x4[] RestPoses { get; }
+
+    internal Matrix4x4[] NodeRests { get; }
+
+    /// <summary>The node's index, or -1.</summary>
+    public int Find(string name)
+    {
+        for (int i = 0; i < Nodes.Count; i++)
+        {
+            if (Nodes[i].Name == name)
+                return i;
+        }
+        return -1;
+    }
+
+    public ModelClip? Clip(string name)
+    {
+        foreach (ModelClip clip in Clips)
+        {
+            if (clip.Name == name)
+                return clip;
+        }
+        return null;
+    }
+
+    /// <summary>Where a node rests, in the model's space.</summary>
+    public Matrix4x4 RestOf(int node) => NodeRests[node];
+
+    /// <summary>The parts' poses in the world when nothing of the model has moved.</summary>
+    public void Rest(in Matrix4x4 place, Span<Matrix4x4> parts)
+    {
+        for (int i = 0; i < RestPoses.Length; i++)
+            parts[i] = RestPoses[i] * place;
+    }
+
+    /// <summary>The coarse copy's poses, from those of this model's parts.</summary>
+    internal void ToFar(ReadOnlySpan<Matrix4x4> parts, Span<Matrix4x4> far)
+    {
+        for (int i = 0; i < _farParts.Length; i++)
+        {
+            FarPart part = _farParts[i];
+            far[i] = part.IsSame ? parts[part.Near] : part.Offset * parts[part.Near];
+        }
+    }
+
+    /// <summary>Coarse copies have fewer parts: each follows the one of its name, or the first.</summary>
+    private FarPart[] Pair(Model far)
+    {
+        var pairs = new FarPart[far.PartCount];
+        foreach (ModelNode node in far.Nodes.Where(n => n.Part >= 0))
+        {
+            int near = Nodes.FirstOrDefault(n => n.Part >= 0 && n.Name == node.Name)?.Part ?? 0;
+            Matrix4x4.Invert(RestPoses[near], out Matrix4x4 back);
+            Matrix4x4 offset = far.RestPoses[node.Part] * back;
+            pairs[node.Part] = new FarPart(near, (offset - Matrix4x4.Identity).IsNearZero(), offset);
+        }
+        return pairs;
+    }
+
+    private readonly record struct FarPart(int Near, bool IsSame, Matrix4x4 Offset);
+}

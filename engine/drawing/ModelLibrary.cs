@@ -1,0 +1,32 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The models of resources/Models, by a name like "vehicles/vehicle_02". Each is read once and kept; "_far" files become the
+/// coarse copies of the models beside them. Any thread may load.
+/// </summary>
+public static class ModelLibrary
+{
+    private static readonly ConcurrentDictionary<string, Lazy<Model?>> Models = new();
+
+    /// <summary>Throws when there is no such file.</summary>
+    public static Model Load(string name) =>
+        Find(name) ?? throw new FileNotFoundException($"no model \"{name}\"");
+
+    /// <summary>The model, or nothing when there is no such file.</summary>
+    public static Model? Find(string name) => Models.GetOrAdd(name, static n => new Lazy<Model?>(() => Read(n))).Value;
+
+    /// <summary>Reads many at once on all cores, for a loading screen.</summary>
+    public static Task Prepare(IEnumerable<string> names) =>
+        Task.Run(() => Parallel.ForEach(names.ToArray(), name => Find(name)));
+
+    private static Model? Read(string name)
+    {
+        string path = $"Models/{name}";
+        if (Resources.Locate(path, ".glb") is not { } file)
+            return null;
+        Model? far = Resources.Locate(path + "_far", ".glb") is { } coarse ? ModelFile.Read(name + "_far", coarse, null) : null;
+        return ModelFile.Read(name, file, far);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+/// <summary>24 bytes. The part number rides in the normal's fourth byte, 64 added for what glows.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal struct ModelVertex
+{
+    public Vector3 Place;
+    public sbyte NormalX, NormalY, NormalZ, Part;
+    public ushort Red, Green, Blue, Open;
+}
+
+/// <summary>
+/// All triangles of a model in one run, those that glow last, so that a shadow can leave them out. The outside of a triangle is
+/// where (b - a) x (c - a) points.
+/// </summary>
+internal sealed class ModelMesh(ModelVertex[] vertices, int[] indices, int painted, PartBounds[] parts)
+{
+    public const int GlowBit = 64;
+
+    public ModelVertex[] Vertices { get; } = vertices;
+
+    public int[] Indices { get; } = indices;
+
+    /// <summary>So many indices are paint, the rest glows.</summary>
+    public int Painted { get; } = painted;
+
+    public PartBounds[] Parts { get; } = parts;
+
+    public (Vector3 Min, Vector3 Max) Bounds(Matrix4x4[] poses)
+    {
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (ref readonly ModelVertex vertex in Vertices.AsSpan())
+        {
+            Vector3 place = Vector3.Transform(vertex.Place, poses[vertex.Part & (GlowBit - 1)]);
+            min = Vector3.Min(min, place);
+            max = Vector3.Max(max, place);
+        }
+        return Vertices.Length > 0 ? (min, max) : (Vector3.Zero, Vector3.Zero);
+    }
+}
+
+/// <summary>A sphere around one part, in the part's own space.</summary>
+internal readonly record struct PartBounds(Vector3 Centre, float Radius);

@@ -1,0 +1,139 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+[StructLayout(LayoutKind.Sequential)]
+internal struct SoftVertex
+{
+    public Vector3 Place;
+    public Vector2 Texture;
+
+    /// <summary>Linear.</summary>
+    public Vector4 Colour;
+
+    /// <summary>Shape, outline, radius (how thick it is), and how much it adds to what lies behind in place of hiding it.</summary>
+    public Vector4 Kind;
+}
+
+/// <summary>
+/// Everything soft of a frame: dust, smoke, shine, tracers, trails, marks on the ground. One draw call, far things first, what
+/// lies on the ground before all others.
+/// </summary>
+public sealed class SoftBatch
+{
+    private const float Ground = 1e6f;
+
+    private SoftVertex[] _vertices = new SoftVertex[4096];
+    private float[] _keys = new float[1024];
+    private int[] _order = new int[1024];
+    private uint[] _indices = new uint[6144];
+    private ViewCamera _camera;
+    private Vector3 _right, _up, _forward;
+
+    /// <summary>How many quads this frame has so far.</summary>
+    public int Count { get; private set; }
+
+    internal ReadOnlySpan<SoftVertex> Vertices => _vertices.AsSpan(0, Count * 4);
+
+    /// <summary>A ball of dust or smoke.</summary>
+    /// <param name="turn">Degrees.</param>
+    /// <param name="outline">Any number; there are four outlines.</param>
+    /// <param name="light">Above 0 it shines by itself: fire.</param>
+    public void Puff(Vector3 centre, float radius, Color colour, float turn = 0, int outline = 0, float light = 0) =>
+        Facing(centre, radius, radius, turn, SoftShape.Puff, colour, light, outline & 3);
+
+    /// <summary>A round shine around a lamp, a flame, a gem. Strengths above 1 dazzle.</summary>
+    public void Halo(Vector3 centre, float radius, Color colour, float strength = 1) =>
+        Facing(centre, radius, radius, 0, SoftShape.Halo, colour, 1, 0, strength);
+
+    /// <summary>A line of light that always shows its width: tracers, sparks.</summary>
+    public void Streak(Vector3 tail, Vector3 head, float width, Color colour, float strength = 1)
+    {
+        Vector3 along = head - tail, side = Vector3.Cross(along, (head + tail) / 2 - _camera.Eye).Normalized() * (width / 2);
+        Quad(tail - side, tail + side, head + side, head - side, colour, SoftShape.Streak, 1, strength: strength);
+    }
+
+    /// <summary>What something dims below it. Lies on the ground; half sizes, soft edge included.</summary>
+    public void Shade(Vector3 centre, Vector3 forward, Vector3 normal, Vector2 halfSize, float darkness = 0.45f) =>
+        Decal(centre, forward, normal, halfSize, new Color(0.10f, 0.12f, 0.24f, darkness), SoftShape.Shade);
+
+    /// <summary>A flat mark on the ground.</summary>
+    /// <param name="add">1 shines on the ground in place of covering it.</param>
+    public void Decal(Vector3 centre, Vector3 forward, Vector3 normal, Vector2 halfSize, Color colour, SoftShape shape, float add = 0)
+    {
+        Vector3 side = Vector3.Cross(normal, forward).Normalized(), along = Vector3.Cross(side, normal).Normalized();
+        (side, along, centre) = (side * halfSize.X, along * halfSize.Y, centre + normal * 0.04f);
+        Quad(centre - side - along, centre + side - along, centre + side + along, centre - side + along, colour, shape, add, Ground);
+    }
+
+    /// <summary>Any quad, texture coordinates (-1, -1), (1, -1), (1, 1), (-1, 1). Seen from both sides.</summary>
+    /// <param name="add">0 hides what lies behind, 1 adds to it.</param>
+    /// <param name="order">Higher is drawn earlier, among quads of one distance.</param>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color colour, SoftShape shape, float add = 0, float order = 0,
+        float strength = 1) => Quad(a, b, c, d, colour, colour, shape, add, order, strength);
+
+    /// <summary>The same with a colour for its beginning (a, b) and one for its end.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color begin, Color end, SoftShape shape, float add, float order, float strength = 1)
+    {
+        float distance = Vector3.Distance((a + c) / 2, _camera.Eye);
+        Vector4 first = new(Linear.From(begin) * strength, begin.A), last = new(Linear.From(end) * strength, end.A);
+        Vector4 kind = new((float)shape, 0, 0.3f, add);
+        Span<SoftVertex> quad = Next(distance + order);
+        quad[0] = new SoftVertex { Place = a, Texture = new(-1, -1), Colour = first, Kind = kind };
+        quad[1] = new SoftVertex { Place = b, Texture = new(1, -1), Colour = first, Kind = kind };
+        quad[2] = new SoftVertex { Place = c, Texture = new(1, 1), Colour = last, Kind = kind };
+        quad[3] = new SoftVertex { Place = d, Texture = new(-1, 1), Colour = last, Kind = kind };
+    }
+
+    internal void Begin(in ViewCamera camera)
+    {
+        Count = 0;
+        _camera = camera;
+        (_right, _up, _forward) = (camera.Right, camera.Up, camera.Forward);
+    }
+
+    /// <summary>Indices of all triangles, far ones first.</summary>
+    internal ReadOnlySpan<uint> Sort()
+    {
+        for (int i = 0; i < Count; i++)
+            _order[i] = i;
+        Array.Sort(_keys, _order, 0, Count);
+        for (int i = 0; i < Count; i++)
+        {
+            uint first = (uint)_order[i] * 4;
+            Span<uint> six = _indices.AsSpan(i * 6, 6);
+            (six[0], six[1], six[2], six[3], six[4], six[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
+        }
+        return _indices.AsSpan(0, Count * 6);
+    }
+
+    private void Facing(Vector3 centre, float wide, float high, float turn, SoftShape shape, Color colour, float add, int outline, float strength = 1)
+    {
+        Vector3 at = centre - _camera.Eye;
+        float depth = Vector3.Dot(at, _forward);
+        if (depth < -wide || colour.A <= 0.002f)
+            return;
+        (float sin, float cos) = MathF.SinCos(turn * Maths.DegToRad);
+        Vector3 x = (_right * cos + _up * sin) * wide, y = (_up * cos - _right * sin) * high;
+        Vector4 linear = new(Linear.From(colour) * strength, colour.A), kind = new((float)shape, outline, wide, add);
+        Span<SoftVertex> quad = Next(depth);
+        quad[0] = new SoftVertex { Place = centre - x - y, Texture = new(-1, -1), Colour = linear, Kind = kind };
+        quad[1] = new SoftVertex { Place = centre + x - y, Texture = new(1, -1), Colour = linear, Kind = kind };
+        quad[2] = new SoftVertex { Place = centre + x + y, Texture = new(1, 1), Colour = linear, Kind = kind };
+        quad[3] = new SoftVertex { Place = centre - x + y, Texture = new(-1, 1), Colour = linear, Kind = kind };
+    }
+
+    private Span<SoftVertex> Next(float distance)
+    {
+        if (Count == _keys.Length)
+        {
+            Array.Resize(ref _keys, Count * 2);
+            Array.Resize(ref _order, Count * 2);
+            Array.Resize(ref _indices, Count * 12);
+            Array.Resize(ref _vertices, Count * 8);
+        }
+        _keys[Count] = -distance;
+        return _vertices.AsSpan(Count++ * 4, 4);
+    }
+}

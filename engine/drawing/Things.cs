@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// What is to be drawn in this frame, as numbers for the shader: two texels of look, then three matrix rows a part. A model's
+/// things differ in nothing else, so they are one draw call.
+/// </summary>
+internal sealed class Things
+{
+    private const float FarFrom = 60, FarShadowFrom = 45;
+
+    /// <summary>Scenery smaller than this by its distance is left out, and grows in above it.</summary>
+    private const float Smallest = 0.009f;
+
+    private readonly Matrix4x4[] _far = new Matrix4x4[ModelMesh.GlowBit];
+    private Vector4[] _texels = new Vector4[16384];
+    private Vector4[] _sorted = new Vector4[16384];
+    private int _length;
+
+    public DrawList Picture { get; } = new();
+
+    public DrawList Glass { get; } = new();
+
+    public DrawList Shadows { get; } = new();
+
+    /// <summary>Everything that glows and yet throws a shadow.</summary>
+    public DrawList GlowShadows { get; } = new();
+
+    public static int TexelsOf(int parts) => 2 + 3 * parts;
+
+    public void Clear()
+    {
+        _length = 0;
+        Picture.Clear();
+        Glass.Clear();
+        Shadows.Clear();
+        GlowShadows.Clear();
+    }
+
+    public void Add(Model model, ReadOnlySpan<Matrix4x4> parts, in Look look, in Sight sight)
+    {
+        (Vector3 centre, float radius) = Sphere(model, parts);
+        float distance = Vector3.Distance(centre, sight.Eye);
+        bool isSeen = sight.Sees(centre, radius);
+        float size = 1;
+        if (look.Detail == Detail.Scenery)
+        {
+            size = Maths.Clamp01((radius / Math.Max(distance, 0.01f) - Smallest) / (Smallest * 0.25f));
+            if (size == 0)
+                return;
+        }
+        bool throws = look.Shadow != Shadow.None && look.Rim <= 0 && sight.SeesShadow(centre, radius);
+        if (!isSeen && !throws)
+            return;
+
+        bool isFar = model.Far != null && look.Detail != Detail.Fine && distance > FarFrom;
+        bool isShadowFar = model.Far != null && distance > FarShadowFrom;
+        int fine = -1, far = -1;
+        if (isSeen)
+            (look.Rim > 0 ? Glass : Picture).Add(isFar ? model.Far! : model, isFar ? Far(parts, look) : Fine(parts, look), distance);
+        if (throws)
+        {
+            DrawList list = look.Shadow == Shadow.All ? GlowShadows : Shadows;
+            list.Add(isShadowFar ? model.Far! : model, isShadowFar ? Far(parts, look) : Fine(parts, look), distance);
+        }
+
+        int Fine(ReadOnlySpan<Matrix4x4> poses, in Look how) => fine >= 0 ? fine : fine = Write(poses, how, size);
+
+        int Far(ReadOnlySpan<Matrix4x4> poses, in Look how)
+        {
+            if (far < 0)
+            {
+                Span<Matrix4x4> coarse = _far.AsSpan(0, model.Far!.PartCount);
+                model.ToFar(poses, coarse);
+                far = Write(coarse, how, size);
+            }
+            return far;
+        }
+    }
+
+    /// <summary>All numbers in the order of the lists' calls.</summary>
+    public ReadOnlySpan<Vector4> Arrange()
+    {
+        int length = 0;
+        Picture.Arrange(_texels, ref _sorted, ref length);
+        Glass.Arrange(_texels, ref _sorted, ref length);
+        Shadows.Arrange(_texels, ref _sorted, ref length);
+        GlowShadows.Arrange(_texels, ref _sorted, ref length);
+        return _sorted.AsSpan(0, length);
+    }
+
+    private int Write(ReadOnlySpan<Matrix4x4> parts, in Look look, float size)
+    {
+        int first = _length, needed = first + TexelsOf(parts.Length);
+        if (needed > _texels.Length)
+            Array.Resize(ref _texels, Math.Max(needed, _texels.Length * 2));
+        Span<Vector4> texels = _texels.AsSpan(first);
+        texels[0] = new Vector4(Linear.From(look.Tint), look.Tint.A);
+        texels[1] = new Vector4(look.Flash, look.OwnLight, look.Glow, look.Rim);
+        Vector3 root = parts[0].Translation;
+        int at = 2;
+        foreach (ref readonly Matrix4x4 m in parts)
+        {
+            Vector3 place = size < 1 ? root + (m.Translation - root) * size : m.Translation;
+            texels[at++] = new Vector4(m.M11 * size, m.M21 * size, m.M31 * size, place.X);
+            texels[at++] = new Vector4(m.M12 * size, m.M22 * size, m.M32 * size, place.Y);
+            texels[at++] = new Vector4(m.M13 * size, m.M23 * size, m.M33 * size, place.Z);
+        }
+        _length = needed;
+        return first;
+    }
+
+    private static (Vector3 Centre, float Radius) Sphere(Model model, ReadOnlySpan<Matrix4x4> parts)
+    {
+        PartBounds[] bounds = model.Mesh.Parts;
+        if (parts.Length == 1)
+            return (Vector3.Transform(bounds[0].Centre, parts[0]), bounds[0].Radius * Scale(parts[0]));
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        for (int i = 0; i < parts.Length; i++)
+        {
+            Vector3 centre = Vector3.Transform(bounds[i].Centre, parts[i]), reach = new(bounds[i].Radius * Scale(parts[i]));
+            min = Vector3.Min(min, centre - reach);
+            max = Vector3.Max(max, centre + reach);
+        }
+        return ((min + max) / 2, Vector3.Distance(min, max) / 2);
+    }
+
+    private static float Scale(in Matrix4x4 m) => MathF.Sqrt(Math.Max(
+        m.M11 * m.M11 + m.M12 * m.M12 + m.M13 * m.M13, Math.Max(
+        m.M21 * m.M21 + m.M22 * m.M22 + m.M23 * m.M23,
+        m.M31 * m.M31 + m.M32 * m.M32 + m.M33 * m.M33)));
+}

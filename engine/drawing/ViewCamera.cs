@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>An eye in the world, looking along its own z.</summary>
+/// <param name="FieldOfView">The upright angle in degrees.</param>
+/// <param name="Aspect">Width by height of the picture.</param>
+public readonly record struct ViewCamera(
+    Vector3 Eye, Quaternion Rotation, float FieldOfView = 54, float Aspect = Screen.Width / (float)Screen.Height,
+    float Near = 0.5f, float Far = 3000)
+{
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    /// <summary>Half the picture's width and height, one metre ahead.</summary>
+    internal Vector2 Reach
+    {
+        get
+        {
+            float high = MathF.Tan(FieldOfView * Maths.DegToRad / 2);
+            return new Vector2(high * Aspect, high);
+        }
+    }
+
+    /// <summary>x to the right, y up, z ahead, in metres.</summary>
+    public Vector3 ToView(Vector3 point) => Vector3.Transform(point - Eye, Quaternion.Conjugate(Rotation));
+
+    /// <summary>x and y from 0 (left, bottom) to 1; z is the depth, negative for what lies behind the eye.</summary>
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        Vector3 view = ToView(point);
+        Vector2 reach = Reach;
+        float depth = Math.Abs(view.Z) < 1e-5f ? 1e-5f : view.Z;
+        return new Vector3(view.X / (depth * reach.X) / 2 + 0.5f, view.Y / (depth * reach.Y) / 2 + 0.5f, view.Z);
+    }
+
+    /// <summary>The line of sight through a point of the picture; the direction has length 1.</summary>
+    public (Vector3 Origin, Vector3 Direction) ViewportToRay(Vector2 viewport)
+    {
+        Vector2 at = (viewport * 2 - Vector2.One) * Reach;
+        return (Eye, Vector3.Normalize(Vector3.Transform(new Vector3(at, 1), Rotation)));
+    }
+
+    /// <summary>
+    /// For points as rows, ending in the graphics card's cube. Depth grows ahead, which is all the mirroring that the
+    /// left-handed world needs.
+    /// </summary>
+    internal Matrix4x4 ToClip()
+    {
+        Vector2 reach = Reach;
+        Matrix4x4 view = Matrix4x4.CreateTranslation(-Eye) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotation));
+        float range = Far - Near;
+        return view * new Matrix4x4(
+            1 / reach.X, 0, 0, 0,
+            0, 1 / reach.Y, 0, 0,
+            0, 0, (Far + Near) / range, 1,
+            0, 0, -2 * Far * Near / range, 0);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Draws a world. Each frame: <see cref="Begin"/> with the camera, submit what there is, <see cref="Draw"/>. It keeps nothing
+/// from frame to frame. Without a window every call is accepted and nothing is drawn.
+/// </summary>
+public sealed class World3D : IDisposable
+{
+    private readonly Things _things = new();
+    private readonly List<MeshCall> _meshes = [];
+    private readonly Matrix4x4[] _rest = new Matrix4x4[ModelMesh.GlowBit];
+    private WorldRenderer? _renderer;
+    private Sight _sight;
+
+    public Atmosphere Atmosphere { get; set; } = new();
+
+    public DrawingQuality Quality { get; set; } = DrawingQuality.High;
+
+    /// <summary>Height of the ground around what is looked at: shadows are finest there, fog thins out above it.</summary>
+    public float Ground { get; set; }
+
+    /// <summary>So many metres ahead things throw shadows.</summary>
+    public float ShadowReach { get; set; } = 110;
+
+    public ViewCamera Camera { get; private set; }
+
+    /// <summary>Dust, shine, trails and marks on the ground.</summary>
+    public SoftBatch Soft { get; } = new();
+
+    /// <summary>Of the last drawn frame.</summary>
+    public DrawingStatistics Statistics { get; private set; }
+
+    public void Begin(in ViewCamera camera)
+    {
+        Camera = camera;
+        Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
+        _sight = new Sight(camera, toSun, Ground, Quality.ShadowMap > 0 ? ShadowReach : 0);
+        _things.Clear();
+        _meshes.Clear();
+        Soft.Begin(camera);
+    }
+
+    /// <summary>A thing with its parts' places in the world, in the model's order of parts.</summary>
+    public void Submit(Model model, ReadOnlySpan<Matrix4x4> partPoses, in Look look)
+    {
+        if (partPoses.Length != model.PartCount)
+            throw new ArgumentException($"{model.Name} has {model.PartCount} parts, not {partPoses.Length}");
+        if (partPoses.Length > 0)
+            _things.Add(model, partPoses, look, _sight);
+    }
+
+    /// <summary>A thing in its rest pose.</summary>
+    public void Submit(Model model, in Matrix4x4 place, in Look look)
+    {
+        Span<Matrix4x4> parts = _rest.AsSpan(0, model.PartCount);
+        model.Rest(place, parts);
+        Submit(model, parts, look);
+    }
+
+    /// <summary>A mesh with a surface for each of its parts; parts without one are not drawn.</summary>
+    public void Submit(DynamicMesh mesh, in Matrix4x4 place, params ReadOnlySpan<Surface?> surfaces)
+    {
+        Vector3 centre = Vector3.Transform((mesh.Min + mesh.Max) / 2, place);
+        if (mesh.IndexCount == 0 || mesh.IsDisposed || !_sight.Sees(centre, Vector3.Distance(mesh.Min, mesh.Max) / 2))
+            return;
+        for (int i = 0; i < mesh.Parts.Count && i < surfaces.Length; i++)
+        {
+            if (surfaces[i] is { } surface && mesh.Parts[i].Count > 0)
+                _meshes.Add(new MeshCall(mesh, i, surface, place));
+        }
+    }
+
+    /// <summary>Draws into this part of the window (or of the present render texture), in pixels from its left bottom corner.</summary>
+    public void Draw(int x, int y, int width, int height)
+    {
+        if (!Gl.IsReady || width <= 0 || height <= 0)
+            return;
+        _renderer ??= new WorldRenderer();
+        Statistics = _renderer.Draw(this, _sight, _things, _meshes, (x, y, width, height));
+    }
+
+    public void Dispose()
+    {
+        _renderer?.Release();
+        _renderer = null;
+    }
+}
+
+internal readonly record struct MeshCall(DynamicMesh Mesh, int Part, Surface Surface, Matrix4x4 Place);

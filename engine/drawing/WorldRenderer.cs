@@ -1,0 +1,259 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The passes of one picture: shadow map; things, ground and sky into a multisampled buffer; everything soft, which reads the
+/// depth; bloom; development to the screen.
+/// </summary>
+internal sealed unsafe class WorldRenderer
+{
+    private static readonly ModelBuffers Models = new();
+
+    private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers), _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
+    private readonly SoftBuffers _soft = new();
+    private readonly GpuTimer _timer = new();
+    private readonly ShaderProgram _thing, _thingSmooth, _glass, _shadow, _ground, _groundSmooth, _sky, _mist, _develop, _developBloom;
+    private readonly Bloom _bloom = new();
+    private readonly Action _fill;
+    private ShadowMap? _map;
+    private Target? _samples, _picture;
+    private int _sampleCount, _calls, _triangles;
+
+    public WorldRenderer()
+    {
+        _fill = Fill;
+        string shade = Resources.ReadText("Shaders/shade.glsl")!;
+        _thing = new ShaderProgram("things", "things", between: shade);
+        _thingSmooth = new ShaderProgram("things", "things", "#define SMOOTH", shade);
+        _glass = new ShaderProgram("things", "glass", "#define GLASS");
+        _shadow = new ShaderProgram("shadow", "shadow");
+        _ground = new ShaderProgram("ground", "ground", between: shade);
+        _groundSmooth = new ShaderProgram("ground", "ground", "#define SMOOTH", shade);
+        _sky = new ShaderProgram("screen", "sky");
+        _mist = new ShaderProgram("soft", "soft");
+        _develop = new ShaderProgram("screen", "develop");
+        _developBloom = new ShaderProgram("screen", "develop", "#define BLOOM");
+        Gl.BindBuffer(Gl.TextureBuffer, _texels);
+        Gl.BufferData(Gl.TextureBuffer, 16, null, Gl.Stream);
+        Gl.BindTexture(Gl.TextureBuffer, _things);
+        Gl.TexBuffer(Gl.TextureBuffer, Gl.Rgba32F, _texels);
+    }
+
+    public DrawingStatistics Draw(World3D world, in Sight sight, Things things, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
+    {
+        DrawingQuality quality = world.Quality;
+        int goal;
+        Rlgl.DrawRenderBatchActive();
+        Gl.GetIntegerv(Gl.DrawFramebufferBinding, &goal);
+        _timer.Begin();
+        (_calls, _triangles) = (0, 0);
+        Prepare(quality, place.Width, place.Height);
+        Upload(new WorldBlock(world.Camera, sight, world.Atmosphere, quality.ShadowMap), things.Arrange());
+
+        Gl.Disable(Gl.Blend);
+        Gl.Disable(Gl.ScissorTest);
+        Gl.Enable(Gl.DepthTest);
+        Gl.DepthMask(1);
+        Gl.DepthFunc(Gl.LessOrEqual);
+        if (sight.HasShadows)
+            DrawShadows(things);
+
+        Gl.Enable(Gl.FramebufferSrgb);
+        Target canvas = _samples ?? _picture!;
+        canvas.Bind();
+        Gl.Clear(Gl.DepthBit);
+        Gl.Enable(Gl.CullFace);
+        Gl.CullFaceMode(Gl.Front);
+        Gl.ActiveTexture(Gl.Texture0 + 1);
+        Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.TextureBuffer, _things);
+        DrawThings(things.Picture, quality.SmoothShadows ? _thingSmooth : _thing);
+        DrawMeshes(meshes, quality.SmoothShadows ? _groundSmooth : _ground);
+        Gl.Disable(Gl.CullFace);
+        _sky.Use();
+        Fill();
+        Gl.DepthMask(0);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
+        if (things.Glass.Count > 0)
+            DrawThings(things.Glass, _glass);
+        _samples?.ResolveInto(_picture!);
+
+        Gl.Disable(Gl.DepthTest);
+        _picture!.BindFlat();
+        if (world.Soft.Count > 0)
+            DrawSoft(world.Soft);
+        Gl.Disable(Gl.Blend);
+        Gl.Disable(Gl.FramebufferSrgb);
+        if (quality.Bloom)
+            _bloom.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
+
+        Gl.BindFramebuffer(Gl.Framebuffer, (uint)goal);
+        Gl.Viewport(place.X, place.Y, place.Width, place.Height);
+        Develop(world.Atmosphere, quality.Bloom ? _developBloom : _develop);
+        _timer.End();
+        HandBack();
+        return new DrawingStatistics(_calls, things.Picture.Count + things.Glass.Count, things.Shadows.Count + things.GlowShadows.Count,
+            _triangles, world.Soft.Count, _timer.Milliseconds);
+    }
+
+    public void Release()
+    {
+        _samples?.Release();
+        _picture?.Release();
+        _map?.Release();
+        _bloom.Release();
+        _soft.Release();
+        Gl.Delete(Gl.DeleteBuffers, _block);
+        Gl.Delete(Gl.DeleteBuffers, _texels);
+        Gl.Delete(Gl.DeleteTextures, _things);
+        Gl.Delete(Gl.DeleteVertexArrays, _empty);
+    }
+
+    private void Prepare(DrawingQuality quality, int width, int height)
+    {
+        width = Math.Max(1, (int)MathF.Round(width * quality.Scale.X));
+        height = Math.Max(1, (int)MathF.Round(height * quality.Scale.Y));
+        if (_picture == null || _picture.Width != width || _picture.Height != height || _sampleCount != quality.Samples)
+        {
+            _samples?.Release();
+            _picture?.Release();
+            _samples = quality.Samples > 1 ? new Target(width, height, Gl.Srgb8Alpha8, quality.Samples) : null;
+            _picture = new Target(width, height, Gl.Srgb8Alpha8, depth: true);
+            _sampleCount = quality.Samples;
+        }
+        if (quality.ShadowMap > 0 && _map?.Size != quality.ShadowMap)
+        {
+            _map?.Release();
+            _map = new ShadowMap(quality.ShadowMap);
+        }
+    }
+
+    private void Upload(WorldBlock block, ReadOnlySpan<Vector4> texels)
+    {
+        Gl.BindBuffer(Gl.UniformBuffer, _block);
+        Gl.BufferData(Gl.UniformBuffer, sizeof(WorldBlock), &block, Gl.Stream);
+        Gl.BindBufferBase(Gl.UniformBuffer, 0, _block);
+        if (texels.IsEmpty)
+            return;
+        Gl.BindBuffer(Gl.TextureBuffer, _texels);
+        fixed (Vector4* data = texels)
+            Gl.BufferData(Gl.TextureBuffer, texels.Length * sizeof(Vector4), data, Gl.Stream);
+    }
+
+    private void DrawShadows(Things things)
+    {
+        _map!.Bind();
+        Gl.Clear(Gl.DepthBit);
+        Gl.Disable(Gl.CullFace);
+        Gl.Enable(Gl.DepthClamp);
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.TextureBuffer, _things);
+        DrawThings(things.Shadows, _shadow, paintOnly: true);
+        DrawThings(things.GlowShadows, _shadow);
+        Gl.Disable(Gl.DepthClamp);
+    }
+
+    private void DrawThings(DrawList list, ShaderProgram shader, bool paintOnly = false)
+    {
+        shader.Use();
+        shader.Set("things", 0);
+        shader.Set("shadow_map", 1);
+        int batch = shader.Find("batch");
+        Models.Bind();
+        for (int i = 0; i < list.Calls.Count; i++)
+        {
+            DrawList.Call call = list.Calls[i];
+            (int index, int vertex) = Models.Find(call.Model);
+            int count = paintOnly ? call.Model.Mesh.Painted : call.Model.Mesh.Indices.Length;
+            if (count == 0)
+                continue;
+            Gl.Uniform2i(batch, call.FirstTexel, Things.TexelsOf(call.Model.PartCount));
+            Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, count, Gl.UnsignedInt, index * sizeof(int), call.Count, vertex);
+            _calls++;
+            _triangles += count / 3 * call.Count;
+        }
+    }
+
+    private void DrawMeshes(List<MeshCall> meshes, ShaderProgram shader)
+    {
+        if (meshes.Count == 0)
+            return;
+        shader.Use();
+        shader.Set("picture", 0);
+        shader.Set("shadow_map", 1);
+        for (int i = 0; i < meshes.Count; i++)
+        {
+            (DynamicMesh mesh, int part, Surface surface, Matrix4x4 place) = meshes[i];
+            (mesh.Buffers ??= new MeshBuffers()).Bind(mesh);
+            (surface.Texture ?? SurfaceTexture.White).Bind();
+            shader.Set("to_world", place);
+            shader.Set("tint", new Vector4(Linear.From(surface.Tint), 1));
+            shader.Set("tiling", new Vector4(surface.Tiling, surface.Offset.X, surface.Offset.Y));
+            (int first, int count) = mesh.Parts[part];
+            Gl.DrawElements(Gl.Triangles, count, Gl.UnsignedInt, first * sizeof(int));
+            _calls++;
+            _triangles += count / 3;
+        }
+    }
+
+    private void DrawSoft(SoftBatch soft)
+    {
+        _mist.Use();
+        _mist.Set("behind", 0);
+        _mist.Set("puffs", 1);
+        Gl.ActiveTexture(Gl.Texture0 + 1);
+        PuffTexture.Bind();
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, _picture!.Depth);
+        _soft.Draw(soft);
+        _calls++;
+    }
+
+    private void Develop(Atmosphere air, ShaderProgram shader)
+    {
+        shader.Use();
+        shader.Set("picture", 0);
+        shader.Set("grade", new Vector4(air.Contrast, air.Saturation, air.Bloom, air.Vignette));
+        if (shader == _developBloom)
+            _bloom.Bind(shader);
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, _picture!.Colour);
+        Fill();
+    }
+
+    /// <summary>One triangle over everything.</summary>
+    private void Fill()
+    {
+        Gl.BindVertexArray(_empty);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+        _calls++;
+    }
+
+    /// <summary>Leaves everything as the window library believes it to be; it does not set again what it thinks is set.</summary>
+    private static void HandBack()
+    {
+        Gl.BindVertexArray(0);
+        Gl.BindBuffer(Gl.ArrayBuffer, 0);
+        for (uint unit = 3; unit > 0; unit--)
+        {
+            Gl.ActiveTexture(Gl.Texture0 + unit);
+            Gl.BindTexture(Gl.Texture2D, 0);
+        }
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, 0);
+        Gl.BindTexture(Gl.TextureBuffer, 0);
+        Gl.UseProgram(0);
+        Gl.CullFaceMode(Gl.Back);
+        Gl.Enable(Gl.CullFace);
+        Gl.DepthMask(1);
+        Gl.DepthFunc(Gl.LessOrEqual);
+        Gl.Disable(Gl.DepthTest);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.SourceAlpha, Gl.OneLessSourceAlpha);
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Four lumpy balls of dust, two by two: red and green tell which way their surface faces, alpha how dense they are.
+/// </summary>
+internal static unsafe class PuffTexture
+{
+    private const int Side = 128;
+
+    private static uint _id;
+
+    public static void Bind()
+    {
+        if (_id != 0)
+        {
+            Gl.BindTexture(Gl.Texture2D, _id);
+            return;
+        }
+        _id = Gl.New(Gl.GenTextures);
+        Gl.BindTexture(Gl.Texture2D, _id);
+        fixed (byte* pixels = Paint())
+            Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, Side * 2, Side * 2, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
+        Gl.GenerateMipmap(Gl.Texture2D);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
+    }
+
+    private static byte[] Paint()
+    {
+        var pixels = new byte[Side * Side * 16];
+        var random = new RandomSource(7);
+        for (int outline = 0; outline < 4; outline++)
+        {
+            // One large ball and smaller ones around it.
+            var balls = new Vector3[9];
+            balls[0] = new Vector3(0, 0, 0.66f);
+            for (int i = 1; i < balls.Length; i++)
+            {
+                float angle = (i + random.Range(-0.3f, 0.3f)) * MathF.Tau / 8, size = random.Range(0.26f, 0.40f);
+                balls[i] = new Vector3(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (0.88f - size), size);
+            }
+            for (int y = 0; y < Side; y++)
+            {
+                for (int x = 0; x < Side; x++)
+                {
+                    Vector2 at = new Vector2(x + 0.5f, y + 0.5f) / Side * 2 - Vector2.One;
+                    (Vector2 facing, float density) = Look(balls, at);
+                    int pixel = ((outline / 2 * Side + y) * Side * 2 + outline % 2 * Side + x) * 4;
+                    pixels[pixel] = (byte)(facing.X * 127 + 128);
+                    pixels[pixel + 1] = (byte)(facing.Y * 127 + 128);
+                    pixels[pixel + 3] = (byte)(density * 255);
+                }
+            }
+        }
+        return pixels;
+    }
+
+    /// <summary>Mixes the balls' surfaces where they meet, and softens the outline.</summary>
+    private static (Vector2 Facing, float Density) Look(Vector3[] balls, Vector2 at)
+    {
+        Vector2 facing = default;
+        float all = 0, clear = 1;
+        foreach (Vector3 ball in balls)
+        {
+            Vector2 way = (at - new Vector2(ball.X, ball.Y)) / ball.Z;
+            float inside = Math.Max(0, 1 - way.LengthSquared()), weight = inside * inside * ball.Z;
+            facing += way * weight;
+            all += weight;
+            clear *= 1 - Maths.Clamp01(inside * 1.6f);
+        }
+        // The whole puff is round as well.
+        facing = (all > 0 ? facing / all : at) * 0.45f + at * 0.5f;
+        float edge = Maths.Clamp01((0.97f - at.Length()) * 6);
+        return (Vector2.Clamp(facing, -Vector2.One, Vector2.One), (1 - clear) * edge);
+    }
+}

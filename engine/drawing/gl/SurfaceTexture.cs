@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Engine.Drawing;
+
+/// <summary>A repeating picture. Read on whichever thread asks for it first, uploaded when first drawn.</summary>
+internal sealed unsafe class SurfaceTexture
+{
+    private static readonly ConcurrentDictionary<string, Lazy<SurfaceTexture>> Known = new();
+
+    private readonly int _width, _height;
+    private byte[]? _pixels;
+    private uint _id;
+
+    private SurfaceTexture(int width, int height, byte[] pixels) => (_width, _height, _pixels) = (width, height, pixels);
+
+    /// <summary>For what has no picture.</summary>
+    public static SurfaceTexture White { get; } = new(1, 1, [255, 255, 255, 255]);
+
+    public static SurfaceTexture Get(string name) => Known.GetOrAdd(name, static n => new Lazy<SurfaceTexture>(() => Read(n))).Value;
+
+    public void Bind()
+    {
+        if (_id != 0)
+        {
+            Gl.BindTexture(Gl.Texture2D, _id);
+            return;
+        }
+        _id = Gl.New(Gl.GenTextures);
+        Gl.BindTexture(Gl.Texture2D, _id);
+        fixed (byte* pixels = _pixels)
+            Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Srgb8Alpha8, _width, _height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
+        _pixels = null;
+        Gl.GenerateMipmap(Gl.Texture2D);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.Repeat);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.Repeat);
+    }
+
+    private static SurfaceTexture Read(string name)
+    {
+        string file = Resources.Locate(name, ".png") ?? throw new FileNotFoundException($"no picture \"{name}\"");
+        Image image = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
+        try
+        {
+            if (image.Data == null)
+                throw new InvalidDataException($"\"{name}\" is no picture");
+            Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+            Raylib.ImageFlipVertical(ref image);
+            return new SurfaceTexture(image.Width, image.Height, new ReadOnlySpan<byte>(image.Data, image.Width * image.Height * 4).ToArray());
+        }
+        finally
+        {
+            Raylib.UnloadImage(image);
+        }
+    }
+}

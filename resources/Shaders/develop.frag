@@ -1,0 +1,23 @@
+// From light to the screen: bloom, a soft shoulder, contrast and colour.
+uniform sampler2D picture, bloom_fine, bloom_middle, bloom_wide;
+uniform vec4 grade;                     // contrast, colour, bloom, vignette
+
+in vec2 uv;
+out vec4 colour;
+
+void main() {
+    vec3 c = texture(picture, uv).rgb * 2.;
+#ifdef BLOOM
+    c += grade.z * (.5 * texture(bloom_fine, uv).rgb + .3 * texture(bloom_middle, uv).rgb + .2 * texture(bloom_wide, uv).rgb);
+#endif
+    c = mix(c, .72 + .28 * (1. - exp(-(c - .72) / .28)), step(.72, c));
+    c = mix(1.055 * pow(max(c, 1e-6), vec3(1. / 2.4)) - .055, c * 12.92, step(c, vec3(.0031308)));
+    c += (grade.x - 1.) * (c - .5) * c * (1. - c) * 4.;
+    float grey = dot(c, vec3(.3, .59, .11));
+    c = grey + (c - grey) * grade.y;
+    vec2 corner = uv * 2. - 1.;
+    c *= 1. - grade.w * smoothstep(.5, 1.9, dot(corner, corner));
+    // A little noise, or the sky would show bands.
+    float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(.06711056, .00583715))));
+    colour = vec4(clamp(c + (noise - .5) / 255., 0., 1.), 1);
+}

@@ -1,0 +1,49 @@
+uniform sampler2D behind, puffs;
+
+in vec2 uv;
+in vec4 tone;
+in vec3 haze;
+flat in vec4 kind;
+in float depth;
+out vec4 colour;
+
+float room() {                          // metres of air behind this spot
+    float z = texelFetch(behind, ivec2(gl_FragCoord.xy), 0).r * 2. - 1., near = ahead.w, far = wide.w;
+    return 2. * near * far / (far + near - z * (far - near)) - depth;
+}
+
+void main() {
+    int shape = int(kind.x + .5);
+    float far = length(uv), a = 1., free = room();
+    vec3 light = vec3(1);
+    if (shape == 0) {                   // a puff: lit as a ball
+        int outline = int(kind.y + .5);
+        vec4 ball = texture(puffs, (uv * .5 + .5 + vec2(outline & 1, outline >> 1)) * .5);
+        vec2 flat_way = ball.xy * 2. - 1.;
+        vec3 n = normalize(wide.xyz) * flat_way.x + normalize(high.xyz) * flat_way.y - ahead.xyz * sqrt(max(1. - dot(flat_way, flat_way), 0.));
+        light = mix(light_around(n.y) + sun.rgb * (.35 + .65 * max(dot(n, to_sun.xyz), 0.)) * .8, vec3(1), min(kind.w, 1.));
+        a = ball.a * clamp(free / (.7 * kind.z) + .75, 0., 1.);
+        colour = vec4((tone.rgb * light + haze) * .5, 1) * a * tone.a;
+        return;
+    }
+    if (shape == 1) {                   // a halo
+        float q = max(1. - far, 0.);
+        a = q * q * (.35 + .65 * q) * clamp(free / (.6 * kind.z) + 1., 0., 1.);
+    } else if (shape == 2) {            // dimmed ground
+        vec2 q = smoothstep(vec2(1), vec2(.25), abs(uv));
+        a = q.x * q.y;
+    } else if (shape == 3) {            // a streak
+        float q = 1. - abs(uv.x), t = uv.y * .5 + .5;
+        a = smoothstep(0., .7, q) * smoothstep(0., .75, t) * smoothstep(1., .9, t);
+    } else if (shape == 4)
+        a = smoothstep(1., .96, far);
+    else if (shape == 5)
+        a = smoothstep(1., .96, far) * smoothstep(.8, .84, far);
+    else if (shape == 6) {
+        vec2 q = abs(uv);
+        float ring = smoothstep(.86, .82, far) * smoothstep(.66, .70, far), hair = smoothstep(.07, .05, min(q.x, q.y)) * step(.45, max(q.x, q.y)) * step(max(q.x, q.y), 1.);
+        a = max(max(ring, hair), smoothstep(.16, .13, far));
+    }
+    a *= tone.a * smoothstep(-.25, -.1, free);
+    colour = vec4((tone.rgb + haze * (1. - kind.w)) * .5 * a, a * (1. - min(kind.w, 1.)));
+}

@@ -1,0 +1,7 @@
+in vec3 lit, direct;
+in vec4 in_map;
+out vec4 colour;
+
+void main() {
+    colour = vec4(lit + direct * sunlight(in_map), 1);
+}
