@@ -44,6 +44,7 @@ public static class GameLoop
         AppEvents.Reset();
         Time.Reset();
         Clock.Reset();
+        AudioListener.Reset();
         _fixedTime = 0;
         MainThread.Install();
     }

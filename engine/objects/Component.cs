@@ -58,7 +58,7 @@ public abstract class Component : ILiving
     {
         if (IsDestroyed)
             return;
-        Stop();
+        Halt();
         End();
         Object.Remove(this);
     }
@@ -120,7 +120,7 @@ public abstract class Component : ILiving
         Guard(run ? OnEnabled : OnDisabled);
     }
 
-    internal void Stop()
+    internal void Halt()
     {
         if (!IsRunning)
             return;

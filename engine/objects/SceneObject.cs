@@ -231,7 +231,7 @@ public class SceneObject : ILiving
     private void StopAll()
     {
         for (int i = 0; i < _components.Count; i++)
-            _components[i].Stop();
+            _components[i].Halt();
         for (int i = 0; i < ChildList.Count; i++)
             ChildList[i].StopAll();
     }

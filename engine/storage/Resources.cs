@@ -32,7 +32,7 @@ public static class Resources
         for (string? at = AppContext.BaseDirectory; at != null; at = Path.GetDirectoryName(at))
         {
             string candidate = Path.Combine(at, "resources");
-            if (Directory.Exists(Path.Combine(candidate, "Configs")))
+            if (Directory.Exists(Path.Combine(candidate, "Sounds")))
                 return candidate;
         }
         return Path.Combine(AppContext.BaseDirectory, "resources");

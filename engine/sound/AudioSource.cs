@@ -1,0 +1,118 @@
+namespace Engine;
+
+/// <summary>Plays one clip at a time, from wherever its object is. Making one costs nothing until it plays.</summary>
+public sealed class AudioSource : Component
+{
+    private Voice? _voice;
+    private float _clipPitch = 1;
+    private bool _isSilenced;
+
+    public AudioClip? Clip { get; set; }
+
+    /// <summary>0 to 1; what lies outside is cut off.</summary>
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    } = 1;
+
+    public float Pitch
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    } = 1;
+
+    /// <summary>Counts from the next start.</summary>
+    public bool IsLooping { get; set; }
+
+    public bool IsMuted
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    public bool IgnoresListenerPause
+    {
+        get;
+        set
+        {
+            field = value;
+            OnListenerChanged();
+        }
+    }
+
+    /// <summary>Started and not at its end. On a machine without sound an effect is over at once.</summary>
+    public bool IsPlaying
+    {
+        get => field && (IsLooping || _voice is { IsPlaying: true });
+        private set;
+    }
+
+    /// <summary>From the beginning, also when it is playing already.</summary>
+    public void Play()
+    {
+        Stop();
+        _isSilenced = AudioListener.IsPaused && !IgnoresListenerPause;
+        if (Clip == null || !IsActiveAndEnabled || _isSilenced && !IsLooping)
+            return;
+        IsPlaying = true;
+        _clipPitch = Clip.NextPitch?.Invoke() ?? 1;
+        _voice = Clip.Rent(IsLooping);
+        if (_voice == null)
+            return;
+        Apply();
+        _voice.Play();
+        if (_isSilenced)
+            _voice.Pause();
+    }
+
+    public void Stop()
+    {
+        IsPlaying = false;
+        _voice?.Release();
+        _voice = null;
+    }
+
+    protected internal override void OnCreated() => AudioListener.Changed += OnListenerChanged;
+
+    protected internal override void OnDisabled() => Stop();
+
+    protected internal override void OnDestroyed() => AudioListener.Changed -= OnListenerChanged;
+
+    private void OnListenerChanged()
+    {
+        bool silenced = AudioListener.IsPaused && !IgnoresListenerPause;
+        if (silenced == _isSilenced || !IsPlaying)
+            return;
+        if (!IsLooping)
+        {
+            Stop();
+            return;
+        }
+        _isSilenced = silenced;
+        if (silenced)
+            _voice?.Pause();
+        else
+            _voice?.Resume();
+    }
+
+    private void Apply()
+    {
+        if (_voice == null)
+            return;
+        _voice.Volume = IsMuted ? 0 : Math.Clamp(Volume, 0, 1);
+        _voice.Pitch = Math.Clamp(Pitch * _clipPitch, 0.05f, 4);
+    }
+}
