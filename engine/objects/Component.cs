@@ -103,7 +103,7 @@ public abstract class Component : ILiving
         if (IsCreated || IsDestroyed)
             return;
         IsCreated = true;
-        Guard(OnCreated);
+        Guard(static component => component.OnCreated());
         ComponentLoop.Add(this);
         Refresh();
     }
@@ -117,7 +117,7 @@ public abstract class Component : ILiving
         if (run == IsRunning)
             return;
         IsRunning = run;
-        Guard(run ? OnEnabled : OnDisabled);
+        Guard(run ? static component => component.OnEnabled() : static component => component.OnDisabled());
     }
 
     internal void Halt()
@@ -125,7 +125,7 @@ public abstract class Component : ILiving
         if (!IsRunning)
             return;
         IsRunning = false;
-        Guard(OnDisabled);
+        Guard(static component => component.OnDisabled());
     }
 
     internal void End()
@@ -134,16 +134,16 @@ public abstract class Component : ILiving
             return;
         IsDestroyed = true;
         if (IsCreated)
-            Guard(OnDestroyed);
+            Guard(static component => component.OnDestroyed());
         _life?.Cancel();
     }
 
-    /// <summary>An error in one callback is logged and the frame goes on.</summary>
-    private static void Guard(Action callback)
+    /// <summary>An error in one callback is logged and the frame goes on. Switching things on and off allocates nothing.</summary>
+    private void Guard(Action<Component> callback)
     {
         try
         {
-            callback();
+            callback(this);
         }
         catch (Exception error)
         {

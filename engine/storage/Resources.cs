@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>What the game ships, by a path without extension below "resources".</summary>
 public static class Resources
 {
+    private static readonly Dictionary<string, Func<object>> Made = [];
     private static string? _root;
 
     /// <summary>Beside the program, or the nearest "resources" folder above it while developing.</summary>
@@ -26,6 +27,12 @@ public static class Resources
 
     public static string? ReadText(string path) =>
         Locate(path, ".json", ".txt", "") is { } file ? File.ReadAllText(file) : null;
+
+    /// <summary>Adds a resource that a function makes: settings, registries of templates.</summary>
+    public static void Add(string path, Func<object> make) => Made[path] = make;
+
+    /// <summary>Makes such a resource anew; nothing when there is none of that path.</summary>
+    public static object? Load(string path) => Made.GetValueOrDefault(path)?.Invoke();
 
     private static string Find()
     {

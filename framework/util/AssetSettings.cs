@@ -1,0 +1,58 @@
+using System.Reflection;
+using Engine;
+
+namespace Core.Util;
+
+/// <summary>
+/// Settings of which there is one, loaded from the built-in resources at first use. What a designer would fill in is a
+/// function, registered with <see cref="Provide"/> at the start of the program.
+/// </summary>
+public abstract class AssetSettings<T> where T : AssetSettings<T>
+{
+    private const string ResourcesFolder = "Resources";
+
+    private static T? _instance;
+
+    private static AssetSettingsAttribute? Declaration => typeof(T).GetCustomAttribute<AssetSettingsAttribute>();
+
+    public static string Name => Declaration is { Name.Length: > 0 } declared ? declared.Name : typeof(T).Name;
+
+    /// <summary>The folder below the built-in resources.</summary>
+    public static string LoadingPath
+    {
+        get
+        {
+            string path = Declaration?.Path ?? ResourcesFolder;
+            int at = path.LastIndexOf(ResourcesFolder, StringComparison.Ordinal);
+            if (at >= 0)
+                return path[(at + ResourcesFolder.Length)..].TrimStart('/');
+            Log.Error($"asset setting :: settings class {Name} not contain resource folder in path");
+            return "";
+        }
+    }
+
+    /// <summary>Nothing while the asset is missing; then it is looked for again at the next read.</summary>
+    public static T Instance => (_instance ?? LoadInstanceForResources())!;
+
+    private static string ResourcePath => LoadingPath.Length > 0 ? $"{LoadingPath}/{Name}" : Name;
+
+    /// <summary>Makes the asset part of the built-in resources. A later one takes the place of an earlier.</summary>
+    public static void Provide(Func<T> make)
+    {
+        _instance = null;
+        Resources.Add(ResourcePath, make);
+    }
+
+    private static T? LoadInstanceForResources()
+    {
+        try
+        {
+            _instance = Resources.Load(ResourcePath) as T;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"asset settings :: type = {typeof(T)}, loading error = {error.Message}");
+        }
+        return _instance;
+    }
+}

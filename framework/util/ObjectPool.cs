@@ -1,0 +1,27 @@
+namespace Core.Util;
+
+public interface IObjectPoolItem
+{
+    /// <summary>Forgets everything, before it is handed out again.</summary>
+    void Reset();
+}
+
+/// <summary>A pool of plain objects.</summary>
+public sealed class ObjectPool<T> where T : class, IObjectPoolItem, new()
+{
+    private readonly Queue<T> _queue = [];
+
+    public ObjectPool(int preloadSize)
+    {
+        for (int i = 0; i < preloadSize; i++)
+            _queue.Enqueue(new T());
+    }
+
+    public T Create() => _queue.TryDequeue(out T? item) ? item : new T();
+
+    public void Release(T item)
+    {
+        item.Reset();
+        _queue.Enqueue(item);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+
+namespace Core.Util;
+
+/// <summary>
+/// Hands the same instances of a template out again and again, for things that come and go many times a second.
+/// It only grows. An instance keeps its place until it is given a new one.
+/// </summary>
+public sealed class Pool<T> : IPool where T : Component
+{
+    private const int AlertCounter = 128;
+
+    private readonly Func<SceneObject?, T> _template;
+    private readonly SceneObject? _root;
+    private readonly Queue<T> _queue = [];
+    private readonly List<T> _items = [];
+    private readonly Dictionary<SceneObject, Instance> _hash = [];
+    private int _counter;
+
+    /// <param name="template">Builds one instance below the given parent.</param>
+    public Pool(Func<SceneObject?, T> template, int preloadSize, SceneObject? root = null)
+    {
+        _template = template;
+        _root = root;
+        for (int i = 0; i < preloadSize; i++)
+            _queue.Enqueue(Instantiate());
+    }
+
+    /// <summary>Every instance ever made, in that order.</summary>
+    public IReadOnlyList<T> Items => _items;
+
+    public T Create()
+    {
+        T item = TakeIdle() ?? Instantiate();
+        if (++_counter == AlertCounter)
+            Log.Error($"pool size exceeded {AlertCounter} - [{item.Name}]");
+        _hash[item.Object].IsIdle = false;
+        item.Object.IsActive = true;
+        return item;
+    }
+
+    public T Create(Vector3 position) => Create(position, Quaternion.Identity);
+
+    public T Create(Vector3 position, Quaternion rotation)
+    {
+        T item = Create();
+        item.Transform.SetPose(position, rotation);
+        return item;
+    }
+
+    public T Create(Vector3 position, Quaternion rotation, SceneObject? parent)
+    {
+        T item = Create();
+        item.Object.SetParent(parent);
+        item.Transform.SetPose(position, rotation);
+        return item;
+    }
+
+    SceneObject IPool.Create() => Create().Object;
+
+    /// <summary>What has been destroyed meanwhile is not missed.</summary>
+    public void Release(T? component)
+    {
+        if (component.Exists())
+            Release(component.Object);
+    }
+
+    public void Release(SceneObject sceneObject)
+    {
+        if (!_hash.TryGetValue(sceneObject, out Instance? instance))
+        {
+            Log.Error("the object was not created through this pool");
+            return;
+        }
+        // Queued twice, it would have two owners the next time.
+        if (instance.IsIdle)
+            return;
+        _counter--;
+        instance.IsIdle = true;
+        sceneObject.IsActive = false;
+        _queue.Enqueue(instance.Component);
+    }
+
+    /// <summary>Takes everything back.</summary>
+    public void Reset()
+    {
+        foreach (T item in _items)
+            Release(item);
+    }
+
+    /// <summary>Destroys the idle instances. Those in use are left to their users.</summary>
+    public void Destroy()
+    {
+        while (_queue.TryDequeue(out T? item))
+            item.Object.Destroy();
+    }
+
+    private T? TakeIdle()
+    {
+        while (_queue.TryDequeue(out T? item))
+        {
+            // An idle instance goes with its parent, for example with a piece of road.
+            if (item.Exists())
+                return item;
+        }
+        return null;
+    }
+
+    private T Instantiate()
+    {
+        T item = Template.Make(() => _template(_root));
+        item.Object.IsActive = false;
+        _hash.Add(item.Object, new Instance(item));
+        _items.Add(item);
+        item.Get<PoolAutoRelease>()?.Setup(this);
+        return item;
+    }
+
+    private sealed class Instance(T component)
+    {
+        public T Component { get; } = component;
+
+        public bool IsIdle { get; set; } = true;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Core.Util;
+
+public readonly record struct Range<T>(T Min, T Max) where T : struct
+{
+    public static Range<T> Default() => default;
+
+    public override string ToString() => $"[{Min}...{Max}]";
+}
