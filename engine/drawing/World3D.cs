@@ -72,6 +72,9 @@ public sealed class World3D : IDisposable
         }
     }
 
+    /// <summary>Everything in the loaded scenes that shows itself.</summary>
+    public void SubmitVisuals() => WorldVisual.DrawAll(this);
+
     /// <summary>Draws into this part of the window (or of the present render texture), in pixels from its left bottom corner.</summary>
     public void Draw(int x, int y, int width, int height)
     {
