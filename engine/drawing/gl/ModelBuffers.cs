@@ -61,7 +61,6 @@ internal sealed unsafe class ModelBuffers
         Gl.VertexAttribPointer(2, 4, Gl.UnsignedShort, 1, sizeof(ModelVertex), 16);
         for (uint i = 0; i < 3; i++)
             Gl.EnableVertexAttribArray(i);
-        Gl.BindVertexArray(0);
     }
 
     private static uint Move(uint old, int used, int room)

@@ -1,0 +1,122 @@
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Client.Round.Level.Dressing;
+
+/// <summary>What grows, rusts and rises beside the road of one landscape: "desert", "frost" or "night".</summary>
+public sealed class Landscape
+{
+    private static readonly Dictionary<string, Landscape> Known = [];
+
+    [JsonProperty("rows")] public readonly List<Row> Rows = [];
+    [JsonProperty("on_road")] public readonly Patches OnRoad = new();
+    [JsonProperty("grass")] public readonly GrassRule Grass = new();
+    [JsonProperty("bands")] public readonly List<Band> Bands = [];
+    [JsonProperty("skyline")] public readonly SkylineRule Skyline = new();
+    [JsonProperty("landmarks")] public readonly List<Landmark> Landmarks = [];
+    [JsonProperty("clouds")] public readonly List<string> Clouds = [];
+    [JsonProperty("to_player")] public readonly HashSet<string> ToPlayer = [];
+    [JsonProperty("to_road")] public readonly HashSet<string> ToRoad = [];
+
+    /// <summary>Measures of every thing, by its short name.</summary>
+    [JsonIgnore] public Dictionary<string, ThingFacts> Things { get; private set; } = [];
+
+    [JsonIgnore] public string Name { get; private set; } = "";
+
+    public static Landscape Load(string name)
+    {
+        lock (Known)
+        {
+            if (!Known.TryGetValue(name, out Landscape? landscape))
+            {
+                string rules = Resources.ReadText("Models/scatter") ?? throw new FileNotFoundException("no rules for the scenery");
+                landscape = JObject.Parse(rules)[name]?.ToObject<Landscape>() ?? throw new KeyNotFoundException($"no landscape \"{name}\"");
+                landscape.Name = name;
+                landscape.Things = JsonConvert.DeserializeObject<Dictionary<string, ThingFacts>>(Resources.ReadText($"Models/{name}/things")!)!;
+                Known[name] = landscape;
+            }
+            return landscape;
+        }
+    }
+
+    /// <summary>Everything at equal distances along the road.</summary>
+    public sealed class Row
+    {
+        [JsonProperty("things")] public readonly List<string> Things = [];
+        [JsonProperty("wires")] public readonly string? Wires;
+        [JsonProperty("across")] public readonly float Across;
+        [JsonProperty("every")] public readonly float Every = 1;
+        [JsonProperty("from")] public readonly float? From;
+
+        /// <summary>The left side begins so much later.</summary>
+        [JsonProperty("shift")] public readonly float Shift;
+
+        /// <summary>One number: this side only. Two: right and left.</summary>
+        [JsonProperty("turned")] public readonly List<float> Turned = [];
+    }
+
+    public sealed class Patches
+    {
+        [JsonProperty("things")] public readonly List<string> Things = [];
+        [JsonProperty("every")] public readonly float Every = 1;
+    }
+
+    public sealed class GrassRule
+    {
+        [JsonProperty("things")] public readonly List<string> Things = [];
+        [JsonProperty("per_metre")] public readonly float PerMetre;
+        [JsonProperty("spread")] public readonly float Spread;
+    }
+
+    /// <summary>Groups of three at some distance from the road; the first of each leads it.</summary>
+    public sealed class Band
+    {
+        [JsonProperty("name")] public readonly string Name = "";
+        [JsonProperty("across")] public readonly float[] Across = [];
+        [JsonProperty("every")] public readonly float[] Every = [];
+        [JsonProperty("groups")] public readonly List<List<string>> Groups = [];
+    }
+
+    public sealed class SkylineRule
+    {
+        [JsonProperty("across")] public readonly float[] Across = [];
+        [JsonProperty("every")] public readonly float[] Every = [];
+
+        /// <summary>Distances of what travels ahead of the kart.</summary>
+        [JsonProperty("ahead")] public readonly float[] Ahead = [];
+        [JsonProperty("single")] public readonly List<string> Single = [];
+        [JsonProperty("foot")] public readonly List<string> Foot = [];
+        [JsonProperty("plates")] public readonly List<string> Plates = [];
+        [JsonProperty("tops")] public readonly List<string> Tops = [];
+        [JsonProperty("count")] public readonly int[] Count = [];
+        [JsonProperty("shrink")] public readonly float Shrink = 1;
+        [JsonProperty("turn")] public readonly float Turn;
+        [JsonProperty("size")] public readonly float[] Size = [];
+        [JsonProperty("horizon")] public readonly int Horizon;
+
+        /// <summary>Degrees that stay free, where the sky glows.</summary>
+        [JsonProperty("open")] public readonly float[] Open = [];
+        [JsonProperty("beside")] public readonly List<string> Beside = [];
+    }
+
+    /// <summary>The one large thing where the road ends.</summary>
+    public sealed class Landmark
+    {
+        [JsonProperty("name")] public readonly string Name = "";
+        [JsonProperty("across")] public readonly float Across;
+        [JsonProperty("along")] public readonly float Along;
+    }
+}
+
+/// <summary>Measures of a piece of scenery.</summary>
+public sealed class ThingFacts
+{
+    [JsonProperty("size")] public readonly float[] Size = [0, 0, 0];
+
+    /// <summary>Height at which another plate can lie on it.</summary>
+    [JsonProperty("top")] public readonly float Top;
+
+    /// <summary>Moving parts, lamps, and pieces that fall when touched.</summary>
+    [JsonProperty("nodes")] public readonly List<string> Nodes = [];
+}

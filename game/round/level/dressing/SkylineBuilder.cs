@@ -1,0 +1,79 @@
+using Engine;
+
+namespace Game.Client.Round.Level.Dressing;
+
+/// <summary>
+/// Mountains, peaks or blocks: a row on both sides of the road, and the horizon ahead, which travels with the kart. They are
+/// built of plates, each on the top of the one below.
+/// </summary>
+public sealed class SkylineBuilder(Landscape rules, int seed)
+{
+    private const float Sunk = -0.3f;
+
+    private readonly Landscape.SkylineRule _kit = rules.Skyline;
+    private readonly RandomSource _chance = new(seed + 7);
+
+    /// <summary>Both sides of a stretch of road.</summary>
+    public IEnumerable<DressedThing> Beside(float first, float last)
+    {
+        for (int side = -1; side <= 1; side += 2)
+        {
+            for (float along = first + _chance.Range(0, _kit.Every[0]); along < last; along += Between(_kit.Every))
+            {
+                float across = side * Between(_kit.Across);
+                foreach (DressedThing plate in Stack(along, across, Between(_kit.Size)))
+                    yield return plate;
+                if (_chance.Value < 0.4f)
+                    yield return Thing(Pick(_kit.Beside), along - _chance.Range(20f, 34f), across * 0.8f, 0, _chance.Range(-30f, 30f), _chance.Range(0.85f, 1.15f));
+            }
+        }
+    }
+
+    /// <summary>What closes the view; along and across are counted from the kart, straight ahead.</summary>
+    public IEnumerable<DressedThing> Ahead()
+    {
+        for (int i = 0; i < _kit.Horizon; i++)
+        {
+            float along = Between(_kit.Ahead), slope = (i - (_kit.Horizon - 1) / 2f + _chance.Range(-0.3f, 0.3f)) * 0.95f / _kit.Horizon;
+            float degrees = slope * Maths.RadToDeg;
+            if (degrees > _kit.Open[0] && degrees < _kit.Open[1])
+                continue;
+            foreach (DressedThing plate in Stack(along, slope * along, Between(_kit.Size) * along / _kit.Ahead[0]))
+                yield return plate;
+        }
+    }
+
+    private IEnumerable<DressedThing> Stack(float along, float across, float scale)
+    {
+        if (_kit.Single.Count > 0 && _chance.Value < (_kit.Tops.Count == 0 ? 0.75f : 0.2f))
+        {
+            string name = Pick(_kit.Single);
+            float low = 0.13f * Math.Max(along, 250) / rules.Things[name].Top; // Leaves the top of the sky free.
+            yield return Thing(name, along, across, 0, Turn(), Math.Min(scale, low));
+            yield break;
+        }
+        List<string> pile = [Pick(_kit.Foot)];
+        for (int count = _chance.Range(_kit.Count[0], _kit.Count[1] + 1); count > 0; count--)
+            pile.Add(Pick(_kit.Plates));
+        if (_kit.Tops.Count > 0)
+            pile.Add(Pick(_kit.Tops));
+
+        float up = 0, turn = Turn();
+        foreach (string name in pile)
+        {
+            yield return Thing(name, along, across, up, turn, scale);
+            up += rules.Things[name].Top * scale * 0.99f;
+            if (_kit.Shrink < 1)
+                (scale, turn) = (scale * (_kit.Shrink + _chance.Range(-0.04f, 0.06f)), Turn());
+        }
+    }
+
+    private float Turn() => _chance.Range(-1f, 1f) * _kit.Turn;
+
+    private float Between(float[] range) => _chance.Range(range[0], range[1]);
+
+    private string Pick(List<string> names) => names[_chance.Range(0, names.Count)];
+
+    private DressedThing Thing(string name, float along, float across, float up, float turn, float scale) =>
+        new($"{rules.Name}/{name}", along, across, up + Sunk, 180 - turn, scale, 0, false);
+}
