@@ -1,3 +1,5 @@
+using Game.Client;
+
 namespace Desktop;
 
 /// <summary>How the program is started.</summary>
@@ -11,6 +13,9 @@ public sealed record GameOptions
 
     /// <summary>As fast as it goes: the clock moves with the frames.</summary>
     public bool IsFast { get; init; }
+
+    /// <summary>Development adds cheats, a graph and looser rules; what players get is production.</summary>
+    public BuildEnvironment Environment { get; init; } = BuildEnvironment.Production;
 
     public int Width { get; init; } = 540;
 
@@ -26,6 +31,7 @@ public sealed record GameOptions
                 "--data" when i + 1 < arguments.Count => options with { DataFolder = arguments[++i] },
                 "--headless" => options with { IsHeadless = true },
                 "--fast" => options with { IsFast = true },
+                "--development" => options with { Environment = BuildEnvironment.Development },
                 "--size" when i + 1 < arguments.Count && arguments[i + 1].Split('x') is [var width, var height]
                     && int.TryParse(width, out int w) && int.TryParse(height, out int h) => Sized(options, w, h, ref i),
                 _ => throw new ArgumentException($"unknown argument \"{arguments[i]}\""),

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Client;
 
 namespace Desktop;
 
@@ -24,6 +25,7 @@ public sealed class GameProgram(GameOptions options)
         if (!options.IsHeadless)
             GameWindow.Open("Scrapway", options.Width, options.Height, options.IsFast ? 0 : 60);
         _lastFrame = Clock.Seconds;
+        GameEntry.Start(options.Environment).Forget();
     }
 
     /// <summary>One frame. False when the program is over.</summary>
@@ -61,6 +63,6 @@ public sealed class GameProgram(GameOptions options)
         double now = Environment.TickCount64 / 1000.0;
         if (double.IsNaN(_quitTime))
             _quitTime = now;
-        return now - _quitTime > QuitLimit || !MainThread.HasWork && !Files.HasWork;
+        return now - _quitTime > QuitLimit || !AppEvents.IsEndHeld && !MainThread.HasWork && !Files.HasWork;
     }
 }

@@ -17,6 +17,11 @@ public static class AppEvents
 
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Some flow still has to reach its end before the program does.</summary>
+    public static bool IsEndHeld => Held.Exists(static task => !task.IsCompleted);
+
+    private static List<Task> Held { get; } = [];
+
     public static void SetFocus(bool focused)
     {
         if (HasFocus == focused)
@@ -42,8 +47,16 @@ public static class AppEvents
         QuitRequested?.Invoke();
     }
 
+    /// <summary>A flow of unloading and saving that a quitting program waits for.</summary>
+    public static void HoldEnd(Task flow)
+    {
+        Held.Add(flow);
+        flow.Forget();
+    }
+
     internal static void Reset()
     {
+        Held.Clear();
         FocusChanged = null;
         PauseChanged = null;
         QuitRequested = null;

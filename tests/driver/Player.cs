@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Desktop;
 using Engine;
+using Game.Client;
 using Newtonsoft.Json.Linq;
 
 namespace Driver;
@@ -17,7 +18,7 @@ public sealed class Player : IDisposable
 
     public Player(GameOptions options, bool isPlayed)
     {
-        _program = new GameProgram(options);
+        _program = new GameProgram(options with { Environment = BuildEnvironment.Development });
         _program.Start();
         _ = isPlayed;
     }

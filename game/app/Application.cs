@@ -1,0 +1,137 @@
+using Core.Client.Context;
+using Engine;
+using Game.Client.Lobby;
+using Game.Client.Round;
+
+namespace Game.Client;
+
+/// <summary>The root: owns the global context and swaps the local one, scene and all.</summary>
+public sealed class Application : Component, IApplication
+{
+    private readonly Dictionary<Type, string> _scenes = new()
+    {
+        [typeof(EntryContext)] = "scene_entry",
+        [typeof(LobbyContext)] = "scene_lobby",
+        [typeof(RoundContext)] = "scene_round",
+    };
+
+    private BuildEnvironment _buildEnvironment;
+    private ClientContext? _localContext;
+    private ClientContext? _globalContext;
+    private FrameScheduler _globalScheduler = null!;
+    private FrameScheduler _localScheduler = null!;
+    private Scene _localScene = null!;
+    private bool _isLocalUnloaded;
+    private Task _switching = Task.CompletedTask;
+
+    /// <summary>For components that have no context.</summary>
+    public static IApplication? Instance { get; private set; }
+
+    public BuildEnvironment BuildEnvironment => _buildEnvironment;
+
+    public IClientContext LocalContext => _localContext!;
+
+    public IClientContext GlobalContext => _globalContext!;
+
+    public IScheduler GetScheduler(IClientContext context) => context is GlobalContext ? _globalScheduler : _localScheduler;
+
+    /// <summary>A second switch waits for the running one. When one fails, the next goes on from what is there.</summary>
+    public async Task SwitchContext(ClientContext context)
+    {
+        string sceneName = _scenes[context.GetType()];
+        Task previous = _switching;
+        var done = new TaskCompletionSource();
+        _switching = done.Task;
+        try
+        {
+            await previous;
+            Life.ThrowIfCancellationRequested();
+            await UnloadLocalContext();
+            Scene scene = await Scenes.Load(sceneName);
+            await Scenes.Unload(_localScene);
+            _localScene = scene;
+            _localContext = context;
+            _isLocalUnloaded = false;
+            Life.ThrowIfCancellationRequested();
+            await context.Load();
+        }
+        finally
+        {
+            done.SetResult();
+        }
+    }
+
+    public Task SwitchToLobby() => SwitchContext(new LobbyContext(this));
+
+    public Task SwitchToRound(RoundConfig config) => SwitchContext(new RoundContext(this, config));
+
+    protected override void OnCreated()
+    {
+        _localScene = Object.Scene!;
+        Object.KeepForever();
+        Run().Forget();
+    }
+
+    /// <summary>The program goes on until this has ended.</summary>
+    protected override void OnDestroyed()
+    {
+        AppEvents.QuitRequested -= Object.Destroy;
+        Instance = null;
+        AppEvents.HoldEnd(UnloadAll());
+    }
+
+    private static FrameScheduler CreateScheduler(string name)
+    {
+        var holder = new SceneObject(name);
+        holder.KeepForever();
+        return holder.Add<FrameScheduler>();
+    }
+
+    private async Task Run()
+    {
+        Instance = this;
+        _buildEnvironment = BuildSettings.Instance.BuildEnvironment;
+        _globalScheduler = CreateScheduler("global_scheduler");
+        _localScheduler = CreateScheduler("local_scheduler");
+        _localScheduler.DisableEvents();
+        // After the schedulers, so that the modules hear of the end before they are unloaded.
+        AppEvents.QuitRequested += Object.Destroy;
+
+        _globalContext = new GlobalContext(this);
+        _localContext = new EntryContext(this);
+        await _globalContext.Load();
+        Life.ThrowIfCancellationRequested();
+        await _localContext.Load();
+    }
+
+    private async Task UnloadAll()
+    {
+        await Unload(_globalContext);
+        _globalContext = null;
+        await UnloadLocalContext();
+        _localContext = null;
+        Log.Error("app unloaded");
+    }
+
+    private async Task UnloadLocalContext()
+    {
+        if (_isLocalUnloaded)
+            return;
+        _isLocalUnloaded = true;
+        await Unload(_localContext);
+    }
+
+    /// <summary>One module that fails to end must not keep the player from going on.</summary>
+    private static async Task Unload(ClientContext? context)
+    {
+        try
+        {
+            if (context != null)
+                await context.Unload();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+}

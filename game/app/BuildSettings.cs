@@ -1,0 +1,13 @@
+using Core.Util;
+
+namespace Game.Client;
+
+[AssetSettings("settings_build", "Resources/Settings")]
+public sealed class BuildSettings : AssetSettings<BuildSettings>
+{
+    private readonly BuildEnvironment _buildEnvironment;
+
+    public BuildSettings(BuildEnvironment buildEnvironment = BuildEnvironment.Development) => _buildEnvironment = buildEnvironment;
+
+    public BuildEnvironment BuildEnvironment => _buildEnvironment;
+}

@@ -1,0 +1,29 @@
+using Core.Client.Context;
+using Core.Client.Services;
+
+namespace Game.Client;
+
+/// <summary>Tells the framework in which environment it runs.</summary>
+public sealed class EnvironmentProvider : IClientContextModule, IEnvironmentProvider
+{
+    private readonly string _buildEnvironmentString;
+    private readonly BuildEnvironment _buildEnvironment;
+
+    public EnvironmentProvider()
+    {
+        _buildEnvironment = BuildSettings.Instance.BuildEnvironment;
+        _buildEnvironmentString = _buildEnvironment.GetString();
+    }
+
+    public BuildEnvironment BuildEnvironment => _buildEnvironment;
+
+    string IEnvironmentProvider.BuildEnvironment => _buildEnvironmentString;
+
+    public void Setup(IClientContext context)
+    {
+    }
+
+    public Task Load() => Task.CompletedTask;
+
+    public Task Unload() => Task.CompletedTask;
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game.Client;
+
+/// <summary>The door by which a program starts the game.</summary>
+public static class GameEntry
+{
+    /// <summary>Makes the built-in settings and scenes known and loads the first scene; the rest follows by itself.</summary>
+    public static Task Start(BuildEnvironment environment)
+    {
+        BuildSettings.Provide(() => new BuildSettings(environment));
+        Scenes.Register("scene_entry", scene => new SceneObject("application", scene).Add<Application>());
+        Scenes.Register("scene_lobby", _ => { });
+        Scenes.Register("scene_round", _ => { });
+        return Scenes.Load("scene_entry");
+    }
+}

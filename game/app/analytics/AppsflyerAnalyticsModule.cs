@@ -1,0 +1,15 @@
+using Core.Client.Context;
+
+namespace Game.Client.Analytics;
+
+/// <summary>Keeps its place in the module list.</summary>
+public sealed class AppsflyerAnalyticsModule : IClientContextModule
+{
+    public void Setup(IClientContext context)
+    {
+    }
+
+    public Task Load() => Task.CompletedTask;
+
+    public Task Unload() => Task.CompletedTask;
+}
