@@ -1,5 +1,9 @@
 using Core.Client.Json;
+using Core;
+using Engine;
 using Newtonsoft.Json;
+using System.Collections;
+using System.Reflection;
 
 namespace Game.Client.Ability;
 
@@ -45,4 +49,31 @@ public class AbilitiesConfig
     [JsonProperty("ability_disco_ball_evolve")] public List<AbilityDiscoBallConfig> AbilityDiscoBallEvolveConfigs = [];
     [JsonProperty("ability_machine_gun_super")] public List<AbilityMachineGunSuperConfig> AbilityMachineGunSuperConfigs = [];
     [JsonProperty("ability_machine_gun_super_evolve")] public List<AbilityMachineGunSuperConfig> AbilityMachineGunSuperEvolveConfigs = [];
+
+    /// <summary>The levels of an ability; none for an ability without a list.</summary>
+    public IList? GetConfigs(AbilityId abilityId)
+    {
+        var name = EnumExtensions.GetMemberDescription(abilityId);
+        var configs = GetArrayByAttribute(name);
+        if (configs == null)
+            Log.Error($"no collection for {name}");
+        return configs;
+    }
+
+    public int GetLevelCount(AbilityId abilityId) => GetConfigs(abilityId)?.Count ?? 0;
+
+    public T? GetConfig<T>(AbilityId abilityId, int level) where T : class =>
+        GetConfigs(abilityId) is { } configs ? GetConfig<T>(configs, level) : null;
+
+    /// <summary>A level below the first is the first, one beyond the last the last.</summary>
+    public T? GetConfig<T>(IList data, int level) where T : class =>
+        data.Count > 0 ? (T?)data[Math.Clamp(level, 0, data.Count - 1)] : null;
+
+    public void AddConfig(AbilityId abilityId, object config) => GetConfigs(abilityId)?.Add(config);
+
+    public IList? GetArrayByAttribute(string attributeName) =>
+        Lists.TryGetValue(attributeName, out var field) ? field.GetValue(this) as IList : null;
+
+    private static readonly Dictionary<string, FieldInfo> Lists = typeof(AbilitiesConfig).GetFields()
+        .ToDictionary(field => field.GetCustomAttribute<JsonPropertyAttribute>()!.PropertyName!);
 }

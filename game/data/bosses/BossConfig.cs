@@ -33,4 +33,8 @@ public class BossConfig
     [JsonProperty("phases")] public List<string> Phases = []; // ids of BossAbilityConfig
     [JsonProperty("approach_time")] public float ApproachTime;
     [JsonProperty("approach_distance")] public float ApproachDistance;
+
+    /// <summary>Where it waits in its first sector: at least so far ahead that it has room to approach.</summary>
+    public float GetStartDistance() =>
+        MathF.Max(StartDistance, StartOffset + ApproachDistance + SpeedFactorDistance * 0.15f);
 }

@@ -1,4 +1,5 @@
 using Core.Client.Json;
+using Engine;
 using Newtonsoft.Json;
 
 namespace Game.Client.Items;
@@ -21,4 +22,15 @@ public class EquipmentConfig
     [JsonProperty("bonus_legendary")] public List<string> BonusLegendary = [];
     [JsonProperty("bonus_mythic")] public List<string> BonusMythic = [];
     [JsonProperty("ability_id")] public AbilityId AbilityId; // what the kart can do while it is fitted
+
+    public bool IsSuperGrade() => MinGrade > 0;
+
+    public string GetIconId(int grade)
+    {
+        if (IconIds.Count > 0)
+            return IconIds[Math.Min(grade, IconIds.Count - 1)];
+
+        Log.Error($"no icons for grade {grade}");
+        return "";
+    }
 }

@@ -21,4 +21,50 @@ public class LevelConfig
     [JsonProperty("obstacle_position")] public List<float>? ObstaclePositions;
     [JsonProperty("collectable_type")] public List<CollectableType>? CollectableTypes;
     [JsonProperty("collectable_position")] public List<float>? CollectablePositions;
+
+    /// <summary>The road has run past the end of the level: this is an empty copy of its last sector.</summary>
+    [JsonIgnore] public bool IsLast;
+
+    /// <summary>The sector in which a new player learns to drive.</summary>
+    [JsonIgnore] public bool IsTutorial;
+
+    /// <summary>Fills the caller's map with the enemies by preset.</summary>
+    public void SetEnemies(IDictionary<string, int> result)
+    {
+        result.Clear();
+        if (EnemyPresets == null || EnemyCounts == null)
+            return;
+
+        foreach (var (preset, count) in EnemyPresets.Zip(EnemyCounts))
+            if (!string.IsNullOrEmpty(preset) && count > 0)
+                result[preset] = count;
+    }
+
+    /// <summary>Fills the caller's list with the rows of obstacles.</summary>
+    public void SetObstacles(IList<(string mask, float position)> result)
+    {
+        result.Clear();
+        if (ObstacleMasks == null || ObstaclePositions == null)
+            return;
+
+        foreach (var (mask, position) in ObstacleMasks.Zip(ObstaclePositions))
+            if (!string.IsNullOrEmpty(mask) && position > 0)
+                result.Add((mask, position));
+    }
+
+    /// <summary>Fills the caller's list with the pickups.</summary>
+    public void SetCollectables(List<(CollectableType type, float position)> result)
+    {
+        result.Clear();
+        if (CollectableTypes == null || CollectablePositions == null)
+            return;
+
+        foreach (var (type, position) in CollectableTypes.Zip(CollectablePositions))
+            if (position > 0)
+                result.Add((type, position));
+    }
+
+    /// <summary>The same road once more with nothing on it, for the way beyond the finish.</summary>
+    public LevelConfig GetAsLast() =>
+        new() { LevelId = LevelId, SceneName = SceneName, RoadPresetId = RoadPresetId, IsLast = true };
 }

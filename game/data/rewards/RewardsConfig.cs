@@ -25,4 +25,27 @@ public class RewardsConfig
     [JsonProperty("key_common")] public int KeyCommon;
     [JsonProperty("key_epic")] public int KeyEpic;
     [JsonProperty("currency_energy")] public int CurrencyEnergy;
+
+    /// <summary>Everything it pays, by item, in the order in which it is shown.</summary>
+    public Dictionary<InventoryItemId, int> GetRewards()
+    {
+        (InventoryItemId Item, int Count)[] all =
+        [
+            (InventoryItemId.CurrencyCoins, Coins),
+            (InventoryItemId.CurrencyGems, Gems),
+            (InventoryItemId.CurrencyExperience, Experience),
+            (InventoryItemId.DesignWeapon, DesignWeapon),
+            (InventoryItemId.DesignSteeringWheel, DesignSteeringWheel),
+            (InventoryItemId.DesignTalisman, DesignTalisman),
+            (InventoryItemId.DesignEngine, DesignEngine),
+            (InventoryItemId.DesignExhaust, DesignExhaust),
+            (InventoryItemId.DesignWheels, DesignWheels),
+            (InventoryItemId.RandomDesign, RandomDesigns),
+            (InventoryItemId.RandomEquipment, RandomEquipment),
+            (InventoryItemId.KeyCommon, KeyCommon),
+            (InventoryItemId.KeyEpic, KeyEpic),
+            (InventoryItemId.CurrencyEnergy, CurrencyEnergy),
+        ];
+        return all.Where(reward => reward.Count != 0).ToDictionary(reward => reward.Item, reward => reward.Count);
+    }
 }

@@ -25,4 +25,14 @@ public class ShopConfig
     [JsonProperty("receive_count")] public List<int> ReceiveCount = []; // by position; 1 where missing
     [JsonProperty("receive_equipment")] public List<string> ReceiveEquipment = [];
     [JsonProperty("receive_grade")] public List<int> ReceiveGrade = []; // by position; common where missing
+
+    /// <summary>The text key of its name.</summary>
+    [JsonIgnore] public string Title => $"[shop_item_{ShopItemId}]";
+
+    public bool IsFree() => !IsAds && Price == 0;
+
+    /// <summary>Nothing is sold for real money.</summary>
+    public bool IsReal() => false;
+
+    public InventoryItemId GetMainItem() => ReceiveItems.FirstOrDefault();
 }

@@ -1,0 +1,14 @@
+namespace Core.Client.Configs;
+
+/// <summary>Whatever hands out game data.</summary>
+public interface IConfigProvider;
+
+public interface IConfigProvider<out T>
+{
+    T? GetConfig();
+}
+
+public interface IConfigProvider<in TKey, out TValue>
+{
+    TValue? GetConfig(TKey key);
+}

@@ -1,0 +1,49 @@
+using static Game.Client.AbilityId;
+
+namespace Game.Client.Ability;
+
+/// <summary>How abilities are grouped.</summary>
+public static class AbilitiesConstConfigs
+{
+    public const int MaxPassiveAbilities = 6;
+    public const int MaxActiveAbilities = 6;
+
+    /// <summary>The highest level, counted from 0.</summary>
+    public const int MaxLevel = 2;
+
+    /// <summary>What a kart without any armed equipment drives with.</summary>
+    public static IReadOnlyList<AbilityId> SpareAbilities { get; } = [AbilityMachineGun];
+
+    /// <summary>What pickups set off.</summary>
+    public static IReadOnlyList<AbilityId> ConstantBonusAbilities { get; } =
+        [AbilityBonusHeal, AbilityBonusBomb, AbilityBonusMagnet, AbilityBonusCoins];
+
+    /// <summary>What a level-up may offer.</summary>
+    public static IReadOnlyList<AbilityId> AvailableInBattle { get; } =
+    [
+        AbilityAura, AbilityBoomerang, AbilityLightning, AbilityAirStrike, AbilityRocket, AbilityCircularSaw, AbilityDiscoBall,
+        AbilityPassiveMagnet, AbilityPassiveHealth, AbilityPassiveRegeneration, AbilityPassiveArmor, AbilityPassiveBulletRange,
+        AbilityPassiveActivityTime, AbilityPassiveRechargeTime, AbilityPassiveAttack, AbilityPassiveExperience,
+        AbilityAuraEvolve, AbilityBoomerangEvolve, AbilityAirStrikeEvolve, AbilityLightningEvolve, AbilityMachineGunEvolve,
+        AbilityMachineGunSuperEvolve, AbilityRailGunEvolve, AbilityShotGunEvolve, AbilityRocketEvolve, AbilityDiscoBallEvolve,
+        AbilityCircularSawEvolve,
+    ];
+
+    public static bool IsPassiveAbility(AbilityId id) => id is >= AbilityPassiveCoins and <= AbilityPassiveExperience;
+
+    public static bool IsBonusAbility(AbilityId id) => ConstantBonusAbilities.Contains(id);
+
+    public static bool IsActiveAbility(AbilityId id) => !IsBonusAbility(id) && !IsPassiveAbility(id);
+
+    public static bool IsTypeAttack(AbilityId id) => id
+        is >= AbilityAura and <= AbilityMachineGun
+        or >= AbilityAirStrike and <= AbilityCircularSaw
+        or >= AbilityAuraEvolve and <= AbilityCircularSawEvolve
+        or AbilityMachineGunSuper or AbilityMachineGunSuperEvolve;
+
+    public static bool IsTypeDefence(AbilityId id) => id is AbilityPassiveRegeneration or AbilityPassiveArmor;
+
+    public static bool IsTypeImprovement(AbilityId id) => id
+        is AbilityPassiveMagnet or AbilityPassiveHealth
+        or >= AbilityPassiveBulletSpeed and <= AbilityPassiveExperience;
+}

@@ -1,0 +1,13 @@
+namespace Game.Client.Boss;
+
+/// <summary>A boss together with its phases in playing order.</summary>
+public class BossSummaryConfig(BossConfig config)
+{
+    private readonly List<BossAbilityConfig> _phases = [];
+
+    public BossConfig Config { get; } = config;
+
+    public IReadOnlyList<BossAbilityConfig> Phases => _phases;
+
+    public void AddPhase(BossAbilityConfig config) => _phases.Add(config);
+}

@@ -1,0 +1,12 @@
+namespace Game.Client.Level;
+
+/// <summary>A level's place in the campaign.</summary>
+/// <param name="Index">Its number, from 0. A level for development has that of the next real one.</param>
+public record LevelCampaignConfig(string LevelId, int Index, LevelDescriptionConfig Description)
+{
+    public bool IsDemo => Description.IsDemo;
+
+    public bool IsHard => Description.IsHard;
+
+    public string IconId => Description.IconId;
+}

@@ -1,0 +1,68 @@
+using Core.Client.Configs;
+using Engine;
+
+namespace Game.Client.Presets;
+
+/// <summary>Finds presets by their ids. An unknown id is answered with the first preset of its kind.</summary>
+public class PresetsConfigStorage : SingleConfigStorage<PresetsConfig>
+{
+    private List<float> _conditionsCamera = [];
+    private Dictionary<float, PresetCameraConfig> _indexCamera = [];
+    private Dictionary<string, PresetRoadConfig> _indexRoads = [];
+    private Dictionary<string, PresetEnemyConfig> _indexEnemies = [];
+    private Dictionary<string, PresetObstacleConfig> _indexObstacles = [];
+
+    /// <summary>Where each camera preset ends, in the order in which the camera takes them.</summary>
+    public IReadOnlyList<float> ConditionsCamera => _conditionsCamera;
+
+    public PresetCameraConfig GetCamera(float condition)
+    {
+        if (_indexCamera.TryGetValue(condition, out var preset))
+            return preset;
+
+        Log.Error($"no camera with condition = {condition}");
+        return GetConfig()?.PresetCameraConfigs.FirstOrDefault() ?? new PresetCameraConfig();
+    }
+
+    public PresetRoadConfig GetRoadConfig(string presetId)
+    {
+        if (_indexRoads.TryGetValue(presetId, out var preset))
+            return preset;
+
+        Log.Error($"no road with preset = {presetId}");
+        return GetConfig()?.PresetRoadConfigs.FirstOrDefault() ?? new PresetRoadConfig();
+    }
+
+    public PresetEnemyConfig GetEnemyConfig(string presetId)
+    {
+        if (_indexEnemies.TryGetValue(presetId, out var preset))
+            return preset;
+
+        Log.Error($"no enemy with preset = {presetId}");
+        return GetConfig()?.PresetEnemyConfigs.FirstOrDefault() ?? new PresetEnemyConfig();
+    }
+
+    public PresetObstacleConfig? GetObstacleConfig(string? obstacleType) =>
+        string.IsNullOrEmpty(obstacleType) ? null : _indexObstacles.GetValueOrDefault(obstacleType);
+
+    protected override void OnConfigInitialized(PresetsConfig? config)
+    {
+        config ??= new PresetsConfig();
+        // All or nothing: an error in one index leaves the former five.
+        (_indexCamera, _indexRoads, _indexEnemies, _indexObstacles, _conditionsCamera) = (
+            Index(config.PresetCameraConfigs, preset => preset.Condition),
+            Index(config.PresetRoadConfigs, preset => preset.PresetId),
+            Index(config.PresetEnemyConfigs, preset => preset.PresetId),
+            Index(config.PresetObstacleConfigs, preset => preset.ObstacleType),
+            [.. config.PresetCameraConfigs.Select(preset => preset.Condition)]);
+    }
+
+    /// <summary>Of equal keys the last one wins.</summary>
+    private static Dictionary<TKey, T> Index<TKey, T>(List<T> presets, Func<T, TKey> key) where TKey : notnull
+    {
+        var index = new Dictionary<TKey, T>();
+        foreach (var preset in presets)
+            index[key(preset)] = preset;
+        return index;
+    }
+}

@@ -1,0 +1,10 @@
+using Core.Client.Configs;
+using Engine;
+
+namespace Game.Client.Rate;
+
+/// <summary>The occasions of the rating prompt.</summary>
+public class RateScheduleConfigStorage : DictionaryConfigStorage<string, RateScheduleConfig>
+{
+    public RateScheduleConfig? GetAny() => Data.Count > 0 ? Data.Values.ElementAt(Chance.Range(0, Data.Count)) : null;
+}

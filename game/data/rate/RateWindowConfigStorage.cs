@@ -1,0 +1,6 @@
+using Core.Client.Configs;
+
+namespace Game.Client.Rate;
+
+/// <summary>The pages of the rating prompt.</summary>
+public class RateWindowConfigStorage : DictionaryConfigStorage<string, RateWindowConfig>;

@@ -1,0 +1,20 @@
+using Core.Client.Configs;
+using Engine;
+
+namespace Game.Client;
+
+/// <summary>The vehicles.</summary>
+public class VehicleConfigStorage : DictionaryConfigStorage<VehicleId, VehicleConfig>
+{
+    /// <summary>In the order in which the hangar shows them.</summary>
+    public IReadOnlyDictionary<VehicleId, VehicleConfig> GetSorted() =>
+        new OrderedDictionary<VehicleId, VehicleConfig>(Data.OrderBy(vehicle => vehicle.Value.SortIndex));
+
+    public IReadOnlyList<VehicleId> GetAvailableVehicles() => [.. Data.Keys];
+
+    public void Debug()
+    {
+        foreach (var (id, config) in Data)
+            Log.Error($"[{id}][{config.VehicleId}/{config.Health}]");
+    }
+}
