@@ -1,0 +1,185 @@
+"""Lays out the roads of the campaign: writes resources/Configs/config_levels.json.
+
+A level is a row of beats, one beat a sector, in the table at the end. A beat says what the sector is about; how much of
+it there is follows from the level's crowd, how hard it hits from its health and damage, which rise from the first value
+to the second along the way. The same table always gives the same file.
+"""
+import itertools
+import json
+import random
+from pathlib import Path
+
+OUT = Path(__file__).parents[2] / "resources/Configs/config_levels.json"
+
+# Turns go left and right by turns, so that the road never comes back over itself.
+CURVES = ["straight", "turn", "bends", "turn", "hill"]
+
+# What stands across three lanes. A fourth lane gets one more character, from the same row's first lane.
+# Upper case holds, lower case breaks, R and r are ramps, G a hole, _O_ a tunnel; every row leaves a way through.
+LIGHT = ["x--", "-x-", "--x", "x-x", "-xx"]
+HEAVY = ["X--", "-X-", "--X", "X-x", "x-X", "Xx-", "-xX"]
+WALLS = ["XX-", "-XX", "X-X", "XXx", "xXX"]
+RAMPS = ["X-R", "RX-", "-R-", "r-X", "XrX"]
+
+
+class Sector:
+    """What one beat puts on the road. Counts are for a crowd of 1, positions are fractions of the path."""
+
+    def __init__(self, level, rng):
+        self.level, self.rng = level, rng
+        self.enemies, self.obstacles, self.pickups = {}, [], []
+        self.mini = ""
+
+    def foes(self, **presets):
+        for preset, count in presets.items():
+            name = f"walker_{self.level.theme}" if preset == "walker" else preset
+            self.enemies[name] = max(1, round(count * self.level.crowd))
+        return self
+
+    def rows(self, masks, *positions):
+        chosen = self.rng.sample(masks, len(positions))
+        if self.level.lanes == 4:
+            chosen = [mask + mask[0].replace("R", "-").replace("r", "-") for mask in chosen]
+        self.obstacles += zip(chosen, positions)
+        return self
+
+    def row(self, mask, position):
+        self.obstacles.append((mask.ljust(self.level.lanes, "-"), position))
+        return self
+
+    def lay(self, *pickups):
+        """Pickups from the sector's start to its end, evenly, a little off the beat."""
+        for i, pickup in enumerate(pickups):
+            place = (i + 0.5) / len(pickups)
+            self.pickups.append((pickup, round(0.08 + 0.8 * place + self.rng.uniform(-0.03, 0.03), 2)))
+        return self
+
+
+BEATS = {
+    # a quiet road
+    "calm": lambda s: s.foes(walker=9).lay("coins_01", "coins_01"),
+    "coins": lambda s: s.foes(walker=8).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_02", "coins_01"),
+    "rest": lambda s: s.foes(walker=7).lay("health", "coins_01", "magnet"),
+    # what comes on foot
+    "crowd": lambda s: s.foes(walker=24).lay("coins_01", "bomb"),
+    "horde": lambda s: s.foes(walker=34, runner=5).lay("bomb", "coins_01"),
+    "rush": lambda s: s.foes(walker=9, runner=16).lay("coins_01", "coins_01"),
+    "push": lambda s: s.foes(walker=14, pusher=5).lay("coins_01", "health"),
+    "slime": lambda s: s.foes(walker=14, slimer=7).lay("coins_02", "magnet"),
+    "bombs": lambda s: s.foes(walker=12, bomber=7).lay("coins_01", "coins_02"),
+    "brutes": lambda s: s.foes(walker=12, brute=4).lay("bomb", "coins_02"),
+    "zoo": lambda s: s.foes(walker=12, runner=5, pusher=3, slimer=3, bomber=4, brute=1).lay("health", "bomb", "coins_02"),
+    # what stands in the way
+    "crates": lambda s: s.foes(walker=13).rows(LIGHT, 0.2, 0.5, 0.8).lay("coins_01", "coins_01"),
+    "blocks": lambda s: s.foes(walker=12).rows(HEAVY, 0.22, 0.5, 0.78).lay("coins_01", "coins_02"),
+    "maze": lambda s: s.foes(walker=8, pusher=2).rows(WALLS, 0.18, 0.42, 0.66, 0.9).lay("coins_02", "coins_02"),
+    "jump": lambda s: s.foes(walker=14).rows(RAMPS, 0.3, 0.72).lay("coins_02", "coins_01", "coins_02"),
+    "tunnel": lambda s: s.foes(runner=9).row("_O_", 0.35).row("_O_", 0.65).lay("coins_02", "coins_02", "coins_02"),
+    "holes": lambda s: s.foes(walker=11).row("G--", 0.25).row("--G", 0.5).row("-G-", 0.75).lay("coins_02", "health"),
+    "trucks": lambda s: s.foes(walker=9, truck=3).lay("coins_01", "coins_02"),
+    "jam": lambda s: s.foes(walker=6, truck=6).rows(LIGHT, 0.5).lay("coins_02", "magnet"),
+    # what is worth a detour
+    "loot": lambda s: s.foes(walker=12, brute=1).rows(HEAVY, 0.35).lay("coins_03", "item_design", "coins_02"),
+    "key": lambda s: s.foes(walker=12, pusher=3).lay("item_key_common", "coins_02"),
+    "gem": lambda s: s.foes(walker=10, brute=2).lay("coins_02", "item_gem"),
+    "gear": lambda s: s.foes(walker=14, brute=2).lay("item_equipment", "health"),
+}
+
+MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic"}
+BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod"}
+
+
+class Level:
+    def __init__(self, name, theme, lanes, crowd, health, damage, beats):
+        self.name, self.theme, self.lanes, self.crowd = name, theme, lanes, crowd
+        self.health, self.damage, self.beats = health, damage, beats.split()
+
+    def sectors(self):
+        rng = random.Random(self.name)
+        curves, turns = [], itertools.cycle(rng.sample(["left", "right"], 2))
+        for i, beat in enumerate(self.beats):
+            way = i / (len(self.beats) - 1)
+            record = {
+                "level_id": self.name,
+                "road_preset_id": f"road_{self.theme}_{self.lanes}",
+                "modifier_health": round(self.health[0] + (self.health[1] - self.health[0]) * way, 2),
+                "modifier_damage": round(self.damage[0] + (self.damage[1] - self.damage[0]) * way, 2),
+            }
+            if beat in BOSSES:
+                # A boss keeps the road to itself.
+                yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat]}
+                continue
+
+            if not curves:
+                curves = rng.sample(CURVES, len(CURVES))
+            # The road goes on beyond the finish in copies of the last sector, so that one may not turn.
+            curve = "straight" if i in (0, len(self.beats) - 1) else curves.pop()
+            curve = next(turns) if curve == "turn" else curve
+            yield {**record, "scene_name": f"sector_{self.theme}_{curve}", **self.content(beat, rng)}
+
+    def content(self, beat, rng):
+        sector = Sector(self, rng)
+        if beat in MINI_BOSSES:
+            sector.foes(walker=8).lay("health", "coins_01")
+            sector.mini = MINI_BOSSES[beat]
+        else:
+            BEATS[beat](sector)
+
+        content = {"mini_boss_id": sector.mini} if sector.mini else {}
+        content |= {"enemy_preset_id": list(sector.enemies), "enemy_count": list(sector.enemies.values())}
+        if sector.obstacles:
+            masks, places = zip(*sorted(sector.obstacles, key=lambda row: row[1]))
+            content |= {"obstacle_mask": masks, "obstacle_position": places}
+        kinds, places = zip(*sector.pickups)
+        return content | {"collectable_type": kinds, "collectable_position": places}
+
+
+LEVELS = [
+    Level("level_01", "desert", 3, 0.7, (1.0, 1.2), (1.0, 1.0),
+          "calm calm crowd coins crowd crates rest crowd push coins crowd loot rush crowd coins"),
+    Level("level_02", "desert", 3, 0.7, (1.1, 1.5), (1.0, 1.2),
+          "calm crowd crates push coins crowd rest robber jump crowd rush loot push blocks crowd key coins"),
+    Level("level_03", "desert", 3, 0.75, (1.3, 1.8), (1.1, 1.4),
+          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY calm crowd trucks rush crowd coins"),
+    Level("level_04", "desert", 3, 0.8, (1.6, 2.2), (1.3, 1.6),
+          "crowd trucks crates rush push rest jump bombs horde key mechanic coins blocks brutes rest jam horde gem push crowd rush coins"),
+    Level("level_05", "desert", 3, 0.95, (2.0, 3.0), (1.6, 2.1),
+          "crowd rush blocks bombs horde rest robber jump brutes trucks loot maze rest HOTROD rest horde bombs key zoo jam rush gear horde coins"),
+
+    Level("level_06", "frost", 3, 0.8, (2.3, 3.0), (1.7, 2.0),
+          "calm slime crowd crates slime rest rush push jump slime loot mechanic coins horde blocks rest slime key brutes crowd coins"),
+    Level("level_07", "frost", 3, 0.85, (2.7, 3.5), (1.9, 2.3),
+          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY calm jump horde slime brutes loot rush crowd coins"),
+    Level("level_08", "frost", 4, 0.95, (3.1, 4.0), (2.1, 2.5),
+          "crowd rush crates slime jam rest horde robber coins push brutes key jump bombs rest zoo slime maze loot mechanic rest horde rush coins"),
+    Level("level_09", "frost", 3, 1.0, (3.6, 4.7), (2.3, 2.8),
+          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD calm zoo slime maze key rest jump horde robber gear zoo crowd coins"),
+
+    Level("level_10", "night", 3, 0.95, (4.1, 5.2), (2.6, 3.1),
+          "calm bombs crowd holes slime rest horde blocks mechanic coins brutes tunnel loot rest zoo trucks rush holes key horde bombs rest horde coins"),
+    Level("level_11", "night", 3, 1.0, (4.6, 5.9), (2.8, 3.4),
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY calm maze horde brutes tunnel rest loot robber bombs holes zoo rush coins"),
+    Level("level_12", "night", 4, 1.1, (5.2, 6.7), (3.1, 3.7),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic key slime jump zoo rest horde jam loot maze rest robber horde bombs zoo gear horde coins"),
+    Level("level_13", "night", 3, 1.1, (5.9, 7.6), (3.4, 4.1),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD rest horde trucks zoo blocks key rest mechanic horde holes loot zoo rest horde rush coins"),
+
+    Level("level_14", "desert", 4, 1.25, (7.0, 9.5), (4.0, 5.2),
+          "horde rush blocks bombs zoo rest robber jam horde loot rest BUGGY rest brutes maze zoo key mechanic rest horde jump gear bombs rest HOTROD rest zoo horde gem horde coins"),
+
+    # The proving ground: a bit of everything, quickly.
+    Level("level_demo", "desert", 3, 0.5, (0.5, 0.5), (0.5, 0.5),
+          "zoo blocks jump robber trucks rest BUGGY calm coins"),
+]
+
+
+def main():
+    levels = []
+    for level in LEVELS:
+        rows = ",\n".join("      " + json.dumps(sector) for sector in level.sectors())
+        levels.append(f'    "{level.name}": [\n{rows}\n    ]')
+    OUT.write_text('{\n  "data": {\n' + ",\n".join(levels) + "\n  }\n}\n")
+
+
+if __name__ == "__main__":
+    main()
