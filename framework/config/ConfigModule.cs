@@ -1,15 +1,53 @@
 using Core.Client.Context;
+using Core.Util;
+using Engine;
 
 namespace Core.Client.Configs;
 
-/// <summary>Holds the config storages.</summary>
-public sealed class ConfigModule : IClientContextModule
+/// <summary>Owns the config storages. Works as soon as it exists: texts are needed before any module has loaded.</summary>
+public class ConfigModule : IClientContextModule
 {
+    private readonly Dictionary<string, IConfigStorage> _hash = [];
+    private readonly List<IConfigStorage> _configStorages = [];
+
     public void Setup(IClientContext context)
     {
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load() => Wait.NextFrame();
 
-    public Task Unload() => Task.CompletedTask;
+    public Task Unload() => Wait.NextFrame();
+
+    /// <summary>The first storage of this class; nothing before its file has been asked for.</summary>
+    public T? GetConfigStorage<T>() where T : class => _configStorages.OfType<T>().FirstOrDefault();
+
+    public IConfigStorage? GetConfigStorage(Func<IConfigStorage, bool> isSuitable) => _configStorages.FirstOrDefault(isSuitable);
+
+    /// <summary>Loads a file into its storage: the downloaded copy where that is allowed and good, else the built-in one.</summary>
+    public async Task LoadConfigAsync(ConfigStorageDescription description, bool isPersistent)
+    {
+        var storage = GetOrCreateStorage(description);
+
+        if (isPersistent)
+        {
+            var (isFound, text) = await PersistentStorage.LoadTextAsync(description.LocalStoragePath);
+            if (isFound && await storage.InitializeAsync(text, 0, description.Identifier))
+                return;
+        }
+
+        string builtIn = Resources.ReadText(description.LocalStoragePath)
+            ?? throw new FileNotFoundException($"no built-in config \"{description.LocalStoragePath}\"");
+        await storage.InitializeAsync(builtIn, 0, description.Identifier);
+    }
+
+    private IConfigStorage GetOrCreateStorage(ConfigStorageDescription description)
+    {
+        if (_hash.TryGetValue(description.Identifier, out var storage))
+            return storage;
+
+        storage = description.Creator();
+        _hash.Add(description.Identifier, storage);
+        _configStorages.Add(storage);
+        return storage;
+    }
 }

@@ -1,5 +1,5 @@
 using Core.Client.Json;
-using Core;
+using Core.Util;
 using Engine;
 using Newtonsoft.Json;
 using System.Collections;
@@ -53,7 +53,7 @@ public class AbilitiesConfig
     /// <summary>The levels of an ability; none for an ability without a list.</summary>
     public IList? GetConfigs(AbilityId abilityId)
     {
-        var name = EnumExtensions.GetMemberDescription(abilityId);
+        var name = abilityId.GetMemberDescription();
         var configs = GetArrayByAttribute(name);
         if (configs == null)
             Log.Error($"no collection for {name}");

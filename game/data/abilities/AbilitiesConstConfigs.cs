@@ -31,7 +31,8 @@ public static class AbilitiesConstConfigs
 
     public static bool IsPassiveAbility(AbilityId id) => id is >= AbilityPassiveCoins and <= AbilityPassiveExperience;
 
-    public static bool IsBonusAbility(AbilityId id) => ConstantBonusAbilities.Contains(id);
+    public static bool IsBonusAbility(AbilityId id) => id
+        is AbilityBonusHeal or AbilityBonusBomb or AbilityBonusMagnet or AbilityBonusCoins;
 
     public static bool IsActiveAbility(AbilityId id) => !IsBonusAbility(id) && !IsPassiveAbility(id);
 

@@ -1,10 +1,17 @@
+using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Client;
 
-/// <summary>Fetches newer game data.</summary>
-public sealed class ConfigCloudModule : IClientContextModule
+/// <summary>Replaces the game data by a newer set from the content server: all of it or nothing.</summary>
+public class ConfigCloudModule : IClientContextModule
 {
+    private static readonly bool IsUpdateEnabled = true;
+
     public void Setup(IClientContext context)
     {
     }
@@ -12,4 +19,84 @@ public sealed class ConfigCloudModule : IClientContextModule
     public Task Load() => Task.CompletedTask;
 
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>True when a newer set has been downloaded.</summary>
+    public async Task<bool> UpdateConfigs()
+    {
+        if (!IsUpdateEnabled)
+            return false;
+
+        var (isNeeded, remoteVersion) = await ConfigCloudVersioning.IsNeedUpdateConfigs(
+            ConfigPath.GetLocalVersionPath(), ConfigPath.GetRemoteVersionPath());
+        Log.Info($"isNeedUpdateConfigs = {isNeeded} remoteVersion = {remoteVersion}");
+        return isNeeded && await PerformUpdateConfigs(remoteVersion);
+    }
+
+    public async Task<bool> PerformUpdateConfigs(int remoteVersion)
+    {
+        string[] ids = [ConfigPath.GetLocalizationIdentifier(LocalizationModule.SettingsLanguage), .. ConfigPath.Configs.Values];
+
+        var texts = new Dictionary<string, string>();
+        foreach (string id in ids)
+        {
+            if (await Download(id) is not { } text)
+                return false;
+            texts.Add(id, text);
+        }
+
+        if (!ReplaceFiles(texts))
+            return false;
+
+        ConfigCloudVersioning.SaveUpdatedConfigsInfo(remoteVersion);
+        Log.Error($"remote config updated for version = {remoteVersion}");
+        return true;
+    }
+
+    public static bool IsValidJson(string text)
+    {
+        try
+        {
+            JToken.Parse(text);
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>The checked text of one file, or nothing.</summary>
+    private static async Task<string?> Download(string id)
+    {
+        string url = ConfigPath.GetRemoteConfigPath(id);
+        var (isOk, text) = await ConfigCloudVersioning.GetResponse(url);
+
+        if (!isOk)
+            Log.Error($"cloud config: failed to download {url}");
+        else if (text.Length == 0)
+            Log.Error($"cloud config: response if null for {url}");
+        else if (!IsValidJson(text))
+            Log.Error($"cloud config: json not valid for {url}");
+        else
+            return text;
+        return null;
+    }
+
+    private static bool ReplaceFiles(Dictionary<string, string> texts)
+    {
+        // From the first to the last file the set is a mixture, which nobody may read, whatever interrupts us.
+        ConfigCloudVersioning.PersistentApplicationVersion = 0;
+        Preferences.Flush();
+        Files.Flush();
+
+        foreach (var (id, text) in texts)
+        {
+            if (PersistentStorage.SaveText(ConfigPath.GetLocalConfigPath(id), text))
+                continue;
+
+            Log.Error($"cloud config: failed to save local file from {ConfigPath.GetRemoteConfigPath(id)}");
+            return false;
+        }
+        return true;
+    }
 }

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Engine;
+using Game.Client;
+
+namespace Core.Client.Configs;
+
+/// <summary>Knows which set of game data is the newest, and fetches from the content server.</summary>
+public static class ConfigCloudVersioning
+{
+    /// <summary>Seconds for one request.</summary>
+    public const float TimeOut = 1f;
+
+    public const string KeyConfigVersion = "persistent_config_version";
+    public const string KeyApplicationVersion = "persistent_application_version";
+
+    private const int MaxBytes = 16 * 1024 * 1024;
+
+    private static readonly HttpClient Client = new() { MaxResponseContentBufferSize = MaxBytes, Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>The number of the last set that was downloaded whole.</summary>
+    public static int PersistentConfigVersion
+    {
+        get => Preferences.GetInt(KeyConfigVersion);
+        set => Preferences.Set(KeyConfigVersion, value);
+    }
+
+    /// <summary>The build that downloaded it; 0 while its files are being replaced.</summary>
+    public static int PersistentApplicationVersion
+    {
+        get => Preferences.GetInt(KeyApplicationVersion);
+        set => Preferences.Set(KeyApplicationVersion, value);
+    }
+
+    public static async Task<(bool isOk, string text)> GetResponse(string url)
+    {
+        if (!IsTrusted(url))
+            return (false, "");
+
+        using var source = new CancellationTokenSource();
+        var request = MainThread.Run(() => Client.GetStringAsync(url, source.Token).GetAwaiter().GetResult());
+        try
+        {
+            if (await Wait.Until(() => request.IsCompleted, TimeOut, realTime: true))
+                return (true, await request);
+
+            Log.Error($"{url} timeout");
+            source.Cancel();
+            await request;
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        {
+            // No network is no reason to complain: the data at hand will do.
+        }
+        return (false, "");
+    }
+
+    public static Task<int> GetLocalVersion(string path)
+    {
+        if (TryParse(Resources.ReadText(path), out int version))
+            return Task.FromResult(version);
+
+        Log.Error("cloud config: failed parse local version");
+        return Task.FromResult(0);
+    }
+
+    public static async Task<int> GetRemoteVersion(string path)
+    {
+        var (isOk, text) = await GetResponse(path);
+        if (!isOk)
+            return 0;
+        if (TryParse(text, out int version))
+            return version;
+
+        Log.Error("cloud config: failed parse remote version");
+        return 0;
+    }
+
+    public static async Task<(bool isNeeded, int remoteVersion)> IsNeedUpdateConfigs(string localPath, string remotePath)
+    {
+        int local = await GetLocalVersion(localPath);
+        int remote = await GetRemoteVersion(remotePath);
+        // What another build has downloaded is of no use to this one.
+        int persistent = await IsCanLoadPersistentConfig() ? PersistentConfigVersion : 0;
+        return (persistent < remote && local < remote, remote);
+    }
+
+    /// <summary>Downloaded files serve only the build that fetched them.</summary>
+    public static Task<bool> IsCanLoadPersistentConfig() =>
+        Task.FromResult(PersistentApplicationVersion == AssemblyInfo.BundleCode && PersistentApplicationVersion != 0);
+
+    public static void SaveUpdatedConfigsInfo(int remoteVersion)
+    {
+        PersistentConfigVersion = remoteVersion;
+        PersistentApplicationVersion = AssemblyInfo.BundleCode;
+        Preferences.Flush();
+    }
+
+    /// <summary>Data that steers the game comes over a secure line, or from this very machine.</summary>
+    private static bool IsTrusted(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var uri)
+        && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
+
+    private static bool TryParse(string? text, out int version) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out version);
+}
