@@ -1,4 +1,5 @@
 using Core.Client;
+using Core.Client.Configs;
 using Game.Client.Ability;
 using Game.Client.Boss;
 using Game.Client.Items;
@@ -48,6 +49,10 @@ public static class ConfigPath
     public static Language[] AvailableLanguages { get; } = [Language.English];
 
     public static string GetIdentifier<T>() => Configs[typeof(T)];
+
+    /// <summary>What the config module needs to load the file of a storage.</summary>
+    public static ConfigStorageDescription GetDescription<T>() where T : IConfigStorage, new() =>
+        new(() => new T(), GetIdentifier<T>(), GetLocalConfigPath<T>());
 
     public static string GetLocalConfigPath<T>() => GetLocalConfigPath(GetIdentifier<T>());
 
