@@ -1,5 +1,6 @@
 using Core.Client.Context;
 using Engine;
+using Game.Client.Analytics;
 using Game.Client.Lobby;
 using Game.Client.Round;
 
@@ -48,6 +49,7 @@ public sealed class Application : Component, IApplication
             Life.ThrowIfCancellationRequested();
             await UnloadLocalContext();
             Scene scene = await Scenes.Load(sceneName);
+            new AnalyticsEvent.SceneLoaded(sceneName).Launch();
             await Scenes.Unload(_localScene);
             _localScene = scene;
             _localContext = context;
