@@ -22,7 +22,8 @@ internal struct SoftVertex
 /// </summary>
 public sealed class SoftBatch
 {
-    private const float Ground = 1e6f;
+    /// <summary>Order of what lies on the ground: below everything else.</summary>
+    internal const float Ground = 1e6f;
 
     private SoftVertex[] _vertices = new SoftVertex[4096];
     private float[] _keys = new float[1024];

@@ -24,6 +24,6 @@ public enum SoftShape
     /// <summary>Ring and cross hairs, painted on the road.</summary>
     Target,
 
-    /// <summary>Full all over: skid marks, ribbons.</summary>
+    /// <summary>Full but for its two sides: skid marks, ribbons.</summary>
     Plain,
 }

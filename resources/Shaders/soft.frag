@@ -22,7 +22,8 @@ void main() {
         vec2 flat_way = ball.xy * 2. - 1.;
         vec3 n = normalize(wide.xyz) * flat_way.x + normalize(high.xyz) * flat_way.y - ahead.xyz * sqrt(max(1. - dot(flat_way, flat_way), 0.));
         light = mix(light_around(n.y) + sun.rgb * (.35 + .65 * max(dot(n, to_sun.xyz), 0.)) * .8, vec3(1), min(kind.w, 1.));
-        a = ball.a * clamp(free / (.7 * kind.z) + .75, 0., 1.);
+        float blur = clamp(1.15 - 1.7 * tone.a, 0., 1.) * (1. - min(kind.w, 1.)), round_off = max(1. - far, 0.);  // thin dust has no edge
+        a = mix(ball.a, round_off * (1.6 - .6 * round_off), blur) * clamp(free / (.7 * kind.z) + .75, 0., 1.);
         colour = vec4((tone.rgb * light + haze) * .5, 1) * a * tone.a;
         return;
     }
@@ -43,7 +44,8 @@ void main() {
         vec2 q = abs(uv);
         float ring = smoothstep(.86, .82, far) * smoothstep(.66, .70, far), hair = smoothstep(.07, .05, min(q.x, q.y)) * step(.45, max(q.x, q.y)) * step(max(q.x, q.y), 1.);
         a = max(max(ring, hair), smoothstep(.16, .13, far));
-    }
+    } else
+        a = smoothstep(1., .85, abs(uv.x));
     a *= tone.a * smoothstep(-.25, -.1, free);
     colour = vec4((tone.rgb + haze * (1. - kind.w)) * .5 * a, a * (1. - min(kind.w, 1.)));
 }

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Effects;
+
+/// <summary>What bursts, smokes and sparkles in a ride. Start each with a <see cref="Particles"/> of its own.</summary>
+public static class Effects
+{
+    private static readonly Color Flame = Color.Hex("FF8A1E"), Yellow = Color.Hex("FFC81E"), Pale = Color.Hex("FFF3B8"), Soot = Color.Hex("5A3A44");
+
+    /// <summary>Plume behind a wheel; move it along and it keeps its length.</summary>
+    public static readonly ParticleEffect Dust = DustOf(Color.Hex("F0E5CE"));
+
+    public static readonly ParticleEffect SnowDust = DustOf(Color.Hex("F6F2FA"));
+
+    /// <summary>
+    /// Over in less than a second: balls of fire in a crown of spikes, cogs and blocks; 6 m wide at scale 1. Its forward points
+    /// away from the player, so that he sees the pale middle in front of the soot.
+    /// </summary>
+    public static readonly ParticleEffect Blast = new(false,
+        Fire(6, Soot, (0.8f, 1.1f), (1.4f, 2), 0.95f, 0, 1.6f),
+        Fire(12, Flame, (0.9f, 1.25f), (0.9f, 1.5f), 0.62f, 0.95f, 0),
+        Fire(10, Yellow, (0.6f, 0.85f), (0.6f, 1.1f), 0.52f, 1.1f, -1.4f),
+        Fire(6, Pale, (0.45f, 0.65f), (0.2f, 0.6f), 0.42f, 1.35f, -2.5f),
+        new Emitter
+        {
+            Kind = ParticleKind.Model, Model = Shapes.Spike, Burst = 13, IsRing = true, Spread = 82, Start = (0.9f, 1.3f), Speed = 3, Drag = 4,
+            Life = (0.3f, 0.45f), Size = (1.7f, 2.7f), Growth = new Curve((0, 0.2f), (0.15f, 1), (0.6f, 0.9f), (1, 0)), Color = Yellow, Light = 1.2f,
+        },
+        new Emitter
+        {
+            Kind = ParticleKind.Halo, Burst = 1, Life = 0.5f, Size = 4, Growth = new Curve((0, 0.5f), (0.2f, 1), (1, 0.8f)),
+            Color = Color.Hex("FFA040"), Alpha = new Curve((0, 0.6f), (1, 0)), Light = 0.8f,
+        },
+        Scrap(Shapes.Cog, 5, Color.Hex("6C7686"), 0.2f),
+        Scrap(Shapes.Block, 6, Color.Hex("7B4BB0"), 0.15f),
+        Smoke(6, 0.9f));
+
+    /// <summary>An enemy goes to pieces.</summary>
+    public static readonly ParticleEffect EnemyDeath = new(false,
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Burst = 6, Spread = 180, Speed = (1.5f, 3), Drag = 4, Life = (0.3f, 0.5f), Size = (0.5f, 0.8f),
+            Growth = (0.5f, 1.2f), Color = Color.Hex("E8D8F0"), Alpha = new Curve((0, 0.8f), (1, 0)), Spin = (-60, 60),
+        },
+        Scrap(Shapes.Cog, 3, Color.Hex("8592A0"), 0.17f),
+        Scrap(Shapes.Block, 3, Color.Hex("57C4AE"), 0.13f),
+        Scrap(Shapes.Block, 2, Color.Hex("7B4BB0"), 0.13f));
+
+    /// <summary>Metal on metal; points where they fly.</summary>
+    public static readonly ParticleEffect Sparks = new(false, new Emitter
+    {
+        Kind = ParticleKind.Streak, Burst = 9, Spread = 55, Speed = (6, 13), Gravity = 14, Drag = 2, Life = (0.15f, 0.4f), Size = 0.09f,
+        Stretch = 0.05f, Color = Color.Hex("FFD36A"), Alpha = new Curve((0, 1), (0.6f, 1), (1, 0)), Light = 1.8f, Bounces = true,
+    });
+
+    /// <summary>The same for as long as something scrapes along.</summary>
+    public static readonly ParticleEffect Grinding = new(true, Sparks.Emitters[0] with { Burst = 0, Rate = 60, Duration = 1 });
+
+    /// <summary>Where a bullet meets its goal.</summary>
+    public static readonly ParticleEffect Impact = new(false,
+        Sparks.Emitters[0] with { Burst = 5, Speed = (4, 8), Spread = 80 },
+        new Emitter
+        {
+            Kind = ParticleKind.Halo, Burst = 1, Life = 0.12f, Size = 0.7f, Growth = (1, 0.6f), Color = Color.Hex("FFE29A"), Alpha = (1, 0), Light = 1.4f,
+        });
+
+    /// <summary>At the mouth of a gun, beside its flash.</summary>
+    public static readonly ParticleEffect Muzzle = new(false,
+        new Emitter
+        {
+            Kind = ParticleKind.Halo, Burst = 1, Life = 0.08f, Size = 1.5f, Color = Color.Hex("FFB050"), Alpha = (0.9f, 0), Light = 1.3f, IsLocal = true,
+        },
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Burst = 2, Spread = 20, Speed = (2, 5), Drag = 6, Life = (0.2f, 0.3f), Size = 0.25f, Growth = (0.6f, 1.6f),
+            Color = Color.Hex("F2E6D0"), Alpha = (0.4f, 0),
+        });
+
+    /// <summary>A wreck burns.</summary>
+    public static readonly ParticleEffect Burning = new(true,
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Rate = 14, Duration = 1, Spread = 25, Speed = (1.5f, 2.6f), Gravity = -1.5f, Life = (1.1f, 1.7f), Size = (0.4f, 0.6f),
+            Growth = (0.6f, 2.4f), Color = Color.Hex("5C4A58"), ColorAtEnd = Color.Hex("8E7F88"), Alpha = new Curve((0, 0), (0.12f, 0.75f), (1, 0)), Spin = (-40, 40),
+        },
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Rate = 12, Duration = 1, Scatter = 0.35f, Speed = (1, 2), Life = (0.3f, 0.5f), Size = (0.3f, 0.5f), Growth = (1, 0.2f),
+            Color = Yellow, ColorAtEnd = Flame, Alpha = 0.9f, Light = 1.3f,
+        });
+
+    /// <summary>The kart has learnt something: a golden ring runs outwards, sparks climb.</summary>
+    public static readonly ParticleEffect LevelUp = new(false,
+        new Emitter
+        {
+            Kind = ParticleKind.Halo, Burst = 24, IsRing = true, Spread = 90, Start = 1.6f, Speed = 5, Drag = 3, Life = 0.6f, Size = 0.55f,
+            Color = Color.Hex("FFD23C"), Alpha = new Curve((0, 1), (0.5f, 0.8f), (1, 0)), Light = 1.4f, IsLocal = true,
+        },
+        new Emitter
+        {
+            Kind = ParticleKind.Streak, Burst = 6, Rate = 40, Duration = 0.5f, Scatter = 1.8f, Speed = (5, 9), Spread = 6, Life = (0.4f, 0.7f), Size = 0.14f,
+            Stretch = 0.12f, Color = Color.Hex("FFF0A0"), Alpha = new Curve((0, 1), (1, 0)), Light = 1.5f, IsLocal = true,
+        });
+
+    /// <summary>Something was picked up.</summary>
+    public static readonly ParticleEffect Pickup = new(false, new Emitter
+    {
+        Kind = ParticleKind.Halo, Burst = 7, Spread = 180, Speed = (2, 4), Drag = 4, Life = (0.25f, 0.45f), Size = (0.15f, 0.3f),
+        Alpha = (1, 0), Light = 1.4f, IsLocal = true,
+    });
+
+    private static ParticleEffect DustOf(Color color) => new(true, new Emitter
+    {
+        Kind = ParticleKind.Puff, PerMetre = 6.7f, Duration = 1, Reach = 6, Life = 1.2f, Scatter = 0.16f, Speed = (0.3f, 2.4f), Spread = 90, Size = (0.8f, 1.2f),
+        Growth = (0.26f, 1.05f), Spin = (-30, 30), Color = color, Alpha = new Curve((0, 0.74f), (0.5f, 0.4f), (1, 0)),
+    });
+
+    private static Emitter Fire(int count, Color color, Between size, Between start, float life, float light, float behind) => new()
+    {
+        Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = count, Spread = 180, Start = start, Offset = new Vector3(0, -0.45f, 1) * behind, Speed = (0.8f, 1.6f), Drag = 3, Life = (life * 0.8f, life),
+        Size = size, Growth = new Curve((0, 0.3f), (0.15f, 1), (0.55f, 0.95f), (1, 0)), Color = color, Light = light,
+    };
+
+    private static Emitter Scrap(Model model, int count, Color color, float size) => new()
+    {
+        Kind = ParticleKind.Model, Model = model, Burst = count, Spread = 75, Speed = (5, 11), Gravity = 20, Life = (0.7f, 1.2f), Size = (size * 0.7f, size * 1.3f),
+        Growth = new Curve((0, 1), (0.85f, 1), (1, 0)), Spin = (-900, 900), Color = color, Bounces = true,
+    };
+
+    private static Emitter Smoke(int count, float size) => new()
+    {
+        Kind = ParticleKind.Puff, Delay = 0.2f, Burst = count, Spread = 180, Start = (0.3f, 1.2f), Speed = (0.5f, 1.2f), Gravity = -2, Life = (0.8f, 1.3f),
+        Size = (size, size * 1.4f), Growth = (0.8f, 1.6f), Color = Color.Hex("6E5A62"), Alpha = new Curve((0, 0), (0.2f, 0.5f), (1, 0)), Spin = (-40, 40),
+    };
+}
