@@ -18,13 +18,18 @@ public static class GameLoop
         Input.BeginFrame();
 
         _fixedTime += Time.Delta;
+        if (_fixedTime >= Time.FixedDelta)
+            Solver.ShowSteps();
         while (_fixedTime >= Time.FixedDelta)
         {
             _fixedTime -= Time.FixedDelta;
             Time.BeginFixedStep();
             ComponentLoop.FixedUpdate();
+            Solver.Step();
             Time.EndFixedStep();
         }
+        if (Time.Delta > 0)
+            Solver.ShowBetween(StepFraction);
 
         ComponentLoop.Update();
         MainThread.Pump();
@@ -38,6 +43,7 @@ public static class GameLoop
     {
         Scenes.Reset();
         ComponentLoop.Reset();
+        Solver.Reset();
         Wait.Reset();
         Tween.Reset();
         Input.Reset();

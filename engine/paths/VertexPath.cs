@@ -3,38 +3,137 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A smooth curve through control points, cut into short straight pieces. Times run from 0 to 1 by length; times outside stop
-/// at the ends. All answers are in the world, through the present place of the path's transform.
+/// A smooth curve through control points, cut into straight pieces of one length. Times run from 0 to 1 by length; times
+/// outside stop at the ends. All answers are in the world, through the present place of the path's transform.
 /// </summary>
 public sealed class VertexPath
 {
-    /// <param name="controlPoints">In the transform's space.</param>
+    /// <summary>How finely the curve is measured before it is cut.</summary>
+    private const int StepsPerPiece = 16;
+
+    private readonly Transform? _transform;
+    private readonly Vector3[] _points;
+    private readonly Vector3[] _tangents;
+
+    /// <param name="controlPoints">In the transform's space; at least two, no two neighbours alike.</param>
     /// <param name="spacing">Metres between two vertices, about.</param>
-    public VertexPath(ReadOnlySpan<Vector3> controlPoints, Transform? transform = null, float spacing = 1) => throw new NotImplementedException();
+    public VertexPath(ReadOnlySpan<Vector3> controlPoints, Transform? transform = null, float spacing = 1)
+    {
+        if (controlPoints.Length < 2)
+            throw new ArgumentException("a path needs at least two points", nameof(controlPoints));
+        _transform = transform;
+
+        var fine = new Vector3[(controlPoints.Length - 1) * StepsPerPiece + 1];
+        var distances = new float[fine.Length];
+        for (int i = 0; i < fine.Length; i++)
+        {
+            fine[i] = OnCurve(controlPoints, i / (float)StepsPerPiece);
+            if (i > 0)
+                distances[i] = distances[i - 1] + Vector3.Distance(fine[i - 1], fine[i]);
+        }
+
+        int count = Math.Max(2, (int)MathF.Round(distances[^1] / spacing) + 1);
+        _points = new Vector3[count];
+        _tangents = new Vector3[count];
+        for (int i = 0, at = 0; i < count; i++)
+        {
+            float distance = distances[^1] * i / (count - 1);
+            while (at < fine.Length - 2 && distances[at + 1] < distance)
+                at++;
+            float share = Maths.InverseLerp(distances[at], distances[at + 1], distance);
+            _points[i] = OnCurve(controlPoints, (at + share) / StepsPerPiece);
+        }
+        for (int i = 0; i < count; i++)
+            _tangents[i] = (_points[Math.Min(i + 1, count - 1)] - _points[Math.Max(i - 1, 0)]).Normalized();
+        for (int i = 1; i < count; i++)
+            Length += Vector3.Distance(_points[i - 1], _points[i]);
+    }
 
     /// <summary>Metres.</summary>
     public float Length { get; }
 
-    public int Count { get; }
+    /// <summary>The number of vertices.</summary>
+    public int Count => _points.Length;
 
-    public Vector3 GetPoint(int vertex) => throw new NotImplementedException();
+    public Vector3 GetPoint(int vertex) => ToWorld(_points[vertex]);
 
     /// <summary>Unit vector along the path.</summary>
-    public Vector3 GetTangent(int vertex) => throw new NotImplementedException();
+    public Vector3 GetTangent(int vertex) => DirectionToWorld(_tangents[vertex]);
 
     /// <summary>Unit vector to the right, horizontal.</summary>
-    public Vector3 GetNormal(int vertex) => throw new NotImplementedException();
+    public Vector3 GetNormal(int vertex) => Vector3.Cross(Maths.Up, GetTangent(vertex)).Normalized();
 
-    public float GetTime(int vertex) => throw new NotImplementedException();
+    public float GetTime(int vertex) => vertex / (float)(Count - 1);
 
-    public Vector3 PointAt(float time) => throw new NotImplementedException();
+    public Vector3 PointAt(float time)
+    {
+        int at = Find(time, out float share);
+        return ToWorld(Vector3.Lerp(_points[at], _points[at + 1], share));
+    }
 
-    public Vector3 DirectionAt(float time) => throw new NotImplementedException();
+    public Vector3 DirectionAt(float time)
+    {
+        int at = Find(time, out float share);
+        return DirectionToWorld(Vector3.Lerp(_tangents[at], _tangents[at + 1], share).Normalized());
+    }
 
     /// <summary>Looks along the path with the world's up, so it never rolls.</summary>
-    public Quaternion RotationAt(float time) => throw new NotImplementedException();
+    public Quaternion RotationAt(float time) => Maths.LookRotation(DirectionAt(time));
 
-    public Vector3 ClosestPoint(Vector3 position) => throw new NotImplementedException();
+    public Vector3 ClosestPoint(Vector3 position)
+    {
+        Closest(position, out Vector3 point);
+        return ToWorld(point);
+    }
 
-    public float ClosestTime(Vector3 position) => throw new NotImplementedException();
+    public float ClosestTime(Vector3 position) => Closest(position, out _);
+
+    private float Closest(Vector3 position, out Vector3 point)
+    {
+        if (_transform != null)
+            position = _transform.InverseTransformPoint(position);
+        float best = float.MaxValue, time = 0;
+        point = _points[0];
+        for (int i = 0; i < _points.Length - 1; i++)
+        {
+            Vector3 from = _points[i], piece = _points[i + 1] - from;
+            float share = Maths.Clamp01(Vector3.Dot(position - from, piece) / piece.LengthSquared());
+            Vector3 near = from + piece * share;
+            float gap = (position - near).LengthSquared();
+            if (gap >= best)
+                continue;
+            best = gap;
+            point = near;
+            time = (i + share) / (_points.Length - 1);
+        }
+        return time;
+    }
+
+    private int Find(float time, out float share)
+    {
+        float at = Maths.Clamp01(time) * (Count - 1);
+        int index = Math.Min((int)at, Count - 2);
+        share = at - index;
+        return index;
+    }
+
+    private Vector3 ToWorld(Vector3 point) => _transform?.TransformPoint(point) ?? point;
+
+    private Vector3 DirectionToWorld(Vector3 direction) => _transform?.TransformDirection(direction) ?? direction;
+
+    /// <summary>Through every control point; the ends go on straight.</summary>
+    private static Vector3 OnCurve(ReadOnlySpan<Vector3> control, float at)
+    {
+        int i = Math.Min((int)at, control.Length - 2);
+        float t = at - i;
+        Vector3 b = control[i], c = control[i + 1];
+        Vector3 a = i > 0 ? control[i - 1] : b * 2 - c, d = i + 2 < control.Length ? control[i + 2] : c * 2 - b;
+
+        // Slopes by the distances between the points, so that uneven spacing makes no loops.
+        float ab = Vector3.Distance(a, b), bc = Vector3.Distance(b, c), cd = Vector3.Distance(c, d);
+        Vector3 slopeB = ((b - a) / ab * bc + (c - b) / bc * ab) / (ab + bc) * bc;
+        Vector3 slopeC = ((c - b) / bc * cd + (d - c) / cd * bc) / (bc + cd) * bc;
+        float t2 = t * t, t3 = t2 * t;
+        return b * (2 * t3 - 3 * t2 + 1) + slopeB * (t3 - 2 * t2 + t) + c * (3 * t2 - 2 * t3) + slopeC * (t3 - t2);
+    }
 }

@@ -1,8 +1,13 @@
+using Jitter2.Dynamics.Constraints;
+
 namespace Engine;
 
 /// <summary>Holds the body on its object fast to another one, or to the world, until the pull is too strong.</summary>
 public sealed class BreakableJoint : Component
 {
+    private BallSocket? _hold;
+    private FixedAngle? _angle;
+
     public RigidBody? ConnectedBody { get; set; }
 
     /// <summary>Newtons.</summary>
@@ -10,4 +15,44 @@ public sealed class BreakableJoint : Component
 
     /// <summary>Told once, after the fixed step in which it broke.</summary>
     public Action? Broken { get; set; }
+
+    internal void Check()
+    {
+        if (_hold is not { IsValid: true })
+            return;
+        float force = _hold.Impulse.FromSolver().Length() / (Time.FixedDelta / Solver.Substeps);
+        if (force <= BreakForce)
+            return;
+        LetGo();
+        Broken?.Invoke();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (Object.Get<RigidBody>() is not { } body)
+        {
+            Log.Error($"the joint on {Name} has no body to hold");
+            return;
+        }
+        Solver.Sync();
+        Jitter2.Dynamics.RigidBody other = ConnectedBody.Exists() ? ConnectedBody.Solid : Solver.World.NullBody;
+        _hold = Solver.World.CreateConstraint<BallSocket>(body.Solid, other);
+        _hold.Initialize(body.Solid.Position);
+        _angle = Solver.World.CreateConstraint<FixedAngle>(body.Solid, other);
+        _angle.Initialize();
+        Solver.Add(this);
+    }
+
+    protected internal override void OnDisabled() => LetGo();
+
+    private void LetGo()
+    {
+        Solver.Remove(this);
+        if (_hold is { IsValid: true })
+            Solver.World.Remove(_hold);
+        if (_angle is { IsValid: true })
+            Solver.World.Remove(_angle);
+        _hold = null;
+        _angle = null;
+    }
 }

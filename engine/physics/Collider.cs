@@ -1,4 +1,6 @@
 using System.Numerics;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 
 namespace Engine;
 
@@ -6,40 +8,180 @@ namespace Engine;
 /// The shape by which queries find an object. It follows the object's transform and its scale, and is gone while the
 /// object or the component is off. Below a <see cref="RigidBody"/> it is part of that body.
 /// </summary>
-public abstract class Collider : Component
+public abstract class Collider : Component, ITransformListener
 {
+    private static int _count;
+
+    private readonly List<RigidBodyShape> _shapes = [];
+    private Jitter2.Dynamics.RigidBody? _solo;
+    private Jitter2.Dynamics.RigidBody? _carrier;
+    private bool _isNoted;
+    private bool _isReshaped = true;
+    private Vector3 _scale;
+
     /// <summary>Found by queries and told of contacts, but stops nothing.</summary>
-    public bool IsTrigger { get; set; }
+    public bool IsTrigger
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ForgetContacts();
+        }
+    }
 
     /// <summary>In the object's own space.</summary>
-    public Vector3 Center { get; set; }
+    public Vector3 Center
+    {
+        get;
+        set
+        {
+            field = value;
+            Reshape();
+        }
+    }
 
     /// <summary>The body this is a part of, if any.</summary>
-    public RigidBody? Body { get; internal set; }
-}
+    public RigidBody? Body { get; private set; }
 
-public sealed class BoxCollider : Collider
-{
-    public Vector3 Size { get; set; } = Vector3.One;
-}
+    internal int Number { get; } = ++_count;
 
-public sealed class SphereCollider : Collider
-{
-    public float Radius { get; set; } = 0.5f;
-}
+    /// <summary>Has been told to ignore some other collider, now or earlier.</summary>
+    internal bool HasIgnored { get; set; }
 
-/// <summary>Upright: its length lies along the object's y.</summary>
-public class CapsuleCollider : Collider
-{
-    public float Radius { get; set; } = 0.5f;
+    /// <summary>Its own body in the solver, while it belongs to no other.</summary>
+    private protected Jitter2.Dynamics.RigidBody Solo
+    {
+        get
+        {
+            if (_solo == null)
+            {
+                _solo = Solver.World.CreateRigidBody();
+                _solo.Tag = this;
+                _solo.MotionType = Motion;
+            }
+            return _solo;
+        }
+    }
 
-    /// <summary>From end to end, round caps included.</summary>
-    public float Height { get; set; } = 2;
-}
+    private protected virtual MotionType Motion => MotionType.Static;
 
-/// <summary>Triangles, solid from outside only: where (b − a) × (c − a) points. For things that do not move by themselves.</summary>
-public sealed class MeshCollider : Collider
-{
-    /// <summary>Replaces the triangles at once; the spans are copied.</summary>
-    public void SetMesh(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> triangles) => throw new NotImplementedException();
+    private protected virtual bool CanJoinBody => true;
+
+    void ITransformListener.TransformMoved()
+    {
+        if (Body == null)
+            Note();
+    }
+
+    /// <summary>After a change of what stops what: a pair that touches would go on touching.</summary>
+    internal void ForgetContacts() => _carrier?.ClearContactCache();
+
+    /// <summary>Puts the shape where the object is now.</summary>
+    internal void Sync()
+    {
+        _isNoted = false;
+        if (!IsRunning)
+            return;
+        Vector3 scale = Transform.WorldScale;
+        if (_isReshaped || scale != _scale)
+        {
+            Leave();
+            _scale = scale;
+            _isReshaped = false;
+            Shape(Vector3.Max(Vector3.Abs(scale), new Vector3(0.001f)), _shapes);
+            if (Body != null)
+                _shapes[0] = Body.MakePart(this, _shapes[0]);
+        }
+        if (Body == null)
+        {
+            Vector3 place = Vector3.Transform(Center, Transform.World);
+            Quaternion rotation = Transform.Rotation;
+            if (Solo.Position.FromSolver() != place)
+                Solo.Position = place.ToSolver();
+            if (Solo.Orientation.FromSolver() != rotation)
+                Solo.Orientation = rotation.ToSolver();
+        }
+        Enter();
+    }
+
+    /// <summary>Finds out anew which body it belongs to.</summary>
+    internal void Rejoin()
+    {
+        if (!IsRunning)
+            return;
+        Join();
+        Note();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Transform.Listen(this);
+        Join();
+        Note();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Transform.Unlisten(this);
+        Leave();
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        Solver.Forget(this);
+        if (_solo is { IsValid: true })
+            Solver.World.Remove(_solo);
+        _solo = null;
+    }
+
+    private protected void Reshape()
+    {
+        _isReshaped = true;
+        Note();
+    }
+
+    /// <summary>Fills the list with the shapes at a scale, using those it holds again where it can.</summary>
+    private protected abstract void Shape(Vector3 scale, List<RigidBodyShape> shapes);
+
+    private void Note()
+    {
+        if (_isNoted || !IsRunning)
+            return;
+        _isNoted = true;
+        Solver.Note(this);
+    }
+
+    private void Join()
+    {
+        RigidBody? body = CanJoinBody ? Object.GetInParents<RigidBody>() : null;
+        if (body == Body && body == null)
+            return;
+        Leave();
+        Body = body;
+        _isReshaped = true;
+    }
+
+    private void Enter()
+    {
+        if (_carrier != null || _shapes.Count == 0)
+            return;
+        _carrier = Body?.Solid ?? Solo;
+        _carrier.AddShapes(_shapes, MassInertiaUpdateMode.Preserve);
+        Body?.Reweigh();
+    }
+
+    private void Leave()
+    {
+        if (_carrier is { IsValid: true })
+        {
+            if (_carrier == _solo)
+                _carrier.ClearShapes(MassInertiaUpdateMode.Preserve);
+            else
+                _carrier.RemoveShape(_shapes[0], MassInertiaUpdateMode.Preserve);
+        }
+        _carrier = null;
+    }
 }

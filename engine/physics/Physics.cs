@@ -1,4 +1,8 @@
 using System.Numerics;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.DataStructures;
+using Jitter2.LinearMath;
 
 namespace Engine;
 
@@ -10,10 +14,32 @@ public static class Physics
 {
     public const int EveryLayer = ~0;
 
-    /// <summary>The index of a named layer. 0 is "Default"; a new name gets the next free index.</summary>
-    public static int Layer(string name) => throw new NotImplementedException();
+    private static readonly SphereShape Ball = new(1);
+    private static readonly CapsuleShape Pill = new(1, 1);
+    private static readonly BoxShape Box = new(1);
+    private static readonly CylinderShape Core = new(1, 1);
+    private static readonly DynamicTree.RayCastFilterPre RayWants = Wants;
+    private static readonly DynamicTree.RayCastFilterPost RayEnters = static result => result.Lambda > 0 || result.Normal != default;
+    private static readonly DynamicTree.SweepCastFilterPre SweepWants = Wants;
+    private static readonly DynamicTree.SweepCastFilterPost Collects = Collect;
+    private static readonly DynamicTree.RayCastFilterPre RayStops = Stops;
+    private static readonly DynamicTree.SweepCastFilterPre SweepStops = Stops;
+    private static readonly DynamicTree.SweepCastFilterPre SweepListens = Listens;
+    private static readonly DynamicTree.SweepCastFilterPost IsWall = Blocks;
+    private static readonly List<RigidBodyShape> Near = [];
 
-    public static string LayerName(int layer) => throw new NotImplementedException();
+    private static int _mask;
+    private static CharacterController? _character;
+    private static Vector3 _way;
+    private static JVector _middle;
+    private static Hit[] _hits = new Hit[64];
+    private static int _hitLimit;
+    private static int _hitCount;
+
+    /// <summary>The index of a named layer. 0 is "Default"; a new name gets the next free index.</summary>
+    public static int Layer(string name) => PhysicsLayers.Index(name);
+
+    public static string LayerName(int layer) => PhysicsLayers.Name(layer);
 
     public static int Mask(params ReadOnlySpan<int> layers)
     {
@@ -24,29 +50,236 @@ public static class Physics
     }
 
     /// <summary>Whether things of two layers stop each other. Whether a query finds them is another matter.</summary>
-    public static void SetSolid(int layerA, int layerB, bool solid = true) => throw new NotImplementedException();
+    public static void SetSolid(int layerA, int layerB, bool solid = true) => PhysicsLayers.Set(layerA, layerB, solid);
 
-    public static bool IsSolid(int layerA, int layerB) => throw new NotImplementedException();
+    public static bool IsSolid(int layerA, int layerB) => PhysicsLayers.IsSolid(layerA, layerB);
 
     /// <summary>Lets two colliders pass through each other, or not any more. Forgotten when one of them is destroyed.</summary>
-    public static void Ignore(Collider a, Collider b, bool ignore = true) => throw new NotImplementedException();
+    public static void Ignore(Collider a, Collider b, bool ignore = true) => Solver.Ignore(a, b, ignore);
 
-    /// <summary>The nearest thing on a ray. The direction needs no unit length.</summary>
-    public static bool Raycast(Vector3 origin, Vector3 direction, float distance, int mask, out Hit hit) => throw new NotImplementedException();
+    /// <summary>The nearest thing on a ray, unless the ray starts inside it. The direction needs no unit length.</summary>
+    public static bool Raycast(Vector3 origin, Vector3 direction, float distance, int mask, out Hit hit)
+    {
+        hit = default;
+        Solver.Sync();
+        Vector3 way = direction.Normalized();
+        if (way == Vector3.Zero || distance <= 0 || !Enters(origin, way, out float skipped) || skipped >= distance)
+            return false;
+        _mask = mask;
+        // From far above a ray would be millimetres off, so it begins where the world does.
+        Vector3 start = origin + way * skipped;
+        if (!Solver.World.DynamicTree.RayCast(start.ToSolver(), way.ToSolver(), distance - skipped, RayWants, RayEnters,
+                out IDynamicTreeProxy? proxy, out JVector normal, out float lambda))
+            return false;
+        hit = new Hit(Solver.OwnerOf(proxy!), start + way * lambda, normal.FromSolver(), skipped + lambda);
+        return true;
+    }
 
     /// <summary>The nearest thing that a moving sphere meets.</summary>
-    public static bool SphereCast(Vector3 origin, float radius, Vector3 direction, float distance, int mask, out Hit hit) =>
-        throw new NotImplementedException();
+    public static bool SphereCast(Vector3 origin, float radius, Vector3 direction, float distance, int mask, out Hit hit)
+    {
+        hit = default;
+        return SphereCast(origin, radius, direction, distance, mask, new Span<Hit>(ref hit)) > 0;
+    }
 
     /// <summary>All that a moving sphere meets, nearest first, each collider once. A full buffer keeps the nearest.</summary>
-    public static int SphereCast(Vector3 origin, float radius, Vector3 direction, float distance, int mask, Span<Hit> hits) =>
-        throw new NotImplementedException();
+    public static int SphereCast(Vector3 origin, float radius, Vector3 direction, float distance, int mask, Span<Hit> hits)
+    {
+        Solver.Sync();
+        _mask = mask;
+        _hitCount = 0;
+        _hitLimit = hits.Length;
+        if (_hits.Length < hits.Length)
+            _hits = new Hit[hits.Length];
+        Vector3 way = direction.Normalized() * Math.Max(0, distance);
+        float length = way.Length();
+        Solver.World.DynamicTree.SweepCastSphere(Math.Max(0.0001f, radius), origin.ToSolver(), way.ToSolver(), 1, SweepWants, Collects,
+            out _, out _, out _, out _, out _);
+        for (int i = 0; i < _hitCount; i++)
+        {
+            Hit hit = _hits[i];
+            hits[i] = hit.Distance > 0 ? hit with { Distance = hit.Distance * length } : hit with { Point = origin };
+        }
+        Array.Clear(_hits, 0, _hitCount);
+        return _hitCount;
+    }
 
     /// <summary>The colliders that touch a sphere, in no order. What does not fit into the buffer is dropped.</summary>
-    public static int OverlapSphere(Vector3 center, float radius, int mask, Span<Collider> found) => throw new NotImplementedException();
+    public static int OverlapSphere(Vector3 center, float radius, int mask, Span<Collider> found)
+    {
+        Ball.Radius = Math.Max(0.0001f, radius);
+        return Overlap(Ball, center, Quaternion.Identity, mask, found);
+    }
 
-    public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, int mask, Span<Collider> found) => throw new NotImplementedException();
+    /// <param name="from">The middle of one of the round ends.</param>
+    public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, int mask, Span<Collider> found)
+    {
+        Pill.Radius = Math.Max(0.0001f, radius);
+        Pill.Length = Vector3.Distance(from, to);
+        // The capsule lies along y, a look rotation turns z.
+        Quaternion rotation = Maths.LookRotation(to - from) * Maths.AngleAxis(90, Maths.Right);
+        return Overlap(Pill, (from + to) / 2, rotation, mask, found);
+    }
 
-    public static int OverlapBox(Vector3 center, Vector3 size, Quaternion rotation, int mask, Span<Collider> found) =>
-        throw new NotImplementedException();
+    public static int OverlapBox(Vector3 center, Vector3 size, Quaternion rotation, int mask, Span<Collider> found)
+    {
+        Box.Size = Vector3.Max(size, new Vector3(0.0001f)).ToSolver();
+        return Overlap(Box, center, rotation, mask, found);
+    }
+
+    /// <summary>The highest thing that a character can stand on, above or below a place.</summary>
+    internal static bool FindGround(CharacterController character, Vector3 at, float above, float below, out float height)
+    {
+        Solver.Sync();
+        _character = character;
+        Vector3 origin = at with { Y = at.Y + above };
+        bool isFound = Solver.World.DynamicTree.RayCast(origin.ToSolver(), new JVector(0, -1, 0), above + below, RayStops, RayEnters,
+            out _, out _, out float distance);
+        _character = null;
+        height = origin.Y - distance;
+        return isFound;
+    }
+
+    /// <summary>The first wall in a character's way: its horizontal outward direction and the share of the way up to it.</summary>
+    internal static bool FindWall(CharacterController character, Vector3 at, Vector3 way, out Vector3 normal, out float share)
+    {
+        Solver.Sync();
+        _character = character;
+        _way = way;
+        float half = Math.Max(0.05f, (character.Height - character.StepHeight) / 2);
+        _middle = (at with { Y = at.Y + character.StepHeight + half }).ToSolver();
+        Core.Radius = character.Radius * 0.8f;
+        Core.Height = half * 1.6f;
+        bool isFound = Solver.World.DynamicTree.SweepCastCylinder(character.Radius, half, JQuaternion.Identity, _middle, way.ToSolver(), 1,
+            SweepStops, IsWall, out IDynamicTreeProxy? proxy, out _, out _, out JVector found, out share);
+        _character = null;
+        normal = isFound ? (Outward(proxy!, found) with { Y = 0 }).Normalized() : default;
+        return isFound;
+    }
+
+    /// <summary>Everything that a character touches on its way and that wants to know.</summary>
+    internal static int FindListeners(CharacterController character, Vector3 from, Vector3 to, Span<Hit> hits)
+    {
+        _character = character;
+        _hitCount = 0;
+        _hitLimit = hits.Length;
+        float half = Math.Max(0, character.Height / 2 - character.Radius);
+        Solver.World.DynamicTree.SweepCastCapsule(character.Radius + 0.05f, half, JQuaternion.Identity, (from + character.Center).ToSolver(),
+            (to - from).ToSolver(), 1, SweepListens, Collects, out _, out _, out _, out _, out _);
+        _character = null;
+        _hits.AsSpan(0, _hitCount).CopyTo(hits);
+        Array.Clear(_hits, 0, _hitCount);
+        return _hitCount;
+    }
+
+    private static bool Stops(IDynamicTreeProxy proxy)
+    {
+        Collider owner = Solver.OwnerOf(proxy);
+        return owner != _character && owner.Body == null && Solver.Stops(_character!, owner);
+    }
+
+    private static bool Listens(IDynamicTreeProxy proxy)
+    {
+        Collider owner = Solver.OwnerOf(proxy);
+        return owner != _character && (owner.Get<IContactListener>() != null || owner.Body?.Get<IContactListener>() != null);
+    }
+
+    /// <summary>Too steep to drive on, and ahead.</summary>
+    private static bool Blocks(DynamicTree.SweepCastResult result)
+    {
+        Vector3 normal = Outward(result.Entity!, result.Normal);
+        return normal.Y < MathF.Cos(_character!.MaxSlope * Maths.DegToRad) && Vector3.Dot(normal, _way) < -1e-4f * _way.Length();
+    }
+
+    private static Vector3 Outward(IDynamicTreeProxy proxy, JVector contactNormal)
+    {
+        // A triangle's own direction: where only its rim is touched, the contact's may point anywhere.
+        if (proxy is TriangleShape triangle)
+        {
+            triangle.GetWorldVertices(out JVector a, out JVector b, out JVector c);
+            return JVector.Cross(b - a, c - a).FromSolver().Normalized();
+        }
+        if (contactNormal != default)
+            return -contactNormal.FromSolver();
+
+        // What is touched at the start has no direction: it is seen from the character's core. Who is in deeper may leave.
+        var shape = (RigidBodyShape)proxy;
+        Jitter2.Dynamics.RigidBody body = shape.RigidBody!;
+        return NarrowPhase.Distance(Core, shape, JQuaternion.Identity, body.Orientation, _middle, body.Position, out JVector own, out JVector other, out _, out _)
+            ? (own - other).FromSolver().Normalized()
+            : default;
+    }
+
+    private static int Overlap<T>(T shape, Vector3 center, Quaternion rotation, int mask, Span<Collider> found) where T : RigidBodyShape
+    {
+        Solver.Sync();
+        JVector place = center.ToSolver();
+        JQuaternion turn = rotation.ToSolver();
+        shape.CalculateBoundingBox(turn, place, out JBoundingBox bounds);
+        var near = new NearShapes(mask);
+        Solver.World.DynamicTree.Query(ref near, bounds);
+        int count = 0;
+        foreach (RigidBodyShape other in Near)
+        {
+            if (count == found.Length)
+                break;
+            Collider owner = Solver.OwnerOf(other);
+            if (found[..count].Contains(owner))
+                continue;
+            Jitter2.Dynamics.RigidBody body = other.RigidBody!;
+            if (NarrowPhase.Overlap(shape, other, turn, body.Orientation, place, body.Position))
+                found[count++] = owner;
+        }
+        Near.Clear();
+        return count;
+    }
+
+    private static bool Wants(IDynamicTreeProxy proxy) => (_mask & 1 << Solver.OwnerOf(proxy).Object.Layer) != 0;
+
+    /// <summary>Sorts a hit in; says no to each, so that the sweep goes on.</summary>
+    private static bool Collect(DynamicTree.SweepCastResult result)
+    {
+        Collider collider = Solver.OwnerOf(result.Entity!);
+        int at = _hitCount;
+        for (int i = 0; i < _hitCount; i++)
+        {
+            if (_hits[i].Collider != collider)
+                continue;
+            if (_hits[i].Distance <= result.Lambda)
+                return false;
+            Array.Copy(_hits, i + 1, _hits, i, _hitCount - i - 1);
+            at = --_hitCount;
+            break;
+        }
+        while (at > 0 && _hits[at - 1].Distance > result.Lambda)
+            at--;
+        if (at == _hitLimit)
+            return false;
+        _hitCount = Math.Min(_hitCount + 1, _hitLimit);
+        Array.Copy(_hits, at, _hits, at + 1, _hitCount - at - 1);
+        _hits[at] = new Hit(collider, result.PointB.FromSolver(), -result.Normal.FromSolver(), result.Lambda);
+        return false;
+    }
+
+    /// <summary>How far a ray goes before there can be anything.</summary>
+    private static bool Enters(Vector3 origin, Vector3 way, out float distance)
+    {
+        distance = 0;
+        DynamicTree tree = Solver.World.DynamicTree;
+        if (tree.Root == DynamicTree.NullNode)
+            return false;
+        if (!tree.Nodes[tree.Root].ExpandedBox.RayIntersect(origin.ToSolver(), way.ToSolver(), out distance))
+            return false;
+        distance = Math.Max(0, distance - 1);
+        return true;
+    }
+
+    private readonly struct NearShapes(int mask) : ISink<IDynamicTreeProxy>
+    {
+        public void Add(in IDynamicTreeProxy proxy)
+        {
+            if ((mask & 1 << Solver.OwnerOf(proxy).Object.Layer) != 0)
+                Near.Add((RigidBodyShape)proxy);
+        }
+    }
 }

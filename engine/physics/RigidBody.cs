@@ -1,4 +1,6 @@
 using System.Numerics;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 
 namespace Engine;
 
@@ -6,45 +8,335 @@ namespace Engine;
 /// An object that the solver moves, with the colliders on it and below it. Kinematic, it goes where its transform is put
 /// and pushes what is loose. Writing the transform moves the body; its picture is drawn between the last two steps.
 /// </summary>
-public sealed class RigidBody : Component
+public sealed class RigidBody : Component, ITransformListener
 {
-    public float Mass { get; set; } = 1;
+    private Jitter2.Dynamics.RigidBody? _solid;
+    private KinematicDrive? _drive;
+    private (Vector3 Position, Quaternion Rotation) _before;
+    private (Vector3 Position, Quaternion Rotation) _now;
+    private Vector3 _center;
+    private bool _isPlaced;
+    private bool _isShowing;
+    private bool _isWeighed;
 
-    public bool IsKinematic { get; set; }
+    public float Mass
+    {
+        get;
+        set
+        {
+            field = value;
+            _isWeighed = false;
+        }
+    } = 1;
 
-    public bool HasGravity { get; set; } = true;
+    public bool IsKinematic
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Switch();
+        }
+    }
+
+    public bool HasGravity
+    {
+        get => Solid.AffectedByGravity;
+        set => Solid.AffectedByGravity = value;
+    }
 
     /// <summary>Keeps its rotation whatever hits it.</summary>
-    public bool IsUpright { get; set; }
+    public bool IsUpright
+    {
+        get => Solid.AllowedMotion == MotionAxes.Linear;
+        set => Solid.AllowedMotion = value ? MotionAxes.Linear : MotionAxes.All;
+    }
 
     /// <summary>Share of the speed lost in a second.</summary>
-    public float Drag { get; set; }
+    public float Drag
+    {
+        get;
+        set
+        {
+            field = value;
+            Damp();
+        }
+    }
 
-    public float AngularDrag { get; set; } = 0.05f;
+    public float AngularDrag
+    {
+        get;
+        set
+        {
+            field = value;
+            Damp();
+        }
+    } = 0.05f;
 
-    /// <summary>In the object's own space; none takes the colliders' centre.</summary>
-    public Vector3? CenterOfMass { get; set; }
+    public float Friction
+    {
+        get => Solid.Friction;
+        set => Solid.Friction = value;
+    }
 
-    /// <summary>The greatest speed at which overlapping things are pushed apart.</summary>
-    public float MaxSeparationSpeed { get; set; } = 10;
+    /// <summary>0 to 1.</summary>
+    public float Bounciness
+    {
+        get => Solid.Restitution;
+        set => Solid.Restitution = value;
+    }
 
-    public Vector3 Velocity { get; set; }
+    /// <summary>In the object's own space; none takes the middle of the colliders.</summary>
+    public Vector3? CenterOfMass
+    {
+        get;
+        set
+        {
+            field = value;
+            RejoinColliders();
+        }
+    }
+
+    public Vector3 Velocity
+    {
+        get => Solid.Velocity.FromSolver();
+        set
+        {
+            if (IsLoose)
+                Solid.Velocity = value.ToSolver();
+        }
+    }
 
     /// <summary>Degrees a second about each axis of the world.</summary>
-    public Vector3 AngularVelocity { get; set; }
+    public Vector3 AngularVelocity
+    {
+        get => Solid.AngularVelocity.FromSolver() * Maths.RadToDeg;
+        set
+        {
+            if (IsLoose)
+                Solid.AngularVelocity = (value * Maths.DegToRad).ToSolver();
+        }
+    }
 
-    public Vector3 VelocityAt(Vector3 point) => throw new NotImplementedException();
+    /// <summary>The body in the solver. Its origin is the centre of mass.</summary>
+    internal Jitter2.Dynamics.RigidBody Solid
+    {
+        get
+        {
+            if (_solid == null)
+            {
+                _solid = Solver.World.CreateRigidBody();
+                _solid.Tag = this;
+                _solid.MotionType = MotionType.Static;
+                Damp();
+            }
+            return _solid;
+        }
+    }
+
+    private bool IsLoose => Solid.MotionType == MotionType.Dynamic;
+
+    private Vector3 WorldCenter => Solid.Position.FromSolver();
+
+    void ITransformListener.TransformMoved()
+    {
+        if (!_isShowing)
+            Note();
+    }
+
+    public Vector3 VelocityAt(Vector3 point) =>
+        Velocity + Vector3.Cross(Solid.AngularVelocity.FromSolver(), point - WorldCenter);
 
     /// <summary>Newtons during the next fixed step.</summary>
-    public void AddForce(Vector3 force) => throw new NotImplementedException();
+    public void AddForce(Vector3 force) => AddImpulse(force * Time.FixedDelta);
 
-    public void AddForceAt(Vector3 force, Vector3 point) => throw new NotImplementedException();
+    public void AddForceAt(Vector3 force, Vector3 point) => AddImpulseAt(force * Time.FixedDelta, point);
 
-    public void AddTorque(Vector3 torque) => throw new NotImplementedException();
+    public void AddTorque(Vector3 torque)
+    {
+        if (!IsLoose)
+            return;
+        Weigh();
+        Solid.SetActivationState(true);
+        Jitter2.LinearMath.JVector local = Jitter2.LinearMath.JVector.ConjugatedTransform((torque * Time.FixedDelta).ToSolver(), Solid.Orientation);
+        Jitter2.LinearMath.JVector turn = Jitter2.LinearMath.JVector.Transform(local, Solid.InverseInertia);
+        Solid.AngularVelocity += Jitter2.LinearMath.JVector.Transform(turn, Solid.Orientation);
+    }
 
     /// <summary>Whatever the mass, during the next fixed step.</summary>
-    public void AddAcceleration(Vector3 acceleration) => throw new NotImplementedException();
+    public void AddAcceleration(Vector3 acceleration)
+    {
+        if (!IsLoose)
+            return;
+        Solid.SetActivationState(true);
+        Solid.Velocity += (acceleration * Time.FixedDelta).ToSolver();
+    }
 
     /// <summary>A blow: changes the velocity at once by impulse / mass.</summary>
-    public void AddImpulse(Vector3 impulse) => throw new NotImplementedException();
+    public void AddImpulse(Vector3 impulse)
+    {
+        if (!IsLoose)
+            return;
+        Weigh();
+        Solid.ApplyImpulse(impulse.ToSolver());
+    }
+
+    public void AddImpulseAt(Vector3 impulse, Vector3 point)
+    {
+        if (!IsLoose)
+            return;
+        Sync();
+        Weigh();
+        Solid.ApplyImpulse(impulse.ToSolver(), point.ToSolver());
+    }
+
+    /// <summary>Where a collider sits in the body.</summary>
+    internal BodyPart MakePart(Collider collider, RigidBodyShape shape)
+    {
+        Quaternion turn = Quaternion.Inverse(Transform.Rotation);
+        Vector3 place = turn.Rotate(Vector3.Transform(collider.Center, collider.Transform.World) - Transform.Position) - _center;
+        return new BodyPart(collider, shape, place, Quaternion.Normalize(turn * collider.Transform.Rotation));
+    }
+
+    /// <summary>A collider came: the mass is spread anew.</summary>
+    internal void Reweigh() => _isWeighed = false;
+
+
+    internal void Sync()
+    {
+        _isPlaced = false;
+        if (!IsRunning)
+            return;
+        _before = _now = (Transform.Position, Transform.Rotation);
+        Solid.Position = (_now.Position + _now.Rotation.Rotate(_center)).ToSolver();
+        Solid.Orientation = _now.Rotation.ToSolver();
+    }
+
+    internal void BeginStep()
+    {
+        Weigh();
+        _drive?.Begin();
+    }
+
+    internal void EndStep()
+    {
+        if (_drive != null)
+        {
+            _drive.End();
+            return;
+        }
+        _before = _now;
+        if (!Solid.IsActive)
+            return;
+        Quaternion rotation = Solid.Orientation.FromSolver();
+        _now = (Solid.Position.FromSolver() - rotation.Rotate(_center), rotation);
+        Place(_now.Position, _now.Rotation);
+    }
+
+    /// <summary>Puts the object between the last two steps, 1 being where the body is.</summary>
+    internal void Show(float fraction)
+    {
+        if (_drive != null || _isPlaced || _before == _now)
+            return;
+        if (fraction >= 1)
+            Place(_now.Position, _now.Rotation);
+        else
+            Place(Vector3.Lerp(_before.Position, _now.Position, fraction), Quaternion.Slerp(_before.Rotation, _now.Rotation, fraction));
+    }
+
+    protected internal override void OnCreated() => RejoinColliders();
+
+    protected internal override void OnEnabled()
+    {
+        Transform.Listen(this);
+        Solver.Add(this);
+        Switch();
+        Sync();
+        _drive?.Jump();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Transform.Unlisten(this);
+        Solver.Remove(this);
+        Switch();
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        if (!Object.IsDestroyed)
+            RejoinColliders();
+        if (_solid is { IsValid: true })
+            Solver.World.Remove(_solid);
+    }
+
+    private void Place(Vector3 position, Quaternion rotation)
+    {
+        _isShowing = true;
+        Transform.SetPose(position, rotation);
+        // Only who has been read since is told of the next move.
+        _ = Transform.World;
+        _isShowing = false;
+    }
+
+    private void Switch()
+    {
+        MotionType motion = !IsRunning ? MotionType.Static : IsKinematic ? MotionType.Kinematic : MotionType.Dynamic;
+        if (Solid.MotionType != motion)
+        {
+            Solid.MotionType = motion;
+            if (motion != MotionType.Static)
+                Solid.Velocity = Solid.AngularVelocity = default;
+        }
+        _drive = motion == MotionType.Kinematic ? new KinematicDrive(Solid) : null;
+    }
+
+    private void Damp()
+    {
+        // The solver loses a share in each substep.
+        if (_solid != null)
+            _solid.Damping = (Share(Drag), Share(AngularDrag));
+
+        static float Share(float drag) => Math.Clamp(drag * Time.FixedDelta / Solver.Substeps, 0, 1);
+    }
+
+    private void RejoinColliders()
+    {
+        if (Object == null)
+            return;
+        var colliders = new List<Collider>();
+        Object.GetInChildren(colliders, includeInactive: true);
+        _center = CenterOfMass * Transform.WorldScale ?? Middle(colliders);
+        foreach (Collider collider in colliders)
+            collider.Rejoin();
+        Note();
+    }
+
+    /// <summary>Somebody else has moved the object: the body follows before anybody looks.</summary>
+    private void Note()
+    {
+        if (_isPlaced)
+            return;
+        _isPlaced = true;
+        Solver.Note(this);
+    }
+
+    private void Weigh()
+    {
+        if (_isWeighed)
+            return;
+        Solver.Sync();
+        _isWeighed = true;
+        Solid.SetMassInertia(Math.Max(0.001f, Mass));
+    }
+
+    private Vector3 Middle(List<Collider> colliders)
+    {
+        Vector3 sum = default;
+        foreach (Collider collider in colliders)
+            sum += Vector3.Transform(collider.Center, collider.Transform.World) - Transform.Position;
+        return colliders.Count == 0 ? default : Quaternion.Inverse(Transform.Rotation).Rotate(sum / colliders.Count);
+    }
 }

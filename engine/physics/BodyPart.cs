@@ -1,0 +1,12 @@
+using System.Numerics;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// <summary>A collider's shape where it sits in the body it belongs to.</summary>
+internal sealed class BodyPart(Collider owner, RigidBodyShape shape, Vector3 place, Quaternion rotation)
+    : TransformedShape(shape, place.ToSolver(), JMatrix.CreateFromQuaternion(rotation.ToSolver()))
+{
+    public Collider Owner { get; } = owner;
+}
