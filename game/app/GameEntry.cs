@@ -9,6 +9,7 @@ public static class GameEntry
     public static Task Start(BuildEnvironment environment)
     {
         BuildSettings.Provide(() => new BuildSettings(environment));
+        DebugSettings.Provide(() => new DebugSettings { IsDebugDisabled = true });
         Scenes.Register("scene_entry", scene => new SceneObject("application", scene).Add<Application>());
         Scenes.Register("scene_lobby", _ => { });
         Scenes.Register("scene_round", _ => { });

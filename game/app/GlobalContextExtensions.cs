@@ -14,4 +14,23 @@ public static partial class GlobalContextExtensions
 
     public static bool IsDevelopment(this IClientContext context) =>
         context.GetGlobal<EnvironmentProvider>().BuildEnvironment.IsDevelopment();
+
+    public static bool IsCollectablesDisabled(this IClientContext context) =>
+        context.GetCommonConfig().RoundDebug.IsCollectablesDisabled || DebugSettings.Instance.IsCollectablesDisabled;
+
+    public static bool IsObstaclesDisabled(this IClientContext context) =>
+        context.GetCommonConfig().RoundDebug.IsObstaclesDisabled || DebugSettings.Instance.IsObstaclesDisabled;
+
+    public static bool IsEnemiesDisabled(this IClientContext context) =>
+        context.GetCommonConfig().RoundDebug.IsEnemiesDisabled || DebugSettings.Instance.IsEnemiesDisabled;
+
+    public static bool IsExperienceDisabled(this IClientContext context) =>
+        context.GetCommonConfig().RoundDebug.IsExperienceDisabled || DebugSettings.Instance.IsExperienceDisabled;
+
+    /// <summary>The only one of these switches that needs a development build.</summary>
+    public static bool IsRouletteDisabled(this IClientContext context) =>
+        context.IsDevelopment() && DebugSettings.Instance.IsRouletteDisabled;
+
+    public static bool IsDebugDisabled(this IClientContext context) =>
+        context.GetCommonConfig().RoundDebug.IsDebugDisabled || DebugSettings.Instance.IsDebugDisabled;
 }

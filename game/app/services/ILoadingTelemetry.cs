@@ -1,0 +1,26 @@
+namespace Game.Client;
+
+/// <summary>Records how long players wait.</summary>
+public interface ILoadingTelemetry
+{
+    void Start();
+
+    ulong StartGroup();
+
+    ulong StartEvent(LoadingScene scene);
+
+    void StopEvent(ulong handle);
+
+    void StopGroup(ulong handle);
+
+    /// <summary>Sends what has been recorded.</summary>
+    void Flush();
+}
+
+public enum LoadingScene
+{
+    Invalid = 0,
+    Entry = 1,
+    Lobby = 2,
+    Round = 3,
+}

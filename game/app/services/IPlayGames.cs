@@ -1,0 +1,20 @@
+namespace Game.Client;
+
+public enum PlayGamesStatus
+{
+    Success = 0,
+    InternalError = 1,
+    Canceled = 2,
+}
+
+/// <summary>The player's account with his phone's games. It answers late, or never.</summary>
+public interface IPlayGames
+{
+    string UserId { get; }
+
+    string UserName { get; }
+
+    void Authenticate(Action<PlayGamesStatus> answer);
+
+    void RequestServerSideAccess(bool forceRefresh, Action<string> answer);
+}
