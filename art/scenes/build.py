@@ -1,0 +1,114 @@
+"""Lays out the pieces of road: resources/Scenes/sector_*.json.
+
+A piece is a few words a line below: straights, bends and hills, one after the other. The rest follows from them.
+  path    the middle line every few metres, starting at zero towards +z
+  bounds  half the width of the ground that belongs to the piece
+  tiling  repeats of the road's picture along the piece
+  things  what stands at a place of its own: [model, along, across, turn]; all else is scattered by the seed
+"""
+import json, math, os
+
+OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'resources', 'Scenes')
+STEP, KNOT = .25, 10                          # metres between samples, and between points of the path
+SIGN = {'desert': 'sign_arrow', 'frost': 'sign_arrow', 'night': 'sign_arrow'}
+
+
+def straight(length):
+    return dict(length=length)
+
+
+def bend(degrees, length):
+    """positive turns right; the wheel is turned in and back smoothly"""
+    return dict(length=length, turn=degrees)
+
+
+def hill(height, length):
+    """up, or into a hollow, and back"""
+    return dict(length=length, rise=height)
+
+
+PIECES = {
+    'straight': {
+        'desert': [straight(130), hill(2, 120), straight(50)],
+        'frost': [straight(300)],
+        'night': [straight(300)],
+    },
+    'left': {
+        'desert': [straight(40), bend(-42, 250), straight(30)],
+        'frost': [straight(30), bend(-38, 250), straight(40)],
+        'night': [straight(50), bend(-45, 240), straight(30)],
+    },
+    'right': {
+        'desert': [straight(50), bend(45, 240), straight(30)],
+        'frost': [straight(40), bend(40, 250), straight(30)],
+        'night': [straight(30), bend(38, 250), straight(40)],
+    },
+    'bends': {
+        'desert': [straight(20), bend(22, 90), bend(-44, 170), bend(22, 90), straight(20)],
+        'frost': [straight(20), bend(-21, 90), bend(42, 170), bend(-21, 90), straight(20)],
+        'night': [straight(20), bend(-23, 90), bend(46, 180), bend(-23, 90), straight(20)],
+    },
+    'hill': {
+        'desert': [straight(40), hill(6, 200), straight(20), hill(-2, 80)],
+        'frost': [straight(30), hill(3, 110), hill(5, 160), straight(20)],
+        'night': [straight(30), hill(5, 150), straight(20), hill(4, 120)],
+    },
+    'boss': {
+        'desert': [straight(50), bend(12, 100), bend(-24, 120), bend(12, 100), straight(30)],
+        'frost': [straight(50), bend(-12, 100), bend(24, 120), bend(-12, 100), straight(30)],
+        'night': [straight(400)],
+    },
+}
+
+
+def layout(parts):
+    """the middle line's points and the places where bends begin"""
+    x, y, z, yaw, along = 0., 0., 0., 0., 0.
+    knots, bends = [(x, y, z)], []
+    for part in parts:
+        length, turn, rise = part['length'], math.radians(part.get('turn', 0)), part.get('rise', 0)
+        if turn:
+            bends.append((along, part['turn']))
+        steps, base, start = round(length / STEP), y, yaw
+        each = steps // round(length / KNOT)
+        for i in range(1, steps + 1):
+            t = (i - .5) / steps
+            yaw = start + turn * (t - math.sin(2 * math.pi * t) / (2 * math.pi))
+            x += math.sin(yaw) * length / steps
+            z += math.cos(yaw) * length / steps
+            y = base + rise * (1 - math.cos(2 * math.pi * i / steps)) / 2
+            if i == steps or i % each == 0 and steps - i > each / 2:
+                knots.append((x, y, z))
+        yaw, y, along = start + turn, base, along + length
+    return knots, bends, along
+
+
+def signs(land, bends):
+    """one at the outside of each bend worth a warning, a little into it"""
+    for along, turn in bends:
+        if abs(turn) > 25:
+            yield [SIGN[land], round(along + 22), math.copysign(10.5, -turn), math.copysign(14, turn)]
+
+
+def write(name, theme, seed, parts):
+    knots, bends, length = layout(parts)
+    piece = dict(theme=theme, seed=seed, bounds=300, tiling=round(length / 10))
+    lines = ['  %s: %s' % (json.dumps(key), json.dumps(value)) for key, value in piece.items()]
+    path = ',\n    '.join(json.dumps([round(v, 3) + 0. for v in knot]) for knot in knots)
+    lines.append('  "path": [\n    %s\n  ]' % path)
+    things = ',\n    '.join(json.dumps(thing) for thing in signs(theme, bends))
+    lines.append('  "things": [%s]' % (things and '\n    %s\n  ' % things))
+    with open(os.path.join(OUT, name + '.json'), 'w') as out:
+        out.write('{\n' + ',\n'.join(lines) + '\n}\n')
+
+
+def main():
+    os.makedirs(OUT, exist_ok=True)
+    for i, (shape, lands) in enumerate(PIECES.items()):
+        for j, (land, parts) in enumerate(lands.items()):
+            write('sector_%s_%s' % (land, shape), land, 1 + i + 10 * j, parts)
+    write('sector_tutorial', 'desert', 40, [straight(200)])
+
+
+if __name__ == '__main__':
+    main()
