@@ -1,4 +1,6 @@
 using Engine;
+using Game.Client.Round.Level;
+using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client;
 
@@ -13,6 +15,8 @@ public static class GameEntry
         Scenes.Register("scene_entry", scene => new SceneObject("application", scene).Add<Application>());
         Scenes.Register("scene_lobby", _ => { });
         Scenes.Register("scene_round", _ => { });
+        SectorScenes.Register();
+        RoundTemplates.Provide();
         return Scenes.Load("scene_entry");
     }
 }

@@ -1,8 +1,32 @@
+using Core.Client.Context;
+using Game.Client.Level;
+
 namespace Game.Client.Round;
 
 /// <summary>Which level is ridden, and whether it is the tutorial ride.</summary>
-public sealed class RoundConfig(string levelId, bool isTutorial)
+public sealed class RoundConfig
 {
-    public readonly string LevelId = levelId;
-    public readonly bool IsTutorial = isTutorial;
+    public readonly string LevelId;
+    public readonly bool IsTutorial;
+
+    private readonly List<LevelConfig> _sectors;
+    private readonly LevelDescriptionConfig _descriptionConfig;
+
+    public RoundConfig(IClientContext context, string levelId, bool isTutorial)
+    {
+        LevelId = levelId;
+        IsTutorial = isTutorial;
+        // A copy: the tutorial puts a sector of its own in front.
+        _sectors = [.. context.GetLevelConfigStorage().GetSectors(levelId) ?? throw new ArgumentException($"there is no level \"{levelId}\"")];
+        _descriptionConfig = context.GetLevelDescriptionConfigStorage().GetConfig(levelId) ?? new LevelDescriptionConfig { LevelId = levelId };
+    }
+
+    /// <summary>In the order in which they are driven.</summary>
+    public IReadOnlyList<LevelConfig> Sectors => _sectors;
+
+    public LevelDescriptionConfig DescriptionConfig => _descriptionConfig;
+
+    public bool IsNoLottery => _descriptionConfig.IsNoLottery;
+
+    public void PushTopChunk(LevelConfig levelConfig) => _sectors.Insert(0, levelConfig);
 }

@@ -29,7 +29,7 @@ public sealed class RoundSwitchingModule : IClientContextModule
     {
         try
         {
-            await _context.GetApplication().SwitchToRound(new RoundConfig(levelId, isTutorial));
+            await _context.GetApplication().SwitchToRound(new RoundConfig(_context, levelId, isTutorial));
         }
         finally
         {

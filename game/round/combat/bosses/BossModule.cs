@@ -1,0 +1,31 @@
+using Core.Client.Context;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>The bosses of the round. None comes yet, so the road of a boss is driven through once.</summary>
+public sealed class BossModule : IClientContextModule
+{
+    /// <summary>While it lives, its road repeats.</summary>
+    public bool IsBossAlive => false;
+
+    public void Setup(IClientContext context)
+    {
+    }
+
+    public Task Load() => Task.CompletedTask;
+
+    public Task Unload() => Task.CompletedTask;
+
+    public void OnBossSectorCreated(SectorBehaviour sector)
+    {
+    }
+
+    public void OnMiniBossSectorCreated(SectorBehaviour sector)
+    {
+    }
+
+    public void OnNormalSectorCreated(SectorBehaviour sector)
+    {
+    }
+}

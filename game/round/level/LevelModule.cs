@@ -1,0 +1,301 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Boss;
+using Game.Client.Level;
+using Game.Client.Round.Boss;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>
+/// The streamed road: at most three sectors end to end, made ahead of the kart and taken back behind it. Answers where on the
+/// road things are.
+/// </summary>
+public sealed class LevelModule : IClientContextModule
+{
+    /// <summary>The last sector goes once the kart is this far into the next.</summary>
+    private const float ClearingTime = 0.1f;
+
+    private readonly List<SectorBehaviour> _queue = [];
+    private RoundContext _context = null!;
+    private BossModule _bossModule = null!;
+    private HeroModule _heroModule = null!;
+    private LiveModule _liveModule = null!;
+    private BossConfigStorage _bossConfigStorage = null!;
+    private SectorSpawner _sectorSpawner = null!;
+    private SectorBehaviour? _lastCreatedBehaviour;
+    private SectorBehaviour? _lastEnteredBehaviour;
+    private SectorPlayerData _lastPlayerData;
+    private Task _updating = Task.CompletedTask;
+    private bool _flagSectorChanged;
+    private bool _flagSectorClearing;
+    private bool _isUnloading;
+    private bool _isRoadEnded;
+    private int _sectorCounter;
+
+    /// <summary>The kart on the road, as last seen.</summary>
+    public SectorPlayerData PlayerData => _lastPlayerData;
+
+    public LevelProgress Progress { get; private set; } = null!;
+
+    public SectorBuffer Buffer { get; private set; } = null!;
+
+    public bool IsLoaded { get; private set; }
+
+    public SectorBehaviour? CurrentSector => _lastEnteredBehaviour.Exists() ? _lastEnteredBehaviour : _queue.FirstOrDefault();
+
+    /// <summary>The sectors on the road, the oldest first.</summary>
+    public IReadOnlyList<SectorBehaviour> Sectors => _queue;
+
+    /// <summary>The ride is won after this many metres.</summary>
+    public float LevelTotalLength => Progress.TotalLength;
+
+    public void Setup(IClientContext context)
+    {
+        _context = (RoundContext)context;
+        _heroModule = context.Get<HeroModule>()!;
+        _liveModule = context.Get<LiveModule>()!;
+        _bossModule = context.Get<BossModule>()!;
+        _bossConfigStorage = context.GetBossConfigStorage();
+        Buffer = new SectorBuffer();
+        _sectorSpawner = new SectorSpawner(context);
+        Progress = new LevelProgress(context, _context.Config);
+    }
+
+    public async Task Load()
+    {
+        await _sectorSpawner.Preload(Progress.GetDistinctScenes(), Progress.GetScenesMaxSequence());
+        Progress.CalculateTotalLength(_sectorSpawner.SceneLengths);
+        while (await HandleSpawn(true))
+        {
+        }
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        _context.AddDisposable(_context.Scheduler.ScheduleFixedUpdate(OnUpdate));
+        IsLoaded = true;
+    }
+
+    public async Task Unload()
+    {
+        IsLoaded = false;
+        _isUnloading = true;
+        // A sector that is just being made is in no list yet.
+        await _updating;
+        while (_queue.Count > 0)
+            await _sectorSpawner.Release(TakeFirst());
+        await _sectorSpawner.Unload();
+    }
+
+    public bool IsBoss(LevelConfig config) => IsKnownBoss(config.BossId);
+
+    public bool IsMiniBoss(LevelConfig config) => IsKnownBoss(config.MiniBossId);
+
+    /// <summary>After every move of the kart: finds its sector and its place on the path.</summary>
+    public void UpdatePlayersSector()
+    {
+        if (!_heroModule.IsHeroExist)
+            return;
+        KartBehaviour kart = _heroModule.Kart;
+        if (_lastEnteredBehaviour != null && _lastEnteredBehaviour.UpdatePlayer(kart, false))
+        {
+            _lastPlayerData = _lastEnteredBehaviour.Player!.Data;
+            return;
+        }
+        foreach (SectorBehaviour sector in _queue)
+        {
+            if (!sector.UpdatePlayer(kart, false))
+                continue;
+            _flagSectorChanged = _flagSectorClearing = true;
+            _lastPlayerData = sector.Player!.Data;
+            _lastEnteredBehaviour = sector;
+            new SectorBehaviourChangedEvent(sector).Launch();
+            return;
+        }
+    }
+
+    public void UpdateCamera(ref CameraInputData cameraInputData, float timeMin, float timeMax) =>
+        _lastEnteredBehaviour?.UpdateCamera(_heroModule.Kart, timeMin, timeMax, ref cameraInputData);
+
+    /// <summary>Moves the place where the kart is put onto the road a little further.</summary>
+    public void RewindPlayerData()
+    {
+        if (_queue.Count == 0)
+        {
+            Log.Error("no any sector to initialize player data");
+            return;
+        }
+        if (_lastEnteredBehaviour == null)
+        {
+            _lastEnteredBehaviour = _queue[0];
+            new SectorBehaviourChangedEvent(_lastEnteredBehaviour).Launch();
+        }
+        _lastEnteredBehaviour.Rewind();
+        _lastPlayerData = _lastEnteredBehaviour.Player!.Data;
+    }
+
+    /// <param name="line">0 is the left lane; may lie between two.</param>
+    /// <param name="isCast">Put down onto the road's surface.</param>
+    public (Vector3 position, Quaternion rotation) GetLinePosition(float line, float time, SectorBehaviour sector, bool isCast) =>
+        GetLinePosition(line, sector.Player!.GetCombinedPosition(time), sector.Player.GetCombinedRotation(time), sector, isCast);
+
+    public (Vector3 position, Quaternion rotation) GetLinePosition(
+        float line, Vector3 position, Quaternion rotation, SectorBehaviour sector, bool isCast)
+    {
+        Vector3 left = Maths.AngleAxis(-90, Maths.Up).Rotate(rotation.Rotate(Maths.Forward).Normalized()).Normalized();
+        position += left * (sector.LineWidth * ((sector.Lines - 1) * 0.5f - line));
+        return (isCast ? SectorRoadTool.GetRoadRaycastWithFix(position, this) : position, rotation);
+    }
+
+    /// <summary>A lane's pose so many metres ahead of the kart.</summary>
+    public (Vector3 position, Quaternion rotation) GetCurrentLinePositionDistance(int line, float offsetDistance, bool isCast) =>
+        _lastEnteredBehaviour is { Player: { } player } sector
+            ? GetLinePosition(line, player.GetCombinedTime(_lastPlayerData.SectorDistance + offsetDistance), sector, isCast)
+            : (Vector3.Zero, Quaternion.Identity);
+
+    public (Vector3 position, Quaternion rotation) GetCurrentLinePositionTime(int line, float offsetTime, bool isCast) =>
+        _lastEnteredBehaviour is { Player: { } player } sector
+            ? GetLinePosition(line, player.Data.SectorTime + offsetTime, sector, isCast)
+            : (Vector3.Zero, Quaternion.Identity);
+
+    public Vector3 GetNextPositionOffset(float offsetDistance, bool isCast)
+    {
+        if (_lastEnteredBehaviour?.Player is not { } player)
+            return Vector3.Zero;
+        Vector3 position = player.GetCombinedPosition(player.GetCombinedTime(_lastPlayerData.SectorDistance + offsetDistance));
+        return isCast ? SectorRoadTool.GetRoadRaycastWithFix(position, this) : position;
+    }
+
+    /// <summary>On the sector's own path.</summary>
+    public (float time, float distance) GetTimeAndDistanceAtPosition(SectorBehaviour? sector, Vector3 position)
+    {
+        if (sector is not { IsValid: true })
+            return (0, 0);
+        float time = sector.Path.ClosestTime(position);
+        return (time, time * sector.Length);
+    }
+
+    public (Vector3 position, Quaternion rotation, float time) GetClosestCombinedData(Vector3 position) =>
+        _lastEnteredBehaviour?.Player?.GetClosestCombinedData(position) ?? (Vector3.Zero, Quaternion.Identity, 0);
+
+    public Quaternion GetClosestCombinedRotation(Vector3 position) => GetClosestCombinedData(position).rotation;
+
+    public float TimePlusDistance(float time, float distance) => TimePlusDistance(_lastEnteredBehaviour!, time, distance);
+
+    public float TimePlusDistance(SectorBehaviour sector, float time, float distance) =>
+        distance == 0 ? time : sector.Player!.TimePlusDistance(time, distance);
+
+    /// <summary>The kart's lane, in between two while it changes.</summary>
+    public float GetPlayerCurrentLine()
+    {
+        if (CurrentSector is not { } sector)
+            return 0;
+        float across = sector.RoadFullWidth / 2 + _lastPlayerData.Offset * _lastPlayerData.OffsetSide;
+        return Math.Clamp(across, 0, sector.RoadMoveWidth) / sector.LineWidth - 0.5f;
+    }
+
+    private bool IsKnownBoss(string? bossId) => !string.IsNullOrEmpty(bossId) && _bossConfigStorage.GetConfig(bossId) != null;
+
+    private void OnUpdate(float dt)
+    {
+        if (!IsLoaded)
+            return;
+        if (_lastEnteredBehaviour is { IsBoss: false } entered)
+            Progress.UpdateProgress(entered.Index, entered.Length, _lastPlayerData.SectorTime);
+        // A change seen while sectors are being made waits for its turn.
+        if (_flagSectorChanged && _updating.IsCompleted)
+        {
+            _flagSectorChanged = false;
+            _updating = UpdateSectors();
+        }
+        if (_flagSectorClearing && ClearSectors())
+            _flagSectorClearing = false;
+    }
+
+    /// <summary>Takes back what lies far behind and makes the road ahead.</summary>
+    private async Task UpdateSectors()
+    {
+        try
+        {
+            while (_lastEnteredBehaviour != null && _queue.Count > 1 && _queue[0] != _lastEnteredBehaviour && _queue[1] != _lastEnteredBehaviour)
+                await ReleaseFirst();
+            while (await HandleSpawn(false))
+            {
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    /// <summary>Takes back the sector just left; true when there is nothing more to do.</summary>
+    private bool ClearSectors()
+    {
+        if (_lastEnteredBehaviour == null || !_liveModule.IsAlive || _lastPlayerData.SectorTime <= ClearingTime)
+            return false;
+        if (_queue.Count > 1 && _queue[1] == _lastEnteredBehaviour)
+            ReleaseFirst().Forget();
+        return true;
+    }
+
+    private Task ReleaseFirst()
+    {
+        SectorBehaviour sector = TakeFirst();
+        Buffer.Release(sector);
+        return _sectorSpawner.Release(sector);
+    }
+
+    private SectorBehaviour TakeFirst()
+    {
+        SectorBehaviour sector = _queue[0];
+        _queue.RemoveAt(0);
+        return sector;
+    }
+
+    /// <summary>Makes one sector; false when the road is long enough.</summary>
+    private async Task<bool> HandleSpawn(bool isLoading)
+    {
+        if (_queue.Count >= Constants.MaxSectorsInScene || _isUnloading || _isRoadEnded)
+            return false;
+
+        LevelConfig config = GetNextConfig();
+        if (await _sectorSpawner.Create(config.SceneName) is not { } sector)
+        {
+            // Passed over. Beyond the level's end there is nothing left to try.
+            if (config.IsLast)
+            {
+                _isRoadEnded = true;
+                Log.Error($"the road ends: no scene {config.SceneName}");
+            }
+            return !_isRoadEnded;
+        }
+        await sector.Enable(_sectorCounter, config, _lastCreatedBehaviour, isLoading);
+
+        if (IsBoss(config))
+        {
+            _bossModule.OnBossSectorCreated(sector);
+        }
+        else
+        {
+            _sectorCounter++;
+            if (IsMiniBoss(config))
+                _bossModule.OnMiniBossSectorCreated(sector);
+            else
+                _bossModule.OnNormalSectorCreated(sector);
+        }
+        _lastCreatedBehaviour?.Player?.SetNext(sector);
+        _queue.Add(sector);
+        _lastCreatedBehaviour = sector;
+        return true;
+    }
+
+    private LevelConfig GetNextConfig()
+    {
+        if (_lastCreatedBehaviour is not { IsBoss: true } last || !_bossModule.IsBossAlive)
+            return Progress.GetNextSectorConfig(true);
+        // While its boss lives, a run of sectors starts over at its end.
+        string bossId = last.Boss.BossId;
+        if (Progress.GetNextSectorConfig(false).BossId == bossId)
+            return Progress.GetNextSectorConfig(true);
+        return Progress.GetRollBackBossSectorConfig(bossId) ?? Progress.GetNextSectorConfig(true);
+    }
+}

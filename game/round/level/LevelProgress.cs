@@ -1,0 +1,131 @@
+using Core.Client.Context;
+using Game.Client.Level;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>Walks the level's list of sectors while they are created, and measures how far the kart has come.</summary>
+public sealed class LevelProgress
+{
+    /// <summary>The ride ends so many metres past the level's last sector.</summary>
+    public const int AdditionalLevelLength = 20;
+
+    private readonly IClientContext _context;
+    private readonly RoundConfig _config;
+    private readonly LevelModule _levelModule;
+    private readonly int _sectorCount;
+    private int _spawnCounter;
+    private int _currentSectorIndex;
+    private float _currentSectorTime;
+    private float _progress;
+    private float _totalLength;
+    private float _delta;
+    private bool _isStarted;
+    private int _lastSectorId = -1;
+    private float _lastSectorLength;
+    private float _pathTraveled;
+
+    public LevelProgress(IClientContext context, RoundConfig config)
+    {
+        _context = context;
+        _config = config;
+        _levelModule = _context.Get<LevelModule>()!;
+        _sectorCount = config.Sectors.Count(sector => !_levelModule.IsBoss(sector));
+    }
+
+    public int SpawnCounter => _spawnCounter;
+
+    /// <summary>0 to 1 over all sectors without a boss; never falls.</summary>
+    public float Progress => _progress;
+
+    public int CurrentSectorIndex => _currentSectorIndex;
+
+    /// <summary>What lay behind the kart when the round began.</summary>
+    public float UncountableLength => _delta;
+
+    public float TotalTraveled => _pathTraveled + _lastSectorLength * _currentSectorTime;
+
+    public float PathTraveled => _isStarted ? TotalTraveled - _delta : 0;
+
+    /// <summary>The metres to drive. Boss sectors and the road past the end do not count.</summary>
+    public float TotalLength => _totalLength - _delta + AdditionalLevelLength;
+
+    public List<string> GetDistinctScenes() => [.. _config.Sectors.Select(sector => sector.SceneName).Distinct()];
+
+    /// <summary>How many instances of a scene can be live at once; one where a scene is missing here.</summary>
+    public Dictionary<string, int> GetScenesMaxSequence()
+    {
+        IReadOnlyList<LevelConfig> sectors = _config.Sectors;
+        var counts = new Dictionary<string, int>();
+        for (int i = 0; i + Constants.MaxSectorsInScene <= sectors.Count; i++)
+        {
+            foreach (var scene in sectors.Skip(i).Take(Constants.MaxSectorsInScene).GroupBy(sector => sector.SceneName))
+                counts[scene.Key] = Math.Max(counts.GetValueOrDefault(scene.Key), scene.Count());
+        }
+        // The road of a boss repeats as long as the boss lives.
+        foreach (LevelConfig sector in sectors.Where(_levelModule.IsBoss))
+            counts[sector.SceneName] = Constants.MaxSectorsInScene;
+        // Past the end the last scene goes on and on.
+        if (sectors.Count > 0 && counts.ContainsKey(sectors[^1].SceneName))
+            counts[sectors[^1].SceneName] += 2;
+        return counts;
+    }
+
+    public void CalculateTotalLength(IReadOnlyDictionary<string, float> sceneLengths) =>
+        _totalLength = _config.Sectors.Where(sector => !_levelModule.IsBoss(sector)).Sum(sector => sceneLengths.GetValueOrDefault(sector.SceneName));
+
+    /// <summary>Past the end of the list the last road goes on without anything on it.</summary>
+    public LevelConfig GetNextSectorConfig(bool incrementIndex)
+    {
+        if (_spawnCounter >= _config.Sectors.Count)
+            return _config.Sectors[^1].GetAsLast();
+        return _config.Sectors[incrementIndex ? _spawnCounter++ : _spawnCounter];
+    }
+
+    public void IncrementSpawnIndex() => _spawnCounter++;
+
+    /// <summary>The first sector of the boss's run that was created last; the run goes on from there. Nothing when there is none.</summary>
+    public LevelConfig? GetRollBackBossSectorConfig(string bossId)
+    {
+        int index = _spawnCounter;
+        while (index > 0 && _config.Sectors[index - 1].BossId == bossId)
+            index--;
+        if (index == _spawnCounter)
+            return null;
+        _spawnCounter = index + 1;
+        return _config.Sectors[index];
+    }
+
+    /// <summary>Leaves the boss's run: the next sector created is the first without a boss.</summary>
+    public void SkipBoss()
+    {
+        for (int i = _spawnCounter; i < _config.Sectors.Count; i++)
+        {
+            if (_levelModule.IsBoss(_config.Sectors[i]))
+                continue;
+            _spawnCounter = i;
+            return;
+        }
+    }
+
+    public void UpdateProgress(int sectorIndex, float sectorLength, float sectorProgress)
+    {
+        if (sectorIndex != _lastSectorId)
+        {
+            _pathTraveled += _lastSectorLength;
+            _lastSectorId = sectorIndex;
+            _lastSectorLength = sectorLength;
+        }
+        _currentSectorIndex = sectorIndex;
+        _currentSectorTime = sectorProgress;
+        // A level of nothing but bosses has no progress.
+        if (_sectorCount > 0)
+            _progress = Math.Clamp((sectorIndex + sectorProgress) / _sectorCount, _progress, 1);
+    }
+
+    /// <summary>The kart drives off: the way counts from here.</summary>
+    public void Start()
+    {
+        _isStarted = true;
+        _delta = TotalTraveled;
+    }
+}

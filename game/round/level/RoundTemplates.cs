@@ -1,0 +1,26 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>Fills the registry of the round's templates.</summary>
+public static class RoundTemplates
+{
+    public static void Provide() => RoundTemplatesRegistry.Provide(() => new RoundTemplatesRegistry
+    {
+        RoadTextures =
+        [
+            "Models/road/lanes_desert_3", "Models/road/lanes_desert_4",
+            "Models/road/lanes_frost_3", "Models/road/lanes_frost_4",
+            "Models/road/lanes_night_3", "Models/road/lanes_night_4",
+        ],
+        DecorationSignFinish = MakeFinish,
+    });
+
+    private static SceneObject MakeFinish(int lines)
+    {
+        var sign = new SceneObject("finish");
+        sign.Add<ModelVisual>(visual => visual.Model = ModelLibrary.Load(lines > 3 ? "road/finish_arch_4" : "road/finish_arch_3"));
+        return sign;
+    }
+}

@@ -1,0 +1,64 @@
+using Core.Util;
+using Engine;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>A template that is also known by a name.</summary>
+/// <param name="Make">Builds one below the given parent.</param>
+public sealed record NamedTemplate(string Name, Func<SceneObject?, SceneObject> Make);
+
+/// <summary>What the round makes its enemies, pickups and signs from, and the pictures of the roads.</summary>
+[AssetSettings("registry_round_templates", "Resources/Registries")]
+public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistry>
+{
+    /// <summary>For every kind that has none of its own.</summary>
+    public List<NamedTemplate> EnemiesAll { get; init; } = [];
+
+    public List<NamedTemplate> EnemiesCommon { get; init; } = [];
+
+    public List<NamedTemplate> EnemiesPusher { get; init; } = [];
+
+    public List<NamedTemplate> EnemiesWet { get; init; } = [];
+
+    public List<NamedTemplate> EnemiesBomber { get; init; } = [];
+
+    public List<NamedTemplate> EnemiesVehicleLarge { get; init; } = [];
+
+    /// <summary>Pictures by the style of a road preset.</summary>
+    public List<string> RoadTextures { get; init; } = [];
+
+    /// <summary>The arch over the finish, for a road of so many lanes. It stands in the middle of the road.</summary>
+    public required Func<int, SceneObject> DecorationSignFinish { get; init; }
+
+    /// <summary>An enemy's template: by one of the skins, drawn at random, or any of its kind.</summary>
+    public NamedTemplate? GetEnemy(EnemyType type, List<string>? skins) =>
+        type switch
+        {
+            EnemyType.EnemyCommon => GetEnemy(EnemiesCommon, skins, true),
+            EnemyType.EnemyPusher => GetEnemy(EnemiesPusher, skins, false),
+            EnemyType.EnemyWet => GetEnemy(EnemiesWet, skins, false),
+            EnemyType.EnemyBomber => GetEnemy(EnemiesBomber, skins, false),
+            EnemyType.EnemyVehicleLarge => GetEnemy(EnemiesVehicleLarge, skins, true),
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+        } ?? GetEnemy(EnemiesAll, skins, true);
+
+    public NamedTemplate? GetEnemy(List<NamedTemplate>? templates, List<string>? skins, bool randomIfNotFound)
+    {
+        if (templates is not { Count: > 0 })
+        {
+            Log.Error("no enemy is set in registry");
+            return null;
+        }
+        if (skins is { Count: > 0 })
+        {
+            string skin = skins[Chance.Range(0, skins.Count)];
+            if (templates.Find(template => template.Name == skin) is { } found)
+                return found;
+            if (!randomIfNotFound)
+                return null;
+        }
+        return templates[Chance.Range(0, templates.Count)];
+    }
+
+    public string? GetRoadTexture(int style) => style >= 0 && style < RoadTextures.Count ? RoadTextures[style] : null;
+}

@@ -1,0 +1,29 @@
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>
+/// One kind of content of a sector. Set up once for each loaded piece of road, then enabled and disabled with every use of it;
+/// what was spawned for a use is taken back at its end.
+/// </summary>
+public abstract class SectorElement
+{
+    public abstract void Setup(IClientContext context, SectorBehaviour behaviour);
+
+    public abstract Task Enable(bool isLoading);
+
+    public abstract Task Disable();
+
+    /// <param name="dt">Each frame's time in the sector the kart is in, elsewhere a second or more at once.</param>
+    public abstract void Simulate(float dt);
+
+    /// <summary>All active components of a kind in the sector's scene.</summary>
+    public IReadOnlyList<T> Find<T>(SectorBehaviour behaviour) where T : class
+    {
+        var found = new List<T>();
+        foreach (SceneObject root in behaviour.Scene.Roots)
+            root.GetInChildren(found);
+        return found;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>
+/// A sector's path together with the next sector's. One number, the combined time, addresses both: up to 1 on the own path,
+/// from there to 2 on the next.
+/// </summary>
+public sealed class SectorPath(SectorBehaviour origin)
+{
+    private readonly VertexPath _originPath = origin.Path;
+    private SectorBehaviour? _next;
+    private VertexPath? _nextPath;
+
+    public SectorBehaviour Origin => origin;
+
+    public SectorBehaviour? Next => _next;
+
+    public void SetNext(SectorBehaviour next)
+    {
+        _next = next;
+        _nextPath = next.Path;
+    }
+
+    public float GetLenght() => _originPath.Length;
+
+    public Vector3 GetClosestPointOnPath(Vector3 position) => _originPath.ClosestPoint(position);
+
+    public float GetClosestTimeOnPath(Vector3 position) => _originPath.ClosestTime(position);
+
+    public Vector3 GetPositionCombined(float time) =>
+        time >= 1 && _nextPath != null ? _nextPath.PointAt(Maths.Clamp01(time - 1)) : _originPath.PointAt(time);
+
+    public Quaternion GetRotationCombined(float time) =>
+        time >= 1 && _nextPath != null ? _nextPath.GetRoadRotation(Maths.Clamp01(time - 1)) : _originPath.GetRoadRotation(time);
+
+    /// <summary>On the next path as soon as the point has passed its beginning.</summary>
+    public float GetCombinedTime(Vector3 position)
+    {
+        float next = _nextPath?.ClosestTime(position) ?? 0;
+        return next > 0 ? next + 1 : _originPath.ClosestTime(position);
+    }
+
+    /// <summary>Beyond the next path's end the time runs on to 3, where the place stays the end.</summary>
+    public float GetCombinedTime(float distance)
+    {
+        if (distance <= _originPath.Length)
+            return distance / _originPath.Length;
+        return _nextPath == null ? 1 : 1 + Math.Min((distance - _originPath.Length) / _nextPath.Length, 2);
+    }
+
+    /// <summary>Forward only, as far as the two paths reach.</summary>
+    public float TimePlusDistance(float time, float distance)
+    {
+        if (time > 1)
+        {
+            if (_nextPath == null)
+                return time;
+            float left = _nextPath.Length - (time - 1) * _nextPath.Length;
+            return time + (2 - time) * Maths.Clamp01(distance / left);
+        }
+
+        float remaining = _originPath.Length - _originPath.Length * time;
+        // At the very end nothing remains, and 0 / 0 is no time.
+        float result = remaining > 0 ? time + (1 - time) * Maths.Clamp01(distance / remaining) : time;
+        if (distance > remaining && _nextPath != null)
+            result += Maths.Clamp01((distance - remaining) / _nextPath.Length);
+        return result;
+    }
+
+    /// <summary>Stays on the own path until the next one is clearly the closer.</summary>
+    public float GetClosestCombinedTimeOnPath(Vector3 position)
+    {
+        float time = _originPath.ClosestTime(position);
+        if (time < 0.95f || _nextPath == null)
+            return time;
+        float next = _nextPath.ClosestTime(position);
+        return next >= 0.01f ? next + 1 : time;
+    }
+}

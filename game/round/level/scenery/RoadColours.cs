@@ -1,0 +1,15 @@
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Client.Round.Level.Scenery;
+
+/// <summary>Paint of the roads' and the grounds' sides in a landscape.</summary>
+public sealed record RoadColours(Color RoadSide, Color GroundSide, float GroundMetres)
+{
+    public static RoadColours Load(string landscape)
+    {
+        JToken entry = JObject.Parse(Resources.ReadText("Models/road/road")!)[landscape]!;
+        return new RoadColours(
+            Color.Hex((string)entry["road_side"]!), Color.Hex((string)entry["ground_side"]!), (float)entry["ground_texture_metres"]!);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Level.Dressing;
+
+namespace Game.Client.Round.Level.Scenery;
+
+/// <summary>All that stands and lies beside a piece of road.</summary>
+public sealed class RoadScenery : WorldVisual
+{
+    /// <summary>Wheels turn and lamps shine up to this distance.</summary>
+    private const float LivelyDistance = 160;
+
+    private const float ShadeDistance = 70;
+
+    private static readonly Dictionary<Model, Pose> Poses = [];
+
+    private Piece[] _pieces = [];
+    private Matrix4x4 _place;
+    private float _width;
+
+    public RoadPiece Road { get; set; } = null!;
+
+    /// <summary>Two instances of one road are dressed differently.</summary>
+    public int Variant { get; set; }
+
+    /// <summary>Makes room for a road of this width. What is ready already costs nothing.</summary>
+    public async Task Dress(float width)
+    {
+        if (width == _width)
+            return;
+        _width = width;
+        Piece[] pieces = await MainThread.Run(() => MakePieces(width));
+        if (width != _width)
+            return;
+        _pieces = pieces;
+        _place = default;
+    }
+
+    protected override void Draw(World3D world)
+    {
+        Matrix4x4 place = Transform.World;
+        if (place != _place)
+        {
+            _place = place;
+            for (int i = 0; i < _pieces.Length; i++)
+                _pieces[i].World = _pieces[i].Local * place;
+        }
+
+        Vector3 eye = world.Camera.Eye, forward = world.Camera.Forward;
+        foreach (ref Piece piece in _pieces.AsSpan())
+        {
+            Vector3 way = piece.World.Translation - eye;
+            float distance = Vector3.Dot(way, forward);
+            if (piece.Idle != null && distance is > 0 and < LivelyDistance)
+                DrawMoving(world, piece);
+            else
+                world.Submit(piece.Model, piece.World, piece.Look);
+            if (piece.Shade > 0 && distance is > 0 and < ShadeDistance)
+                world.Soft.Shade(piece.World.Translation, Maths.Forward, Maths.Up, new Vector2(piece.Shade), 0.35f * (1 - distance / ShadeDistance));
+            if (piece.Lamp >= 0 && distance is > -5 and < LivelyDistance)
+                DrawLamp(world, piece, 1 - distance / LivelyDistance);
+        }
+    }
+
+    private static void DrawMoving(World3D world, in Piece piece)
+    {
+        if (!Poses.TryGetValue(piece.Model, out Pose? pose))
+            Poses.Add(piece.Model, pose = new Pose(piece.Model));
+        Span<Matrix4x4> parts = stackalloc Matrix4x4[piece.Model.PartCount];
+        // Two of a kind never move in step.
+        float time = (float)(Time.Now + Math.Abs(piece.Local.M41 + piece.Local.M43)) % piece.Idle!.Length;
+        piece.Idle.Apply(pose, time);
+        pose.Place(piece.World, parts);
+        world.Submit(piece.Model, parts, piece.Look);
+    }
+
+    private static void DrawLamp(World3D world, in Piece piece, float strength)
+    {
+        Vector3 lamp = (piece.Model.RestOf(piece.Lamp) * piece.World).Translation;
+        world.Soft.Halo(lamp, 1.6f, LampColour, strength);
+        world.Soft.Decal(lamp with { Y = piece.World.Translation.Y - RoadDresser.GroundUp }, Maths.Forward, Maths.Up,
+            new Vector2(6), LampColour.WithAlpha(0.3f * strength), SoftShape.Halo, 1);
+    }
+
+    private static readonly Color LampColour = Color.Hex("FFC56A");
+
+    private Piece[] MakePieces(float width)
+    {
+        Landscape landscape = Landscape.Load(Road.Theme);
+        var ground = new RoadGround(Road.Path);
+        int seed = Road.Seed + Variant * 1000;
+        float length = Road.Path.Length;
+        IEnumerable<DressedThing> things = new RoadDresser(landscape, seed, width / 2).Dress(0, length)
+            .Concat(new SkylineBuilder(landscape, seed).Beside(0, length))
+            .Concat(Road.Things.Select(thing => new DressedThing(
+                $"{Road.Theme}/{(string)thing[0]!}", (float)thing[1], (float)thing[2] + Math.Sign((float)thing[2]) * (width / 2 - 7.5f),
+                RoadDresser.GroundUp, 180 - (float)thing[3], 1)));
+        return [.. things.Select(thing => new Piece(thing, thing.Place(ground.Point)))];
+    }
+
+    private struct Piece
+    {
+        public readonly Model Model;
+        public readonly Matrix4x4 Local;
+        public readonly Look Look;
+        public readonly ModelClip? Idle;
+        public readonly int Lamp;
+        public readonly float Shade;
+        public Matrix4x4 World;
+
+        public Piece(in DressedThing thing, in Matrix4x4 local)
+        {
+            Model = ModelLibrary.Load(thing.Model);
+            Local = World = local;
+            Look = Look.Plain with { Shadow = thing.ThrowsShadow ? Shadow.Paint : Shadow.None };
+            Idle = Model.Clip("idle");
+            Lamp = Model.Find("light");
+            bool stands = thing is { ThrowsShadow: true, Span: 0 } && Model.Size.Y > 0.8f;
+            Shade = stands ? Math.Clamp(Math.Max(Model.Size.X, Model.Size.Z) * 0.62f * thing.Scale, 0.4f, 6) : 0;
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Level.Scenery;
+
+/// <summary>Puts the pieces of road into the catalogue of scenes and builds them.</summary>
+public static class SectorScenes
+{
+    private const float RuleWidth = 15;
+
+    private static readonly Dictionary<string, RoadPiece> Known = [];
+
+    public static void Register()
+    {
+        foreach (string name in RoadPiece.FindAll())
+            Scenes.Register(name, Build);
+    }
+
+    private static async Task Build(Scene scene)
+    {
+        if (!Known.TryGetValue(scene.Name, out RoadPiece? piece))
+            Known[scene.Name] = piece = await MainThread.Run(() => RoadPiece.Load(scene.Name));
+        RoadColours colours = RoadColours.Load(piece.Theme);
+
+        RoadScenery scenery = Template.Make(() =>
+        {
+            var road = new SceneObject("road", scene);
+            road.Add<SectorMeshRoad>(mesh =>
+            {
+                mesh.Path = piece.MakePath(road.Transform);
+                mesh.BoundsSize = piece.Bounds;
+                mesh.RoadTextureTiling = piece.Tiling;
+                mesh.GroundTextureTiling = new Vector2(1, MathF.Round(mesh.Path.Length / colours.GroundMetres));
+                mesh.RoadMaterial = new Surface($"Models/road/lanes_{piece.Theme}_3");
+                mesh.RoadSideMaterial = new Surface { Tint = colours.RoadSide };
+                mesh.GroundMaterial = new Surface($"Models/road/ground_{piece.Theme}");
+                mesh.GroundSideMaterial = new Surface { Tint = colours.GroundSide };
+            });
+            road.Add<SectorBehaviour>();
+            return new SceneObject("scenery", scene).Add<RoadScenery>(part =>
+            {
+                part.Road = piece;
+                part.Variant = Scenes.Loaded.Count(other => other.Name == scene.Name) - 1;
+            });
+        });
+        await scenery.Dress(RuleWidth);
+    }
+}
