@@ -44,6 +44,8 @@ public static class AppEvents
         if (IsQuitting)
             return;
         IsQuitting = true;
+        // Who leaves looks away first; much is saved and scheduled at that moment.
+        SetFocus(false);
         QuitRequested?.Invoke();
     }
 

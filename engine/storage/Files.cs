@@ -63,10 +63,15 @@ public static class Files
     }
 
     /// <summary>Writes in the calling thread.</summary>
-    public static void WriteNow(string path, string text)
+    /// <param name="ownerOnly">Nobody else on this computer may read the file.</param>
+    public static void WriteNow(string path, string text, bool ownerOnly = false)
     {
         string temporary = path + ".new";
-        using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+        // Elsewhere the user's data folder is private already.
+        if (ownerOnly && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var stream = new FileStream(temporary, options))
         {
             stream.Write(Utf8.GetBytes(text));
             stream.Flush(flushToDisk: true);

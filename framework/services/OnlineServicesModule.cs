@@ -1,15 +1,43 @@
 using Core.Client.Context;
+using Engine;
 
 namespace Core.Client.Services;
 
-/// <summary>Starts the online services that sign-in, cloud save and player reports rely on.</summary>
+/// <summary>Starts the online services. Without them the game goes on; whoever needs them meets the failure himself.</summary>
 public sealed class OnlineServicesModule : IClientContextModule
 {
+    private const string LogName = "online services";
+
+    private static readonly FeedbackLimits Limits = new(Events: 100, Measures: 100, FramesPerMeasure: 60, Screenshots: 1, GatherMetrics: true);
+
+    private string? _buildEnvironment;
+
     public void Setup(IClientContext context)
     {
+        if (context.Get<IEnvironmentProvider>() is { } provider)
+            _buildEnvironment = provider.BuildEnvironment;
+        else
+            Log.Error(LogName + " :: cannot find IEnvironmentProvider");
     }
 
-    public Task Load() => Task.CompletedTask;
+    public async Task Load()
+    {
+        try
+        {
+            IOnlineServices services = PlatformServices.OnlineServices;
+            await services.Start(_buildEnvironment);
+            if (!services.IsInitialized)
+                Log.Error(LogName + " :: cannot to initialize");
+            PlatformServices.FeedbackReports.Configure(Limits);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{LogName} :: exception during initialization {error}");
+        }
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>For the next feedback report.</summary>
+    public void TakeScreenshot() => PlatformServices.FeedbackReports.TakeScreenshot(Screen.Width, Screen.Height);
 }

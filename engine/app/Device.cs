@@ -1,0 +1,27 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>What the program runs on, for logs and reports.</summary>
+public static class Device
+{
+    /// <summary>The program's version, for example 1.0.1.</summary>
+    public static string Version { get; } = typeof(Device).Assembly.GetName().Version?.ToString(3) ?? "";
+
+    public static string System { get; } = RuntimeInformation.OSDescription;
+
+    public static string Model { get; } = RuntimeInformation.RuntimeIdentifier;
+
+    public static string Processor { get; } = ReadProcessor();
+
+    public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    private static string ReadProcessor()
+    {
+        const string linuxList = "/proc/cpuinfo";
+        string? model = File.Exists(linuxList)
+            ? File.ReadLines(linuxList).FirstOrDefault(line => line.StartsWith("model name", StringComparison.Ordinal))?.Split(": ")[^1]
+            : Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER");
+        return model ?? RuntimeInformation.ProcessArchitecture.ToString();
+    }
+}

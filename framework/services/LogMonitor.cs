@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using System.Text;
+using Engine;
+
+namespace Core.Client;
+
+/// <summary>Keeps a copy of the log from the start of the run, and writes it to a file when asked and at the end.</summary>
+public static class LogMonitor
+{
+    private static readonly StringBuilder LogData = new();
+
+    public static string LogPath => DataFolder.File("staticlog.txt");
+
+    public static void Initialize()
+    {
+        lock (LogData)
+            LogData.Clear().Append(
+                $"Version: {Device.Version}\r\n\nOS: {Device.System}\r\n\nDevice: {Device.Model}\r\n\n" +
+                $"Processor: {Device.Processor}\r\n\nMemory: {Device.MemoryMegabytes} Mb\r\n\n");
+        Log.Written -= OnLogWritten;
+        Log.Written += OnLogWritten;
+        AppEvents.QuitRequested += () => Flush();
+    }
+
+    /// <returns>The file with the whole log so far.</returns>
+    public static string Flush()
+    {
+        string text;
+        lock (LogData)
+            text = LogData.ToString();
+        Files.WriteNow(LogPath, text);
+        return LogPath;
+    }
+
+    private static void OnLogWritten(string text, string stack, LogKind kind)
+    {
+        // Any thread may log.
+        lock (LogData)
+        {
+            LogData.Append($"{kind} {Clock.Now:G} Message: {text}");
+            if (stack.Length > 0)
+                LogData.Append($"\n Stack:{stack}\n");
+            LogData.Append('\n');
+            if (kind is LogKind.Error or LogKind.Assert or LogKind.Exception)
+                LogData.Append($"\n{new StackTrace(fNeedFileInfo: false)}\n\n");
+        }
+    }
+}

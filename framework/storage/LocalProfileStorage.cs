@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Core.Client.Storage;
+
+/// <summary>A model in the preferences of this computer.</summary>
+public sealed class LocalProfileStorage<T>(string storageKey, string? encryptionKey) : ProfileStorage<T>(encryptionKey)
+    where T : class, new()
+{
+    protected override Task<(string? RawData, bool IsValid)> ProcessLoadRawData() =>
+        Task.FromResult<(string?, bool)>((Preferences.GetString(storageKey), true));
+
+    protected override Task ProcessSaveRawData(string data, bool force)
+    {
+        Preferences.Set(storageKey, data);
+        if (force)
+            Preferences.Flush();
+        return Task.CompletedTask;
+    }
+
+    protected override Task KeepUnreadable(string rawData)
+    {
+        Preferences.Set(storageKey + "_broken", rawData);
+        Preferences.Flush();
+        return Task.CompletedTask;
+    }
+}
