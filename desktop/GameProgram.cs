@@ -1,3 +1,4 @@
+using Desktop.Services;
 using Engine;
 using Game.Client;
 
@@ -25,6 +26,7 @@ public sealed class GameProgram(GameOptions options)
         if (!options.IsHeadless)
             GameWindow.Open("Scrapway", options.Width, options.Height, options.IsFast ? 0 : 60);
         _lastFrame = Clock.Seconds;
+        DesktopServices.PlugIn();
         GameEntry.Start(options.Environment).Forget();
     }
 

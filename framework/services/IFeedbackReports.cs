@@ -5,8 +5,6 @@ public interface IFeedbackReports
 {
     void Configure(FeedbackLimits limits);
 
-    void TakeScreenshot(int width, int height);
-
     /// <summary>Drops the report under way, if any, and begins a new one.</summary>
     void Begin();
 

@@ -37,7 +37,4 @@ public sealed class OnlineServicesModule : IClientContextModule
     }
 
     public Task Unload() => Task.CompletedTask;
-
-    /// <summary>For the next feedback report.</summary>
-    public void TakeScreenshot() => PlatformServices.FeedbackReports.TakeScreenshot(Screen.Width, Screen.Height);
 }

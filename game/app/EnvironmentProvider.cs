@@ -1,5 +1,5 @@
+using Core.Client;
 using Core.Client.Context;
-using Core.Client.Services;
 
 namespace Game.Client;
 

@@ -1,0 +1,41 @@
+using Core.Client.Services;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Desktop.Services;
+
+/// <summary>
+/// Services for a computer that has none: they work on files in the player's data folder. A file "services.json" there
+/// makes them slow, failing or refusing: { "cloud": { "delay": 12, "fails": true, "refuses": false } }.
+/// </summary>
+public static class DesktopServices
+{
+    private static Dictionary<string, ServiceConditions> _conditions = [];
+
+    public static void PlugIn()
+    {
+        _conditions = ReadConditions();
+        PlatformServices.CloudSave = new CloudFolder(Conditions("cloud"));
+        PlatformServices.OnlineServices = new LocalOnlineServices(Conditions("online"));
+        PlatformServices.FeedbackReports = new FeedbackFolder(Conditions("feedback"));
+        PlatformServices.Firebase = new AnalyticsOutbox("firebase", Conditions("firebase"));
+        PlatformServices.ServicesAnalytics = new AnalyticsOutbox("services", Conditions("services"));
+        PlatformServices.Attribution = new AnalyticsOutbox("attribution", Conditions("attribution"));
+        PlatformServices.Notifications = new NotificationList(Conditions("notifications"));
+        PlatformServices.Vibrator = new VibrationRecorder(Conditions("vibration"));
+    }
+
+    /// <summary>Can be changed while the game runs.</summary>
+    public static ServiceConditions Conditions(string service)
+    {
+        if (!_conditions.TryGetValue(service, out ServiceConditions? conditions))
+            _conditions.Add(service, conditions = new ServiceConditions());
+        return conditions;
+    }
+
+    private static Dictionary<string, ServiceConditions> ReadConditions()
+    {
+        string? text = Files.Read(DataFolder.File("services.json"));
+        return text == null ? [] : JsonConvert.DeserializeObject<Dictionary<string, ServiceConditions>>(text) ?? [];
+    }
+}

@@ -1,0 +1,38 @@
+using Core.Client.Services;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Desktop.Services;
+
+/// <summary>Keeps each feedback report as a file of its own.</summary>
+public sealed class FeedbackFolder(ServiceConditions conditions) : IFeedbackReports
+{
+    private FeedbackLimits? _limits;
+    private DateTime _begun;
+
+    public void Configure(FeedbackLimits limits) => _limits = limits;
+
+    public void Begin() => _begun = Clock.UtcNow;
+
+    public async Task<bool> Send(string summary, string description, Action<float> progress)
+    {
+        try
+        {
+            progress(0);
+            await conditions.Travel();
+            if (conditions.Refuses)
+                return false;
+            string path = DataFolder.File($"reports/{Clock.UtcNow:yyyyMMdd-HHmmss-fff}.json");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            string system = _limits is { GatherMetrics: true } ? Device.System : "";
+            Files.WriteNow(path, JsonConvert.SerializeObject(new { begun = _begun, summary, description, Device.Version, system }, Formatting.Indented));
+            progress(1);
+            return true;
+        }
+        catch (IOException error)
+        {
+            Log.Error("feedback report :: " + error.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Core.Client.Services;
+
+namespace Desktop.Services;
+
+/// <summary>Nothing has to be started on this computer, but starting can go wrong as anywhere.</summary>
+public sealed class LocalOnlineServices(ServiceConditions conditions) : IOnlineServices
+{
+    public bool IsInitialized { get; private set; }
+
+    public string? Environment { get; private set; }
+
+    public async Task Start(string? environment)
+    {
+        await conditions.Travel();
+        Environment = environment;
+        IsInitialized = !conditions.Refuses;
+    }
+}

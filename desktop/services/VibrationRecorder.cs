@@ -1,0 +1,28 @@
+using Core.Client.Services;
+using Engine;
+
+namespace Desktop.Services;
+
+/// <summary>A computer does not shake, but it can tell when it would have.</summary>
+public sealed class VibrationRecorder(ServiceConditions conditions) : IVibrator
+{
+    private const int Kept = 64;
+    private const int OwnLength = 400;
+
+    private readonly Queue<(long Milliseconds, double Time)> _recent = new(Kept);
+
+    /// <summary>The latest ones, with the clock's seconds.</summary>
+    public IReadOnlyCollection<(long Milliseconds, double Time)> Recent => _recent;
+
+    public void Vibrate(long milliseconds)
+    {
+        conditions.ThrowIfFailing();
+        if (conditions.Refuses)
+            return;
+        if (_recent.Count == Kept)
+            _recent.Dequeue();
+        _recent.Enqueue((milliseconds, Clock.Seconds));
+    }
+
+    public void Vibrate() => Vibrate(OwnLength);
+}

@@ -1,0 +1,168 @@
+using Core.Client;
+using Core.Client.Analytics;
+using Core.Client.Context;
+using Core.Client.Haptic;
+using Core.Client.Notifications;
+using Core.Client.Services;
+using Desktop.Services;
+using Engine;
+using Newtonsoft.Json.Linq;
+using Tests.Engine;
+
+namespace Tests.Framework;
+
+public class ServiceTests : EngineTest
+{
+    public ServiceTests()
+    {
+        DesktopServices.PlugIn();
+        Clock.Zone = TimeZoneInfo.Utc;
+    }
+
+    [Theory]
+    [InlineData(AnalyticProvider.All, "firebase adjust services")]
+    [InlineData(AnalyticProvider.Firebase, "firebase")]
+    [InlineData(AnalyticProvider.Adjust, "adjust")]
+    [InlineData(AnalyticProvider.Services, "services")]
+    [InlineData(AnalyticProvider.Firebase | AnalyticProvider.Services, "firebase services")]
+    public void Each_event_reaches_the_services_it_is_meant_for(AnalyticProvider provider, string services)
+    {
+        var heard = new List<string>();
+        var module = new AnalyticsModule(
+            [
+                new Listening(AnalyticProvider.Firebase, heard), new Listening(AnalyticProvider.Adjust, heard),
+                new Listening(AnalyticProvider.Services, heard),
+            ], isSandbox: true);
+        Until(module.Load());
+        module.OnAnalyticEvent(new Limited(provider));
+        Assert.Equal(services, string.Join(' ', heard).ToLowerInvariant());
+    }
+
+    [Fact]
+    public void Events_wait_for_the_services_and_a_failing_one_holds_up_nobody()
+    {
+        DesktopServices.Conditions("firebase").Delay = 1;
+        var heard = new List<string>();
+        var context = new Counting(new TestApplication(), new AnalyticsModule(
+            [new FirebaseAnalyticsAdapter(), new Failing(), new Listening(AnalyticProvider.Adjust, heard)], isSandbox: false));
+        Task load = context.Load();
+        context.Module.EnableSendingEvents(true);
+        new AnalyticsEvent("first", new() { ["int"] = 3, ["float"] = 0.5f, ["text"] = Importance.High }).Launch();
+        new AnalyticsEvent("second").Launch();
+        Frames(10);
+        Assert.Empty(heard);
+        Until(load);
+        new AnalyticsEvent("third").Launch();
+        Assert.Equal(["Adjust", "Adjust", "Adjust"], heard);
+        Assert.Empty(Exceptions);
+
+        List<JObject> lines = File.ReadLines(AnalyticsOutbox.FilePath).Select(JObject.Parse).ToList();
+        Assert.Equal(["first", "second", "third"], lines.Select(line => (string?)line["name"]));
+        Assert.Equal("{\"int\":3,\"float\":0.5,\"text\":\"High\"}", lines[0]["parameters"]!.ToString(Newtonsoft.Json.Formatting.None));
+    }
+
+    [Theory]
+    [InlineData("2030-05-07 15:30", "2030-05-07 15:30")]
+    [InlineData("2030-05-07 10:00", "2030-05-07 10:00")]
+    [InlineData("2030-05-07 21:59", "2030-05-07 21:59")]
+    [InlineData("2030-05-07 22:00", "2030-05-08 09:01")]
+    [InlineData("2030-05-07 23:59", "2030-05-08 09:01")]
+    [InlineData("2030-05-08 00:30", "2030-05-08 09:01")]
+    [InlineData("2030-05-08 09:59", "2030-05-08 09:01")]
+    [InlineData("2030-05-06 09:30", "2030-05-07 09:01")]
+    public void No_reminder_comes_at_night(string wanted, string moved) =>
+        Assert.Equal(DateTime.Parse(moved), LocalNotificationsModule.RescheduleToMorning(DateTime.Parse(wanted)));
+
+    [Fact]
+    public void Reminders_exist_only_while_the_player_is_away()
+    {
+        var context = new Reminding(new TestApplication());
+        Until(context.Load());
+        var list = (NotificationList)PlatformServices.Notifications;
+        AppEvents.SetFocus(false);
+        Assert.Equal("come back", Assert.Single(list.Scheduled).Title);
+        AppEvents.SetFocus(true);
+        Assert.Empty(list.Scheduled);
+
+        Until(context.Module.RequestPermission());
+        Assert.Equal(NotificationPermission.Allowed, list.Permission);
+        DesktopServices.Conditions("notifications").Fails = true;
+        Assert.True(context.Module.RequestPermission().IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void Shaking_keeps_its_pauses_even_while_it_is_switched_off()
+    {
+        var recorder = (VibrationRecorder)PlatformServices.Vibrator!;
+        Shake(0);
+        Shake(0.05);
+        Shake(0.07);
+        Assert.Equal([12, 12], recorder.Recent.Select(shake => shake.Milliseconds));
+
+        HapticManager.SetEnabled(false);
+        HapticManager.VibrateStrong();
+        HapticManager.VibrateStrongWithCooldown(HapticManager.CooldownCommon);
+        HapticManager.SetEnabled(true);
+        HapticManager.VibrateStrongWithCooldown(HapticManager.CooldownCommon);
+        Assert.Equal(2, recorder.Recent.Count);
+
+        void Shake(double after)
+        {
+            StepClock.Advance(after);
+            HapticManager.VibrateWeakWithCooldown(HapticManager.CooldownCommon);
+        }
+    }
+
+    [Fact]
+    public void The_log_file_holds_the_whole_run_once()
+    {
+        LogMonitor.Initialize();
+        Log.Error("something broke");
+        LogMonitor.Flush();
+        string text = File.ReadAllText(LogMonitor.Flush());
+        Assert.StartsWith("Version: 1.", text);
+        Assert.Equal(2, text.Split("something broke").Length);
+        Assert.Contains(nameof(The_log_file_holds_the_whole_run_once), text);
+    }
+
+    private enum Importance
+    {
+        High,
+    }
+
+    private sealed class Limited(AnalyticProvider provider) : AnalyticsEvent("limited")
+    {
+        public override AnalyticProvider Provider => provider;
+    }
+
+    private sealed class Listening(AnalyticProvider provider, List<string> heard) : AnalyticsAdapter
+    {
+        public override AnalyticProvider Provider => provider;
+
+        public override void SendEvent(AnalyticsEvent e) => heard.Add(provider.ToString());
+    }
+
+    private sealed class Failing : AnalyticsAdapter
+    {
+        public override AnalyticProvider Provider => AnalyticProvider.Services;
+
+        public override Task Initialize(IClientContext context, bool isSandbox) => throw new IOException("on purpose");
+
+        public override void SendEvent(AnalyticsEvent e) => throw new IOException("on purpose");
+    }
+
+    private sealed class Counting(IApplication application, AnalyticsModule module) : ClientContext(application)
+    {
+        public readonly AnalyticsModule Module = module;
+    }
+
+    private sealed class Reminding(IApplication application) : ClientContext(application)
+    {
+        public readonly Reminder Module = new();
+    }
+
+    private sealed class Reminder : LocalNotificationsModule
+    {
+        public override void Schedule() => ScheduleNotification("come back", "the road is empty", Clock.Now.AddDays(1));
+    }
+}

@@ -1,0 +1,188 @@
+using Core.Client.Encryption;
+using Core.Client.Services;
+using Core.Client.Storage;
+using Core.Util;
+using Desktop.Services;
+using Engine;
+using Newtonsoft.Json;
+using Tests.Engine;
+
+namespace Tests.Framework;
+
+public class StorageTests : EngineTest
+{
+    private const string Key = "0123456789ABCDEF0123456789ABCDEF";
+
+    [Fact]
+    public void The_stored_format_never_changes()
+    {
+        var cipher = new AES(Key);
+        Assert.Equal("9DFn/EqT9kU7q2krb4ATGg==", cipher.Encrypt("scrap"));
+        Assert.Equal(24, cipher.Encrypt("").Length);
+        Assert.Equal("", cipher.Decrypt(cipher.Encrypt("")));
+        Assert.ThrowsAny<Exception>(() => cipher.Decrypt("{\"level\":3}"));
+        Assert.Empty(cipher.Decrypt(new byte[10]));
+        Assert.Equal("error :: aes cipher bytes length = 10", Logged[0]);
+    }
+
+    [Fact]
+    public void Texts_stay_inside_the_data_folder_and_are_whole()
+    {
+        Assert.True(PersistentStorage.SaveText("Configs/config_common", "first"));
+        Assert.True(PersistentStorage.SaveText("Configs/config_common", "second"));
+        Assert.Equal("second", PersistentStorage.LoadText("Configs/config_common"));
+        Assert.Equal("second", File.ReadAllText(Path.Combine(DataFolder.Path, "Configs/config_common.persistent")));
+        Assert.Equal("", PersistentStorage.LoadText("Configs/config_none"));
+
+        Assert.False(PersistentStorage.SaveText("../escaped", "x"));
+        Assert.False(PersistentStorage.SaveText("/tmp/escaped", "x"));
+        Assert.Single(Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void The_key_is_made_once_for_its_owner_alone_and_a_wrong_one_stops_the_game()
+    {
+        string key = ProfileKey.Load();
+        Assert.Equal(32, key.Length);
+        Assert.Equal(key, ProfileKey.Load());
+        string file = Directory.GetFiles(DataFolder.Path).Single();
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        File.WriteAllText(file, "short");
+        Assert.Throws<InvalidDataException>(ProfileKey.Load);
+    }
+
+    [Theory]
+    [InlineData("", 1, false)]
+    [InlineData("plain", 7, false)]
+    [InlineData("own key", 7, false)]
+    [InlineData("other key", 1, true)]
+    [InlineData("garbage", 1, true)]
+    [InlineData("cut off", 1, true)]
+    [InlineData("newer", 1, true)]
+    public void Any_stored_record_gives_a_running_game_and_none_is_lost(string stored, int level, bool isKept)
+    {
+        const string text = "{\"level\":7,\"coins\":[5]}";
+        string record = stored switch
+        {
+            "plain" => text,
+            "own key" => new AES(Key).Encrypt(text),
+            "other key" => new AES(new string('x', 32)).Encrypt(text),
+            "cut off" => new AES(Key).Encrypt(text[..15]),
+            "newer" => new AES(Key).Encrypt("{\"level\":{\"main\":7}}"),
+            _ => stored,
+        };
+        Preferences.Set("profile", record);
+        var storage = new LocalProfileStorage<Progress>("profile", Key);
+        Progress model = storage.Model;
+        Until(storage.LoadAsync());
+
+        Assert.True(storage.IsLoaded);
+        Assert.Same(model, storage.Model);
+        Assert.Equal(level, model.Level);
+        Assert.Equal(level == 7 ? [5] : [], model.Coins);
+        Assert.Equal(isKept ? record : "", Preferences.GetString("profile_broken"));
+        Assert.Equal(isKept, Logged.Any(line => line.StartsWith("local profile storage :: cant load not encrypted json ")));
+    }
+
+    [Fact]
+    public void What_is_saved_is_there_after_a_restart_and_cannot_be_read_on_the_disk()
+    {
+        var storage = new LocalProfileStorage<Progress>("profile", Key);
+        storage.Model.Level = 5;
+        storage.Save(force: true);
+        storage.Model.Level = 6;
+        storage.Save(force: true);
+        Assert.True(storage.IsSaving);
+        Until(Wait.Until(() => !storage.IsSaving));
+        Restart();
+        Assert.DoesNotContain("level", File.ReadAllText(Path.Combine(DataFolder.Path, "preferences.json")));
+
+        var next = new LocalProfileStorage<Progress>("profile", Key);
+        Until(next.LoadAsync());
+        Assert.Equal(5, next.Model.Level);
+    }
+
+    [Fact]
+    public void A_reset_is_written_after_the_save_that_is_running()
+    {
+        var storage = new LocalProfileStorage<Progress>("profile", Key);
+        storage.Model.Level = 5;
+        storage.Save(force: true);
+        storage.Reset();
+        Assert.Equal(1, storage.Model.Level);
+        storage.Reset("{\"level\":9}");
+        Until(Wait.Until(() => !storage.IsSaving));
+        Assert.Equal("{\"level\":9}", new AES(Key).Decrypt(Preferences.GetString("profile")));
+    }
+
+    [Fact]
+    public void What_belongs_together_reaches_the_disk_in_one_write()
+    {
+        var profile = new LocalProfileStorage<Progress>("profile", Key);
+        var journal = new LocalProfileStorage<Progress>("journal", Key);
+        for (int round = 1; round <= 20; round++)
+        {
+            profile.Model.Level = journal.Model.Level = round;
+            Task save = ProfileStorage.SaveTogether(profile, journal);
+            while (!save.IsCompleted)
+            {
+                Frames();
+                Files.Flush();
+                string? text = Files.Read(DataFolder.File("preferences.json"));
+                var stored = JsonConvert.DeserializeObject<Dictionary<string, string>>(text ?? "{}")!;
+                Assert.Equal(stored.GetValueOrDefault("profile"), stored.GetValueOrDefault("journal"));
+            }
+        }
+        Assert.Contains("20", new AES(Key).Decrypt(Preferences.GetString("journal")));
+    }
+
+    [Fact]
+    public void An_unseen_cloud_copy_is_never_overwritten()
+    {
+        DesktopServices.PlugIn();
+        ServiceConditions cloud = DesktopServices.Conditions("cloud");
+        Until(PlatformServices.CloudSave.Save("profile", "{\"level\":7}"));
+
+        cloud.Delay = 12;
+        var late = new RemoteProfileStorage<Progress>("profile", 11_000);
+        Task<bool> load = late.LoadAsync();
+        Until(load);
+        Assert.False(load.Result);
+        Assert.InRange(Time.Now, 11, 11.2);
+        cloud.Delay = 0;
+        Until(late.SaveAsync(force: true));
+        Assert.Equal("remote profile storage :: trying to save not loaded model", Logged[^1]);
+
+        var storage = new RemoteProfileStorage<Progress>("profile", 11_000);
+        Until(storage.LoadAsync());
+        Assert.Equal(7, storage.Model.Level);
+        storage.Model.Level = 8;
+        Until(storage.SaveAsync(force: false));
+        cloud.Fails = true;
+        Until(storage.SaveAsync(force: true));
+        cloud.Fails = false;
+        Assert.Equal("{\"level\":7}", ReadCloud());
+        Until(storage.SaveAsync(force: true));
+        Assert.Equal("{\"level\":8,\"coins\":[]}", ReadCloud());
+    }
+
+    private string ReadCloud()
+    {
+        Task<IReadOnlyDictionary<string, string>> values = PlatformServices.CloudSave.LoadAll();
+        Until(values);
+        return values.Result["profile"];
+    }
+
+    private static void Restart()
+    {
+        Files.Flush();
+        Preferences.Reload();
+    }
+
+    private sealed class Progress
+    {
+        [JsonProperty("level")] public int Level = 1;
+        [JsonProperty("coins")] public List<int> Coins = [];
+    }
+}
