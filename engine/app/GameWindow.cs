@@ -54,6 +54,7 @@ public static class GameWindow
             Input.EndTouch(Input.MouseId);
         _isMouseDown = isDown;
         Input.Wheel = Raylib.GetMouseWheelMove();
+        Input.WheelPosition = Screen.FromWindow(Raylib.GetMousePosition());
 
         foreach (Key key in Keys)
         {

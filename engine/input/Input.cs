@@ -38,6 +38,9 @@ public static class Input
     /// <summary>Turns of the mouse wheel in this frame.</summary>
     public static float Wheel { get; internal set; }
 
+    /// <summary>Where on the screen the wheel was turned.</summary>
+    public static Vector2 WheelPosition { get; internal set; }
+
     public static bool IsHeld(Key key) => Held.Contains(key);
 
     public static bool WasPressed(Key key) => Pressed.Contains(key);

@@ -17,8 +17,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         uint value = uint.Parse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         if (digits.Length == 6)
             value = value << 8 | 0xff;
-        return new Color((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
+        return FromNumber(value);
     }
+
+    /// <summary>Red in the highest byte, alpha in the lowest.</summary>
+    public static Color FromNumber(uint value) =>
+        new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

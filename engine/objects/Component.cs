@@ -26,7 +26,7 @@ public abstract class Component : ILiving
             if (_isEnabled == value)
                 return;
             _isEnabled = value;
-            Refresh();
+            FollowActivity();
         }
     }
 
@@ -105,11 +105,11 @@ public abstract class Component : ILiving
         IsCreated = true;
         Guard(static component => component.OnCreated());
         ComponentLoop.Add(this);
-        Refresh();
+        FollowActivity();
     }
 
     /// <summary>Brings "enabled" in line with the hierarchy.</summary>
-    internal void Refresh()
+    internal void FollowActivity()
     {
         if (!IsCreated || IsDestroyed)
             return;

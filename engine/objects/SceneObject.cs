@@ -28,6 +28,7 @@ public class SceneObject : ILiving
             parent.ChildList.Add(this);
             Layer = parent.Layer;
             IsActiveInHierarchy = parent.IsActiveInHierarchy;
+            parent.OnChildrenChanged();
         }
         else
         {
@@ -65,6 +66,7 @@ public class SceneObject : ILiving
                 return;
             _isActive = value;
             RefreshActivity();
+            Parent?.OnChildrenChanged();
         }
     }
 
@@ -85,11 +87,13 @@ public class SceneObject : ILiving
                 return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            OnHierarchyChanged();
+            Parent?.OnChildrenChanged();
         }
     }
 
     internal List<SceneObject> ChildList { get; } = [];
+
+    internal List<Component> ComponentList => _components;
 
     private List<SceneObject>? Siblings => Parent?.ChildList ?? Scene?.RootList;
 
@@ -177,6 +181,7 @@ public class SceneObject : ILiving
             return;
         (Vector3 position, Quaternion rotation) = (Transform.Position, Transform.Rotation);
         Siblings?.Remove(this);
+        Parent?.OnChildrenChanged();
         Parent = parent;
         if (parent != null)
         {
@@ -191,7 +196,8 @@ public class SceneObject : ILiving
         Transform.MarkMoved();
         if (keepWorldPose)
             Transform.SetPose(position, rotation);
-        OnHierarchyChanged();
+        OnParentChanged();
+        parent?.OnChildrenChanged();
         RefreshActivity();
     }
 
@@ -214,7 +220,7 @@ public class SceneObject : ILiving
         Siblings?.Remove(this);
         SceneObject? parent = Parent;
         EndAll();
-        parent?.OnHierarchyChanged();
+        parent?.OnChildrenChanged();
     }
 
     public override string ToString() => Name;
@@ -223,8 +229,12 @@ public class SceneObject : ILiving
 
     protected virtual Transform MakeTransform() => new(this);
 
-    /// <summary>A child came, went or changed its place.</summary>
-    protected virtual void OnHierarchyChanged()
+    /// <summary>A child came, went, changed its place or was switched on or off.</summary>
+    protected virtual void OnChildrenChanged()
+    {
+    }
+
+    protected virtual void OnParentChanged()
     {
     }
 
@@ -256,7 +266,7 @@ public class SceneObject : ILiving
             return;
         IsActiveInHierarchy = active;
         for (int i = 0; i < _components.Count; i++)
-            _components[i].Refresh();
+            _components[i].FollowActivity();
         for (int i = 0; i < ChildList.Count; i++)
             ChildList[i].RefreshActivity();
     }

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// Where in its parent a rectangle is held: one point, or two edges that it then stretches between, as fractions of the
+/// parent. Setting one also puts the pivot where the name says.
+/// </summary>
+public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Pivot)
+{
+    public static readonly Anchor Center = At(0.5f, 0.5f);
+    public static readonly Anchor Top = At(0.5f, 1);
+    public static readonly Anchor Bottom = At(0.5f, 0);
+    public static readonly Anchor Left = At(0, 0.5f);
+    public static readonly Anchor Right = At(1, 0.5f);
+    public static readonly Anchor TopLeft = At(0, 1);
+    public static readonly Anchor TopRight = At(1, 1);
+    public static readonly Anchor BottomLeft = At(0, 0);
+    public static readonly Anchor BottomRight = At(1, 0);
+
+    /// <summary>As large as the parent, less the inset.</summary>
+    public static readonly Anchor Fill = new(Vector2.Zero, Vector2.One, new Vector2(0.5f));
+
+    /// <summary>As wide as the parent, along its top.</summary>
+    public static readonly Anchor TopEdge = new(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+    public static readonly Anchor BottomEdge = new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
+    public static readonly Anchor LeftEdge = new(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f));
+    public static readonly Anchor RightEdge = new(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f));
+
+    /// <summary>As wide as the parent, across its middle.</summary>
+    public static readonly Anchor Belt = new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f));
+
+    /// <summary>A point of the parent, by fractions from its lower left corner; the pivot is the same point of the thing.</summary>
+    public static Anchor At(float x, float y) => new(new Vector2(x, y), new Vector2(x, y), new Vector2(x, y));
+
+    /// <summary>The same hold, by another point of the thing.</summary>
+    public Anchor By(float x, float y) => this with { Pivot = new Vector2(x, y) };
+}

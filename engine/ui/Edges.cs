@@ -1,0 +1,20 @@
+namespace Engine.UI;
+
+/// <summary>Four distances, one for each side of a rectangle.</summary>
+public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
+{
+    public Edges(float all) : this(all, all, all, all)
+    {
+    }
+
+    public Edges(float sides, float topAndBottom) : this(sides, topAndBottom, sides, topAndBottom)
+    {
+    }
+
+    public float Width => Left + Right;
+
+    public float Height => Top + Bottom;
+
+    public static Edges operator *(Edges edges, float scale) =>
+        new(edges.Left * scale, edges.Top * scale, edges.Right * scale, edges.Bottom * scale);
+}

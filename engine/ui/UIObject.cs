@@ -1,0 +1,185 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// A thing on a canvas. Written with an initialiser it reads like the layout it makes:
+/// <c>new UIObject("bar") { Anchor = Anchor.TopEdge, Height = 200, Content = { title, close } }</c>.
+/// </summary>
+public class UIObject : SceneObject
+{
+    private UIContent? _content;
+
+    /// <summary>Without a parent it stands among the current scene's roots until some content takes it in.</summary>
+    public UIObject(string name = "", SceneObject? parent = null) : base(name, parent)
+    {
+    }
+
+    public UIObject(string name, Scene scene) : base(name, scene)
+    {
+    }
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    /// <summary>Sides that stretch start flush with the parent's.</summary>
+    public Anchor Anchor
+    {
+        get => new(Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot);
+        set
+        {
+            (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (value.Min, value.Max, value.Pivot);
+            Vector2 size = Rect.RawSizeDelta;
+            if (value.Min.X != value.Max.X)
+                size.X = 0;
+            if (value.Min.Y != value.Max.Y)
+                size.Y = 0;
+            Rect.SizeDelta = size;
+        }
+    }
+
+    /// <summary>From the anchor, y up.</summary>
+    public Vector2 Position
+    {
+        get => Rect.AnchoredPosition;
+        set => Rect.AnchoredPosition = value;
+    }
+
+    public float X
+    {
+        get => Position.X;
+        set => Position = Rect.RawPosition with { X = value };
+    }
+
+    public float Y
+    {
+        get => Position.Y;
+        set => Position = Rect.RawPosition with { Y = value };
+    }
+
+    /// <summary>A given size ends fitting to the content.</summary>
+    public Vector2 Size
+    {
+        get => Rect.Size;
+        set => (Width, Height) = (value.X, value.Y);
+    }
+
+    public float Width
+    {
+        get => Rect.Width;
+        set
+        {
+            Rect.FitWidth = false;
+            Rect.SizeDelta = Rect.RawSizeDelta with { X = value };
+        }
+    }
+
+    public float Height
+    {
+        get => Rect.Height;
+        set
+        {
+            Rect.FitHeight = false;
+            Rect.SizeDelta = Rect.RawSizeDelta with { Y = value };
+        }
+    }
+
+    /// <summary>How far the sides that stretch stay inside the parent's. Set it after the anchor.</summary>
+    public Edges Inset
+    {
+        get => new(Rect.OffsetMin.X, -Rect.OffsetMax.Y, -Rect.OffsetMax.X, Rect.OffsetMin.Y);
+        set
+        {
+            Vector2 span = Rect.AnchorSpan, position = Rect.RawPosition, size = Rect.RawSizeDelta;
+            if (span.X != 0)
+            {
+                size.X = -value.Width;
+                position.X = value.Left + size.X * Rect.Pivot.X;
+            }
+            if (span.Y != 0)
+            {
+                size.Y = -value.Height;
+                position.Y = value.Bottom + size.Y * Rect.Pivot.Y;
+            }
+            (Rect.SizeDelta, Rect.AnchoredPosition) = (size, position);
+        }
+    }
+
+    public float Scale
+    {
+        get => Rect.LocalScale.X;
+        set => Rect.LocalScale = new Vector3(value, value, 1);
+    }
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Angle
+    {
+        get => Rect.LocalEuler.Z;
+        set => Rect.LocalRotation = Maths.Euler(0, 0, value);
+    }
+
+    /// <summary>In a row or column: its share of the room that is left over.</summary>
+    public float Grow
+    {
+        get => Rect.Grow;
+        set => Rect.Grow = value;
+    }
+
+    /// <summary>Stands in a layout group without taking part in it.</summary>
+    public bool IgnoresLayout
+    {
+        get => Rect.IgnoresLayout;
+        set => Rect.IgnoresLayout = value;
+    }
+
+    /// <summary>
+    /// The topmost thing that catches touches gets them; everything else lets them through. A button catches by itself.
+    /// </summary>
+    public bool CatchesTouches { get; set; }
+
+    /// <summary>What stands inside, back to front.</summary>
+    public UIContent Content => _content ??= new UIContent(ContentRoot);
+
+    /// <summary>Things with a frame or a margin take their content into an inner object.</summary>
+    protected virtual UIObject ContentRoot => this;
+
+    protected sealed override Transform MakeTransform() => new RectTransform(this);
+
+    protected override void OnChildrenChanged()
+    {
+        if (Rect.Group != null)
+            Layout.MarkDirty(Rect);
+    }
+
+    protected override void OnParentChanged() => Rect.MarkResized();
+}
+
+/// <summary>Takes things into an object, one after another; nothing is left out silently but null.</summary>
+public sealed class UIContent : IEnumerable<UIObject>
+{
+    internal UIContent(UIObject owner) => Owner = owner;
+
+    public UIObject Owner { get; }
+
+    public void Add(UIObject? thing)
+    {
+        if (thing != null && thing.Parent != Owner)
+            thing.SetParent(Owner, keepWorldPose: false);
+    }
+
+    public void Add(IEnumerable<UIObject?> things)
+    {
+        foreach (UIObject? thing in things)
+            Add(thing);
+    }
+
+    public void Clear()
+    {
+        while (Owner.Children.Count > 0)
+            Owner.Children[^1].Destroy();
+    }
+
+    public IEnumerator<UIObject> GetEnumerator() => Owner.Children.OfType<UIObject>().GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Goes through all canvases in the order they are drawn: to draw them, or to find what lies under a finger.</summary>
+internal static class CanvasWalk
+{
+    private static readonly Painter Probe = new();
+
+    public static void Draw(Painter painter)
+    {
+        foreach (Canvas canvas in Canvas.Sorted)
+        {
+            (painter.Alpha, painter.Mask) = (AlphaAbove(canvas.Object), 0);
+            Draw(painter, canvas.Object, canvas, canvas.ScaleFactor);
+        }
+    }
+
+    /// <summary>The topmost thing there that catches touches.</summary>
+    public static UIObject? Find(Vector2 screen)
+    {
+        IReadOnlyList<Canvas> canvases = Canvas.Sorted;
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            Probe.Begin(1);
+            if (CatchesAbove(canvases[i].Object) && Find(canvases[i].Object, canvases[i], screen) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    private static void Draw(Painter painter, SceneObject thing, Canvas canvas, float canvasScale)
+    {
+        if (!IsThere(thing))
+            return;
+        (float alpha, int mask) = (painter.Alpha, painter.Mask);
+        List<Component> components = thing.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (!components[i].IsEnabled)
+                continue;
+            switch (components[i])
+            {
+                case CanvasGroup group:
+                    painter.Alpha *= Maths.Clamp01(group.Alpha);
+                    break;
+                case Mask shape:
+                    painter.Mask = painter.AddMask(shape.Join(painter.Masks[mask], painter));
+                    break;
+                case Canvas other when other != canvas:
+                    (painter.Alpha, painter.Mask) = (alpha, mask);
+                    return;
+            }
+        }
+        if (painter.Alpha > 0)
+        {
+            for (int i = 0; i < components.Count; i++)
+            {
+                if (components[i] is not Graphic { IsEnabled: true } graphic || graphic.Color.A <= 0)
+                    continue;
+                painter.SetPlace(thing.Transform, canvasScale);
+                graphic.Draw(painter);
+            }
+            List<SceneObject> children = thing.ChildList;
+            for (int i = 0; i < children.Count; i++)
+                Draw(painter, children[i], canvas, canvasScale);
+        }
+        (painter.Alpha, painter.Mask) = (alpha, mask);
+    }
+
+    private static UIObject? Find(SceneObject thing, Canvas canvas, Vector2 screen)
+    {
+        if (!IsThere(thing))
+            return null;
+        int mask = Probe.Mask;
+        foreach (Component component in thing.ComponentList)
+        {
+            if (component.IsEnabled && component is CanvasGroup { CatchesTouches: false } || (component is Canvas && component != canvas))
+                return null;
+            if (component.IsEnabled && component is Mask shape)
+                Probe.Mask = Probe.AddMask(shape.Join(Probe.Masks[mask], Probe));
+        }
+        UIObject? found = null;
+        for (int i = thing.ChildList.Count - 1; i >= 0 && found == null; i--)
+            found = Find(thing.ChildList[i], canvas, screen);
+        if (found == null && thing is UIObject { CatchesTouches: true } catcher && catcher.Rect.Touches(screen) && Probe.Masks[Probe.Mask].Shows(screen))
+            found = catcher;
+        Probe.Mask = mask;
+        return found;
+    }
+
+    /// <summary>What has no size is neither seen nor touched.</summary>
+    private static bool IsThere(SceneObject thing)
+    {
+        if (!thing.IsActive)
+            return false;
+        Vector3 scale = thing.Transform.LocalScale;
+        return Math.Abs(scale.X) > 1e-5f && Math.Abs(scale.Y) > 1e-5f;
+    }
+
+    private static float AlphaAbove(SceneObject thing)
+    {
+        float alpha = 1;
+        for (SceneObject? at = thing.Parent; at != null; at = at.Parent)
+        {
+            if (at.Get<CanvasGroup>() is { IsEnabled: true } group)
+                alpha *= Maths.Clamp01(group.Alpha);
+        }
+        return alpha;
+    }
+
+    private static bool CatchesAbove(SceneObject thing)
+    {
+        for (SceneObject? at = thing.Parent; at != null; at = at.Parent)
+        {
+            if (!IsThere(at) || at.Get<CanvasGroup>() is { IsEnabled: true, CatchesTouches: false })
+                return false;
+        }
+        return true;
+    }
+}

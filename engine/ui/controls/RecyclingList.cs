@@ -1,0 +1,171 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>What a <see cref="RecyclingList"/> shows. Data index 0 is at the top.</summary>
+public interface IListSource
+{
+    int GetNumberOfCells(RecyclingList list);
+
+    /// <summary>The height of a cell.</summary>
+    float GetCellViewSize(RecyclingList list, int dataIndex);
+
+    /// <summary>Takes a cell with <see cref="RecyclingList.Take"/> and fills it for this index.</summary>
+    /// <param name="cellIndex">Its place among the cells that exist at the moment.</param>
+    ListCell GetCellView(RecyclingList list, int dataIndex, int cellIndex);
+}
+
+/// <summary>A row of a <see cref="RecyclingList"/>; it is filled anew for every index it takes.</summary>
+public abstract class ListCell : Component
+{
+    public int DataIndex { get; internal set; } = -1;
+
+    internal Delegate? Template { get; set; }
+
+    public virtual void Refresh()
+    {
+    }
+}
+
+/// <summary>A long list that only has the cells one can see, and uses them again.</summary>
+public sealed class RecyclingList : ScrollView
+{
+    private readonly List<ListCell> _cells = [];
+    private readonly Dictionary<Delegate, Stack<ListCell>> _spare = [];
+    private readonly List<float> _tops = [0];
+    private IListSource? _source;
+    private Tween? _jump;
+
+    public IListSource? Source
+    {
+        get => _source;
+        set
+        {
+            _source = value;
+            Reload();
+        }
+    }
+
+    /// <summary>The first one that can be seen, -1 without any.</summary>
+    public int StartDataIndex { get; private set; } = -1;
+
+    /// <summary>The last one that can be seen.</summary>
+    public int EndDataIndex { get; private set; } = -1;
+
+    private int Count => _tops.Count - 1;
+
+    /// <summary>A spare cell of this template, or a new one.</summary>
+    public ListCell Take(Func<ListCell> template)
+    {
+        if (_spare.TryGetValue(template, out Stack<ListCell>? spare) && spare.TryPop(out ListCell? cell))
+            return cell;
+        cell = Engine.Template.Make(template);
+        cell.Template = template;
+        cell.Object.SetParent(Content.Object, keepWorldPose: false);
+        return cell;
+    }
+
+    /// <summary>The cell that shows this index, if it can be seen.</summary>
+    public ListCell? GetCell(int dataIndex) => _cells.Find(cell => cell.DataIndex == dataIndex);
+
+    /// <summary>Asks the source for everything anew and stays where it is.</summary>
+    public void Reload()
+    {
+        while (_cells.Count > 0)
+            PutAway(_cells.Count - 1);
+        _tops.Clear();
+        _tops.Add(0);
+        if (_source == null || Content == null)
+            return;
+        for (int i = 0, count = _source.GetNumberOfCells(this); i < count; i++)
+            _tops.Add(_tops[i] + _source.GetCellViewSize(this, i));
+        Content.SetSize(1, _tops[^1]);
+        MoveTo(Offset);
+    }
+
+    /// <summary>Brings the cell's top to the top of the view, as far as the list's end allows.</summary>
+    public void Jump(int dataIndex, float seconds = 0, Ease ease = Ease.InOutSine)
+    {
+        _jump?.Kill();
+        Stop();
+        float target = Math.Clamp(_tops[Math.Clamp(dataIndex, 0, Math.Max(0, Count - 1))], 0, MaxOffset);
+        if (seconds <= 0)
+            MoveTo(target);
+        else
+            _jump = Tween.Value(Offset, target, seconds, MoveTo).Ease(ease).Real().Of(this);
+    }
+
+    public override void OnDragBegin(Pointer pointer)
+    {
+        _jump?.Kill();
+        base.OnDragBegin(pointer);
+    }
+
+    /// <summary>How far the content's top lies above the view's.</summary>
+    private float Offset => ContentBox.Top - View.Top;
+
+    private float MaxOffset => Math.Max(0, _tops[^1] - View.Height);
+
+    protected override void OnMoved() => ShowCells();
+
+    private void MoveTo(float offset)
+    {
+        Content.AnchoredPosition += new Vector2(0, Math.Clamp(offset, 0, MaxOffset) - Offset);
+        ShowCells();
+    }
+
+    private void ShowCells()
+    {
+        if (_source == null)
+            return;
+        float top = Math.Max(0, Offset), bottom = top + View.Height;
+        (StartDataIndex, EndDataIndex) = Count == 0 ? (-1, -1) : (IndexAt(top), IndexAt(bottom - 0.01f));
+        for (int i = _cells.Count - 1; i >= 0; i--)
+        {
+            if (_cells[i].DataIndex < StartDataIndex || _cells[i].DataIndex > EndDataIndex)
+                PutAway(i);
+        }
+        for (int i = Math.Max(0, StartDataIndex); i <= EndDataIndex; i++)
+        {
+            if (GetCellAt(i) != null)
+                continue;
+            ListCell cell = _source.GetCellView(this, i, _cells.Count);
+            cell.DataIndex = i;
+            _cells.Add(cell);
+            RectTransform rect = cell.Rect;
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+            rect.SizeDelta = new Vector2(0, _tops[i + 1] - _tops[i]);
+            rect.AnchoredPosition = new Vector2(0, -_tops[i]);
+            cell.Object.IsActive = true;
+        }
+    }
+
+    private ListCell? GetCellAt(int index)
+    {
+        foreach (ListCell cell in _cells)
+        {
+            if (cell.DataIndex == index)
+                return cell;
+        }
+        return null;
+    }
+
+    private int IndexAt(float offset)
+    {
+        int at = _tops.BinarySearch(offset);
+        return Math.Clamp(at >= 0 ? at : ~at - 1, 0, Count - 1);
+    }
+
+    private void PutAway(int index)
+    {
+        ListCell cell = _cells[index];
+        _cells.RemoveAt(index);
+        cell.DataIndex = -1;
+        if (cell.IsDestroyed)
+            return;
+        cell.Object.IsActive = false;
+        if (!_spare.TryGetValue(cell.Template!, out Stack<ListCell>? spare))
+            _spare.Add(cell.Template!, spare = []);
+        spare.Push(cell);
+    }
+}

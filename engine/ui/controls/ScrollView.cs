@@ -1,0 +1,210 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// A window onto content that is larger than it. The finger moves it, it runs on when let go, and comes back softly from
+/// beyond its ends. It moves before the components of a frame do.
+/// </summary>
+public class ScrollView : Component, IDragHandler
+{
+    /// <summary>What is left of the speed after a second.</summary>
+    private const float Coasting = 0.135f;
+
+    /// <summary>Seconds to come back from beyond an end.</summary>
+    private const float Elasticity = 0.1f;
+
+    private const float WheelStep = 240;
+
+    private static readonly List<ScrollView> Running = [];
+
+    private Vector2 _velocity, _lost;
+    private Pointer? _finger;
+
+    /// <summary>What is moved; it stands inside the viewport.</summary>
+    public RectTransform Content { get; set; } = null!;
+
+    /// <summary>The part that shows the content; the object's own rectangle when nothing is named.</summary>
+    public RectTransform? Viewport { get; set; }
+
+    public bool IsHorizontal { get; set; }
+
+    public bool IsVertical { get; set; } = true;
+
+    public bool HasInertia { get; set; } = true;
+
+    /// <summary>Canvas units a second.</summary>
+    public Vector2 Velocity
+    {
+        get => _velocity;
+        set => _velocity = value;
+    }
+
+    public bool IsDragged => _finger != null;
+
+    /// <summary>0 shows the left and the lower end, 1 the right and the upper one.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            Vector2 hidden = Hidden, from = View.Min - ContentBox.Min;
+            return new Vector2(hidden.X > 0 ? from.X / hidden.X : 0, hidden.Y > 0 ? from.Y / hidden.Y : 1);
+        }
+        set
+        {
+            Vector2 target = View.Min - value * Vector2.Max(Vector2.Zero, Hidden), way = target - ContentBox.Min;
+            _velocity = _lost = Vector2.Zero;
+            Content.AnchoredPosition += new Vector2(IsHorizontal && Hidden.X > 0 ? way.X : 0, IsVertical && Hidden.Y > 0 ? way.Y : 0);
+            OnMoved();
+        }
+    }
+
+    protected Box View => (Viewport ?? this.Rect).Box;
+
+    /// <summary>The content in the viewport's units.</summary>
+    protected Box ContentBox
+    {
+        get
+        {
+            Vector3 scale = Content.LocalScale, at = Content.LocalPosition;
+            Box box = Content.Box;
+            return new Box(box.X * scale.X + at.X, box.Y * scale.Y + at.Y, box.Width * scale.X, box.Height * scale.Y);
+        }
+    }
+
+    private Vector2 Hidden => ContentBox.Size - View.Size;
+
+    public void Stop()
+    {
+        _velocity = Vector2.Zero;
+        _finger = null;
+    }
+
+    bool IDragHandler.WantsDrag(Vector2 way)
+    {
+        Vector2 hidden = Hidden;
+        bool across = IsHorizontal && hidden.X > 0, up = IsVertical && hidden.Y > 0;
+        return Math.Abs(way.X) > Math.Abs(way.Y) ? across : up;
+    }
+
+    public virtual void OnDragBegin(Pointer pointer)
+    {
+        _finger = pointer;
+        _velocity = Vector2.Zero;
+    }
+
+    public virtual void OnDrag(Pointer pointer)
+    {
+    }
+
+    public virtual void OnDragEnd(Pointer pointer)
+    {
+        if (_finger == pointer)
+            _finger = null;
+    }
+
+    internal static void StepAll()
+    {
+        for (int i = Running.Count - 1; i >= 0; i--)
+        {
+            if (i < Running.Count && Running[i].Content is { Object.IsDestroyed: false })
+                Running[i].Step(Time.UnscaledDelta);
+        }
+    }
+
+    internal static void Reset() => Running.Clear();
+
+    /// <summary>The content stands somewhere else.</summary>
+    protected virtual void OnMoved()
+    {
+    }
+
+    protected internal override void OnCreated()
+    {
+        if (Object is UIObject thing)
+            thing.CatchesTouches = true;
+    }
+
+    protected internal override void OnEnabled() => Running.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        Running.Remove(this);
+        Stop();
+    }
+
+    private void Step(float delta)
+    {
+        Vector2 way = Vector2.Zero, back = Back();
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (!(axis == 0 ? IsHorizontal : IsVertical))
+                continue;
+            if (_finger != null)
+            {
+                float step = Units(_finger.Delta)[axis];
+                // Beyond its end it follows the finger ever more slowly.
+                if (back[axis] != 0)
+                    step *= 1 / (1 + Math.Abs(back[axis]) / View.Size[axis] * 8);
+                way[axis] = step;
+                if (delta > 0)
+                    _velocity[axis] = Maths.Lerp(_velocity[axis], step / delta, delta * 10);
+            }
+            else if (back[axis] != 0)
+            {
+                float velocity = _velocity[axis];
+                float left = Maths.SmoothDamp(0, back[axis], ref velocity, Elasticity, delta);
+                way[axis] = Math.Abs(back[axis] - left) < 0.5f ? back[axis] : left;
+                _velocity[axis] = Math.Abs(back[axis] - left) < 0.5f ? 0 : velocity;
+            }
+            else if (HasInertia && _velocity[axis] != 0)
+            {
+                _velocity[axis] *= MathF.Pow(Coasting, delta);
+                if (Math.Abs(_velocity[axis]) < 1)
+                    _velocity[axis] = 0;
+                way[axis] = _velocity[axis] * delta;
+            }
+            else
+                _velocity[axis] = 0;
+        }
+        if (Input.Wheel != 0 && IsVertical && Hidden.Y > 0 && Pointers.IsUnderWheel(Object))
+        {
+            way.Y = Math.Clamp(way.Y - Input.Wheel * WheelStep, Math.Min(0, View.Top - ContentBox.Top), Math.Max(0, View.Y - ContentBox.Y));
+            _velocity.Y = 0;
+        }
+        if (way == Vector2.Zero)
+            return;
+
+        // On whole pixels everything on it moves as one; the rest of the way is kept for the next step.
+        float pixel = 1 / Math.Max(1e-3f, Screen.PixelsPerUnit * Math.Abs(Content.WorldScale.X));
+        Vector2 wanted = way + _lost, taken = new(MathF.Round(wanted.X / pixel) * pixel, MathF.Round(wanted.Y / pixel) * pixel);
+        _lost = wanted - taken;
+        if (taken == Vector2.Zero)
+            return;
+        Content.AnchoredPosition += taken;
+        OnMoved();
+    }
+
+    /// <summary>The way back from beyond an end; what is shorter than the view stands at the top left.</summary>
+    private Vector2 Back()
+    {
+        Box view = View, content = ContentBox;
+        var back = Vector2.Zero;
+        if (content.X > view.X || content.Width <= view.Width)
+            back.X = view.X - content.X;
+        else if (content.Right < view.Right)
+            back.X = view.Right - content.Right;
+        if (content.Top < view.Top || content.Height <= view.Height)
+            back.Y = view.Top - content.Top;
+        else if (content.Y > view.Y)
+            back.Y = view.Y - content.Y;
+        // Less than a pixel is none.
+        return new Vector2(Math.Abs(back.X) < 1 ? 0 : back.X, Math.Abs(back.Y) < 1 ? 0 : back.Y);
+    }
+
+    private Vector2 Units(Vector2 onScreen)
+    {
+        RectTransform view = Viewport ?? this.Rect;
+        return view.FromScreen(onScreen) - view.FromScreen(Vector2.Zero);
+    }
+}

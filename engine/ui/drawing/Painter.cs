@@ -1,0 +1,148 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Engine.UI;
+
+internal enum Paint
+{
+    Picture,
+    Letter,
+    Plain,
+}
+
+/// <summary>A corner of a quad. What would be a material elsewhere is numbers here.</summary>
+/// <param name="Tint">Multiplied by its alpha.</param>
+/// <param name="Strength">Greyness of a picture; how far a letter grows, in em.</param>
+/// <param name="Shine">Place across a band of light, seen from -1 to 1.</param>
+internal readonly record struct UIVertex(Vector2 Position, Vector2 Texture, uint Tint, float Strength, float Paint, float Flash, float Shine);
+
+/// <summary>A run of quads that the card draws in one go.</summary>
+internal record struct UIRun(Texture? Texture, int Mask, int First, int Count);
+
+/// <summary>
+/// Gathers what a frame of the interface is made of, without a window. Positions are real pixels of the shown screen, y up.
+/// </summary>
+internal sealed class Painter
+{
+    private readonly List<UIRun> _runs = [];
+    private readonly List<MaskShape> _masks = [];
+    private UIVertex[] _vertices = new UIVertex[4096];
+    private uint _tint;
+    private Vector4 _numbers;
+    private Vector2 _shineStart, _shineStep;
+
+    public ReadOnlySpan<UIVertex> Vertices => _vertices.AsSpan(0, Count);
+
+    public int Count { get; private set; }
+
+    public List<UIRun> Runs => _runs;
+
+    public IReadOnlyList<MaskShape> Masks => _masks;
+
+    /// <summary>Real pixels for one unit of the screen.</summary>
+    public float PixelsPerUnit { get; private set; }
+
+    /// <summary>From the units of the thing being drawn to pixels.</summary>
+    public Matrix3x2 Place { get; private set; }
+
+    /// <summary>Pixels for one unit of the thing being drawn.</summary>
+    public float Scale { get; private set; }
+
+    /// <summary>Neither tilted, mirrored nor growing: its edges can stand on whole pixels.</summary>
+    public bool IsUpright { get; private set; }
+
+    public float Alpha { get; set; } = 1;
+
+    public int Mask { get; set; }
+
+    public void Begin(float pixelsPerUnit)
+    {
+        PixelsPerUnit = pixelsPerUnit;
+        Count = 0;
+        _runs.Clear();
+        _masks.Clear();
+        _masks.Add(MaskShape.None);
+        (Alpha, Mask) = (1, 0);
+    }
+
+    public int AddMask(in MaskShape shape)
+    {
+        _masks.Add(shape);
+        return _masks.Count - 1;
+    }
+
+    public Matrix3x2 PlaceOf(Transform transform)
+    {
+        Matrix4x4 world = transform.World;
+        return new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42) * PixelsPerUnit;
+    }
+
+    /// <param name="canvasScale">The scale of what rests: only that is put on whole pixels, or growing things would tremble.</param>
+    public void SetPlace(Transform transform, float canvasScale)
+    {
+        Place = PlaceOf(transform);
+        float rest = canvasScale * PixelsPerUnit;
+        IsUpright = Math.Abs(Place.M12) < 1e-4f && Math.Abs(Place.M21) < 1e-4f && Math.Abs(Place.M11 - rest) < 1e-3f && Math.Abs(Place.M22 - rest) < 1e-3f;
+        Scale = MathF.Sqrt(Math.Abs(Place.GetDeterminant()));
+    }
+
+    /// <summary>Colours and numbers of the quads that follow.</summary>
+    public void SetPaint(Paint paint, Color color, float strength, float flash = 0)
+    {
+        _tint = Pack(color);
+        _numbers = new Vector4(strength, (float)paint, flash, 0);
+        (_shineStart, _shineStep) = (new Vector2(1e6f, 0), Vector2.Zero);
+    }
+
+    /// <summary>A band of light on its way across a rectangle, leaning a little; place 0 is before it, 1 behind it.</summary>
+    public void SetShine(Box box, float place, float width)
+    {
+        const float lean = 0.3f;
+        float middle = Maths.LerpFree(-width, 1 + lean + width, place);
+        _shineStep = new Vector2(1 / box.Width, lean / box.Height) / width;
+        _shineStart = new Vector2(-middle / width - Vector2.Dot(box.Min, _shineStep), 0);
+    }
+
+    /// <summary>A rectangle with its piece of the texture, 0 to 1 from the top left.</summary>
+    /// <param name="place">From the corners' space to pixels; the identity where they are pixels already.</param>
+    public void Quad(Texture? texture, in Matrix3x2 place, Vector2 min, Vector2 max, Vector2 textureMin, Vector2 textureMax)
+    {
+        Span<UIVertex> corners = Next(texture);
+        corners[0] = Corner(place, min, new Vector2(textureMin.X, textureMax.Y));
+        corners[1] = Corner(place, new Vector2(min.X, max.Y), textureMin);
+        corners[2] = Corner(place, max, new Vector2(textureMax.X, textureMin.Y));
+        corners[3] = Corner(place, new Vector2(max.X, min.Y), textureMax);
+    }
+
+    /// <summary>A free quad; a triangle repeats its last corner.</summary>
+    public void Quad(Texture? texture, in Matrix3x2 place, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints)
+    {
+        Span<UIVertex> corners = Next(texture);
+        for (int i = 0; i < 4; i++)
+            corners[i] = Corner(place, points[i], texturePoints[i]);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private UIVertex Corner(in Matrix3x2 place, Vector2 point, Vector2 texture) =>
+        new(Vector2.Transform(point, place), texture, _tint, _numbers.X, _numbers.Y, _numbers.Z, _shineStart.X + Vector2.Dot(point, _shineStep));
+
+    private Span<UIVertex> Next(Texture? texture)
+    {
+        if (Count + 4 > _vertices.Length)
+            Array.Resize(ref _vertices, _vertices.Length * 2);
+        if (_runs.Count == 0 || _runs[^1].Mask != Mask || (texture != null && _runs[^1].Texture != null && _runs[^1].Texture != texture))
+            _runs.Add(new UIRun(texture, Mask, Count / 4, 0));
+        UIRun run = _runs[^1];
+        _runs[^1] = run with { Texture = run.Texture ?? texture, Count = run.Count + 1 };
+        Count += 4;
+        return _vertices.AsSpan(Count - 4, 4);
+    }
+
+    private uint Pack(Color color)
+    {
+        float alpha = Maths.Clamp01(color.A * Alpha);
+        return Part(color.R * alpha) | Part(color.G * alpha) << 8 | Part(color.B * alpha) << 16 | Part(alpha) << 24;
+
+        static uint Part(float value) => (uint)(Maths.Clamp01(value) * 255 + 0.5f);
+    }
+}

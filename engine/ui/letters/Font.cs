@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+
+namespace Engine.UI;
+
+/// <summary>A typeface. Its letters can be measured without a window.</summary>
+public sealed class Font
+{
+    private static readonly ConcurrentDictionary<string, Lazy<Font>> Known = new();
+
+    private readonly ConcurrentDictionary<int, (int Glyph, float Width)> _letters = new();
+
+    private Font(string name)
+    {
+        Name = name;
+        string path = Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
+        File = new FontFile(path);
+    }
+
+    public static Font Black => Get("Roboto-Black");
+
+    public static Font ExtraBold => Get("Roboto-ExtraBold");
+
+    public string Name { get; }
+
+    /// <summary>The usual distance from line to line, in em.</summary>
+    public float LineHeight => File.Ascent + File.Descent;
+
+    internal FontFile File { get; }
+
+    internal static IEnumerable<Font> Shipped => [Black, ExtraBold];
+
+    /// <summary>A font file in the folder "fonts" beside the program.</summary>
+    public static Font Get(string name) => Known.GetOrAdd(name, static name => new Lazy<Font>(() => new Font(name))).Value;
+
+    /// <summary>The width of a line without markup, in em.</summary>
+    public float Measure(ReadOnlySpan<char> line)
+    {
+        float width = 0;
+        int before = 0;
+        foreach (System.Text.Rune letter in line.EnumerateRunes())
+        {
+            (int glyph, float step) = Find(letter.Value);
+            width += step + File.KerningOf(before, glyph);
+            before = glyph;
+        }
+        return width;
+    }
+
+    internal (int Glyph, float Width) Find(int letter)
+    {
+        if (_letters.TryGetValue(letter, out (int, float) known))
+            return known;
+        int glyph = File.GlyphOf(letter);
+        return _letters[letter] = (glyph, File.WidthOf(glyph));
+    }
+}

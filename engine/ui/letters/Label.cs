@@ -1,0 +1,216 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// A text. It may carry the tags "color", "size", "b" and "i". Its size is known without a window; in a rectangle that fits
+/// to it there is always room.
+/// </summary>
+public class Label : Graphic, ILayoutSource
+{
+    /// <summary>The baseline lies so far below the middle of a line, in parts of the size.</summary>
+    private const float BaselineBelowMiddle = 0.342f;
+
+    private readonly LetterLines _lines = new();
+    private string _text = "";
+    private Font _font = Font.Black;
+    private float _size = 48, _minSize, _maxWidth = float.PositiveInfinity, _lineHeight = 1.2f;
+    private bool _wraps, _hasMarkup = true;
+    private float _laidOutWidth = float.NaN, _shownSize;
+
+    public string Text
+    {
+        get => _text;
+        set => Set(ref _text, value ?? "");
+    }
+
+    public Font Font
+    {
+        get => _font;
+        set => Set(ref _font, value);
+    }
+
+    /// <summary>In canvas units.</summary>
+    public float Size
+    {
+        get => _size;
+        set => Set(ref _size, value);
+    }
+
+    /// <summary>Above 0 the letters shrink down to this size when there is no room.</summary>
+    public float MinSize
+    {
+        get => _minSize;
+        set => Set(ref _minSize, value);
+    }
+
+    /// <summary>Lines break at the rectangle's width.</summary>
+    public bool Wraps
+    {
+        get => _wraps;
+        set => Set(ref _wraps, value);
+    }
+
+    /// <summary>A rectangle that fits to the text grows no wider; the lines break there.</summary>
+    public float MaxWidth
+    {
+        get => _maxWidth;
+        set => Set(ref _maxWidth, value);
+    }
+
+    /// <summary>From line to line, in parts of the size.</summary>
+    public float LineHeight
+    {
+        get => _lineHeight;
+        set => Set(ref _lineHeight, value);
+    }
+
+    /// <summary>Off shows tags as they are written, as for names that players choose.</summary>
+    public bool HasMarkup
+    {
+        get => _hasMarkup;
+        set => Set(ref _hasMarkup, value);
+    }
+
+    public Align Align { get; set; } = Align.Center;
+
+    /// <summary>The whole stroke; half of it shows round the letters.</summary>
+    public float Outline { get; set; }
+
+    public Color OutlineColor { get; set; } = Color.Black;
+
+    /// <summary>How far the hard shadow, in the outline's colour, lies below.</summary>
+    public float Shadow { get; set; }
+
+    /// <summary>Sets font, size, colour, outline and shadow.</summary>
+    public LetterStyle Style
+    {
+        set
+        {
+            (Font, Size, Color) = (value.Font, value.Size, value.Color);
+            (Outline, Shadow, OutlineColor) = (value.Outline, value.Shadow, value.OutlineColor);
+        }
+    }
+
+    /// <summary>How many lines it takes as it stands.</summary>
+    public int LineCount
+    {
+        get
+        {
+            LayOut(Rect.Width);
+            return _lines.Lines.Count;
+        }
+    }
+
+    /// <summary>The width of the longest line as it stands.</summary>
+    public float TextWidth
+    {
+        get
+        {
+            LayOut(Rect.Width);
+            return _lines.Width;
+        }
+    }
+
+    float ILayoutSource.GetWish(int axis)
+    {
+        if (axis == 0)
+        {
+            LayOut(float.PositiveInfinity);
+            if (_lines.Width > _maxWidth)
+                LayOut(_maxWidth);
+            return MathF.Ceiling(_lines.Width);
+        }
+        LayOut(Rect.CurrentSize.X);
+        return _lines.Lines.Count * _shownSize * _lineHeight;
+    }
+
+    internal override void Draw(Painter painter)
+    {
+        if (_text.Length == 0)
+            return;
+        Box box = Rect.Box;
+        LayOut(box.Width);
+        if (Shadow > 0)
+            DrawLetters(painter, box, OutlineColor, 0, Shadow);
+        if (Outline > 0)
+            DrawLetters(painter, box, OutlineColor, Outline / 2, 0);
+        DrawLetters(painter, box, null, 0, 0);
+    }
+
+    /// <param name="flat">One colour for all letters, or each its own.</param>
+    private void DrawLetters(Painter painter, Box box, Color? flat, float grow, float below)
+    {
+        Vector2 align = Align.ToFraction();
+        float step = _shownSize * _lineHeight, height = step * _lines.Lines.Count;
+        float middle = box.Y + (box.Height - height) * align.Y + height - step / 2;
+        Span<Vector2> points = stackalloc Vector2[4], texture = stackalloc Vector2[4];
+        foreach (LetterLine line in _lines.Lines)
+        {
+            var start = new Vector2(box.X + (box.Width - line.Width) * align.X, middle - BaselineBelowMiddle * _shownSize);
+            Matrix3x2 place = painter.Place;
+            if (painter.IsUpright)
+            {
+                // Sharp feet: the baseline stands on a whole pixel.
+                float y = Vector2.Transform(start, place).Y;
+                place.M32 += MathF.Round(y) - y;
+            }
+            start.Y -= below;
+            for (int i = line.First; i < line.First + line.Count; i++)
+            {
+                PlacedLetter letter = _lines.Letters[i];
+                LetterCell cell = LetterField.Find(letter.Font, letter.Glyph);
+                if (cell.Size == Vector2.Zero)
+                    continue;
+                float size = letter.Look.Size;
+                Color color = flat ?? (letter.Look.Color is { } own ? own with { A = own.A * Color.A } : Color);
+                if (flat != null)
+                    color = color with { A = color.A * Color.A };
+                painter.SetPaint(Paint.Letter, color, grow / size);
+                Vector2 min = start + new Vector2(letter.X, 0) + cell.Corner * size, max = min + cell.Size * size;
+                if (!letter.Look.IsItalic)
+                {
+                    painter.Quad(null, place, min, max, cell.TextureMin, cell.TextureMax);
+                    continue;
+                }
+                const float lean = 0.2f;
+                float low = (min.Y - start.Y) * lean, high = (max.Y - start.Y) * lean;
+                (points[0], points[1]) = (min + new Vector2(low, 0), new Vector2(min.X + high, max.Y));
+                (points[2], points[3]) = (max + new Vector2(high, 0), new Vector2(max.X + low, min.Y));
+                (texture[0], texture[1]) = (new Vector2(cell.TextureMin.X, cell.TextureMax.Y), cell.TextureMin);
+                (texture[2], texture[3]) = (new Vector2(cell.TextureMax.X, cell.TextureMin.Y), cell.TextureMax);
+                painter.Quad(null, place, points, texture);
+            }
+            middle -= step;
+        }
+    }
+
+    private void LayOut(float width)
+    {
+        if (_laidOutWidth == width || (_laidOutWidth >= 0 && !_wraps && _minSize <= 0 && _maxWidth == float.PositiveInfinity))
+            return;
+        _laidOutWidth = width;
+        // A rectangle that was made for this text must hold it, whatever the rounding.
+        float room = _wraps || _maxWidth < float.PositiveInfinity ? width + 0.5f : float.PositiveInfinity;
+        _shownSize = _size;
+        _lines.Set(_text, _font, _size, room, _hasMarkup);
+        if (_minSize <= 0 || _minSize >= _size || !float.IsFinite(width))
+            return;
+        float height = Rect.FitHeight ? float.PositiveInfinity : Rect.CurrentSize.Y;
+        while (_shownSize > _minSize && (_lines.Width > width + 0.5f || (_wraps && _lines.Lines.Count * _shownSize * _lineHeight > height + 0.5f)))
+        {
+            _shownSize = Math.Max(_minSize, _shownSize - Math.Max(1, _size / 40));
+            _lines.Set(_text, _font, _shownSize, room, _hasMarkup);
+        }
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _laidOutWidth = float.NaN;
+        if (Object != null && (Rect.FitWidth || Rect.FitHeight))
+            Layout.MarkDirty(Rect);
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// Turns a letter's outline into distances from its edge. Offset lines of a plain distance get round corners; these stay
+/// sharp, because beside a corner the distance to the edges' whole lines counts.
+/// </summary>
+internal static class LetterShape
+{
+    private const float Nearly = 1e-4f;
+
+    /// <summary>A byte a texel, row by row from the top: 0 is so far inside, 255 so far outside.</summary>
+    /// <param name="corner">The lower left corner in em.</param>
+    public static byte[] Draw(List<Vector2[]> outline, Vector2 corner, int width, int height, float texelsPerEm, float inside, float outside)
+    {
+        List<Edge> all = Edges(outline), rim = Rim(all);
+        var texels = new byte[width * height];
+        Span<float> squares = new float[rim.Count];
+        for (int y = 0; y < height; y++)
+        {
+            for (int x = 0; x < width; x++)
+            {
+                Vector2 point = corner + new Vector2(x + 0.5f, height - y - 0.5f) / texelsPerEm;
+                float distance = Distance(point, all, rim, squares);
+                texels[y * width + x] = (byte)(Maths.Clamp01((distance + inside) / (inside + outside)) * 255 + 0.5f);
+            }
+        }
+        return texels;
+    }
+
+    private static float Distance(Vector2 point, List<Edge> all, List<Edge> rim, Span<float> squares)
+    {
+        float nearest = float.MaxValue;
+        for (int i = 0; i < rim.Count; i++)
+        {
+            squares[i] = rim[i].SquareTo(point);
+            nearest = Math.Min(nearest, squares[i]);
+        }
+        float distance = MathF.Sqrt(nearest);
+        if (Winding(point, all) != 0)
+            return -distance;
+        float limit = distance + Nearly, line = 0;
+        for (int i = 0; i < rim.Count; i++)
+        {
+            if (squares[i] <= limit * limit)
+                line = Math.Max(line, rim[i].DistanceToLine(point));
+        }
+        return Math.Max(line, distance / 2);
+    }
+
+    private static List<Edge> Edges(List<Vector2[]> outline)
+    {
+        var edges = new List<Edge>();
+        foreach (Vector2[] line in outline)
+        {
+            for (int i = 0; i < line.Length; i++)
+            {
+                Vector2 a = line[i], b = line[(i + 1) % line.Length];
+                if ((b - a).LengthSquared() > 1e-10f)
+                    edges.Add(new Edge(a, b));
+            }
+        }
+        return edges;
+    }
+
+    /// <summary>
+    /// The font builds letters from pieces that overlap: edges are cut where they cross, and what then lies inside is left
+    /// out, or hairlines would run through the letters.
+    /// </summary>
+    private static List<Edge> Rim(List<Edge> edges)
+    {
+        var rim = new List<Edge>();
+        var cuts = new List<float>();
+        foreach (Edge edge in edges)
+        {
+            cuts.Clear();
+            cuts.Add(0);
+            cuts.Add(1);
+            foreach (Edge other in edges)
+            {
+                if (edge.Crosses(other, out float at))
+                    cuts.Add(at);
+            }
+            cuts.Sort();
+            for (int i = 1; i < cuts.Count; i++)
+            {
+                if (cuts[i] - cuts[i - 1] < 1e-5f)
+                    continue;
+                var piece = new Edge(edge.At(cuts[i - 1]), edge.At(cuts[i]));
+                Vector2 middle = piece.At(0.5f), aside = piece.Normal * Nearly;
+                if (Winding(middle + aside, edges) == 0 != (Winding(middle - aside, edges) == 0))
+                    rim.Add(piece);
+            }
+        }
+        return rim;
+    }
+
+    /// <summary>How often the outline goes round a point.</summary>
+    private static int Winding(Vector2 point, List<Edge> edges)
+    {
+        int turns = 0;
+        foreach (Edge edge in edges)
+        {
+            if (edge.A.Y <= point.Y == edge.B.Y <= point.Y)
+                continue;
+            float x = edge.A.X + (point.Y - edge.A.Y) / (edge.B.Y - edge.A.Y) * (edge.B.X - edge.A.X);
+            if (x > point.X)
+                turns += edge.B.Y > edge.A.Y ? 1 : -1;
+        }
+        return turns;
+    }
+
+    private readonly struct Edge(Vector2 a, Vector2 b)
+    {
+        public readonly Vector2 A = a, B = b;
+        private readonly Vector2 _way = b - a;
+        private readonly float _length = (b - a).Length();
+
+        public Vector2 Normal => new Vector2(-_way.Y, _way.X) / _length;
+
+        public Vector2 At(float t) => A + _way * t;
+
+        public float SquareTo(Vector2 point)
+        {
+            Vector2 from = point - A;
+            float t = Math.Clamp(Vector2.Dot(from, _way) / (_length * _length), 0, 1);
+            return (from - _way * t).LengthSquared();
+        }
+
+        public float DistanceToLine(Vector2 point) => Math.Abs(Vector2.Dot(point - A, Normal));
+
+        public bool Crosses(Edge other, out float at)
+        {
+            float cross = _way.X * other._way.Y - _way.Y * other._way.X;
+            at = 0;
+            if (Math.Abs(cross) < 1e-12f)
+                return false;
+            Vector2 gap = other.A - A;
+            at = (gap.X * other._way.Y - gap.Y * other._way.X) / cross;
+            float there = (gap.X * _way.Y - gap.Y * _way.X) / cross;
+            return at is > 0 and < 1 && there is >= 0 and <= 1;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// A picture and how it may be stretched. All measures are canvas units. What is drawn into a rectangle ends there with
+/// its outline; shadows and rings reach beyond it by <see cref="Out"/>.
+/// </summary>
+public sealed class Sprite
+{
+    internal Sprite(string name, Vector2 size, SpriteArt[] arts) => (Name, CanvasSize, Arts) = (name, size, arts);
+
+    public Sprite(Texture texture) : this("", new Vector2(texture.Width, texture.Height),
+        [new SpriteArt(float.MaxValue, texture, new Box(0, 0, texture.Width, texture.Height))])
+    {
+    }
+
+    public string Name { get; }
+
+    /// <summary>The size of the thing itself, without what reaches beyond it.</summary>
+    public Vector2 Size => CanvasSize - new Vector2(Out.Width, Out.Height);
+
+    /// <summary>Room that content should leave free.</summary>
+    public Edges Pad { get; init; }
+
+    /// <summary>The parts that keep their size when the picture is stretched.</summary>
+    public Edges Slice { get; init; }
+
+    public Edges Out { get; init; }
+
+    /// <summary>The drawn corners' radius.</summary>
+    public float Radius { get; init; }
+
+    internal Vector2 CanvasSize { get; }
+
+    internal bool ScalesWithHeight { get; init; }
+
+    internal bool TilesAcross { get; init; }
+
+    internal bool TilesUp { get; init; }
+
+    internal bool IsHollow { get; init; }
+
+    internal bool IsSliced => Slice != default;
+
+    /// <summary>The same thing drawn for different sizes, small to large.</summary>
+    internal SpriteArt[] Arts { get; }
+
+    internal SpriteArt ArtFor(float size)
+    {
+        foreach (SpriteArt art in Arts)
+        {
+            if (art.UpTo >= size)
+                return art;
+        }
+        return Arts[^1];
+    }
+
+    public override string ToString() => Name;
+}
+
+/// <param name="UpTo">The largest size it is meant for.</param>
+/// <param name="At">Its place in the texture in pixels, from the top left.</param>
+internal readonly record struct SpriteArt(float UpTo, Texture Texture, Box At);

@@ -1,0 +1,99 @@
+using System.Buffers.Binary;
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Engine.UI;
+
+/// <summary>
+/// A picture for the interface: colours as painters mix them, multiplied by their alpha. Its size is known without a
+/// window; its pixels reach the graphics card when it is first drawn.
+/// </summary>
+public sealed class Texture
+{
+    private static readonly ConcurrentDictionary<string, Texture> Files = new();
+
+    private readonly string? _file;
+    private readonly object _gate = new();
+    private byte[]? _pixels;
+
+    private Texture(int width, int height, string? file, byte[]? pixels) => (Width, Height, _file, _pixels) = (width, height, file, pixels);
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Goes on beyond its edges.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Counts up when the pixels change.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Its number on the graphics card, 0 before it is first drawn.</summary>
+    internal uint Id { get; set; }
+
+    internal int DrawnVersion { get; set; } = -1;
+
+    /// <summary>A PNG file below "resources", with colours already multiplied by alpha.</summary>
+    public static Texture Load(string path) => Files.GetOrAdd(path, static path =>
+    {
+        string file = Resources.Locate(path, "", ".png") ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
+        Span<byte> head = stackalloc byte[24];
+        using FileStream stream = File.OpenRead(file);
+        stream.ReadExactly(head);
+        return new Texture(BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]), file, null);
+    });
+
+    /// <summary>Red, green, blue and alpha from 0 to 1, row after row from the bottom.</summary>
+    public static Texture FromColors(int width, int height, ReadOnlySpan<float> values)
+    {
+        if (values.Length != width * height * 4)
+            throw new ArgumentException($"{width} × {height} pixels need {width * height * 4} values, not {values.Length}");
+        var pixels = new byte[values.Length];
+        for (int y = 0; y < height; y++)
+        {
+            ReadOnlySpan<float> row = values.Slice((height - 1 - y) * width * 4, width * 4);
+            for (int i = 0; i < row.Length; i += 4)
+            {
+                float alpha = Maths.Clamp01(row[i + 3]);
+                int to = y * width * 4 + i;
+                for (int part = 0; part < 3; part++)
+                    pixels[to + part] = (byte)(Maths.Clamp01(row[i + part]) * alpha * 255 + 0.5f);
+                pixels[to + 3] = (byte)(alpha * 255 + 0.5f);
+            }
+        }
+        return new Texture(width, height, null, pixels);
+    }
+
+    /// <summary>Reads the file now, on any thread, so that the first frame needn't.</summary>
+    public void Preload() => Read();
+
+    /// <summary>Rows from the top. Kept until somebody takes them to the graphics card.</summary>
+    internal byte[] TakePixels()
+    {
+        byte[] pixels = Read();
+        if (_file != null)
+            _pixels = null;
+        return pixels;
+    }
+
+    private unsafe byte[] Read()
+    {
+        lock (_gate)
+        {
+            if (_pixels != null)
+                return _pixels;
+            Raylib_cs.Image image = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(_file!));
+            try
+            {
+                if (image.Data == null)
+                    throw new InvalidDataException($"{_file} is no picture");
+                Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+                return _pixels = new ReadOnlySpan<byte>(image.Data, Width * Height * 4).ToArray();
+            }
+            finally
+            {
+                Raylib.UnloadImage(image);
+            }
+        }
+    }
+}

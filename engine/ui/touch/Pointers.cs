@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>
+/// Turns fingers into events. The topmost thing that catches touches wins; an event then goes to the nearest handler up
+/// the tree. In the frame of its release a finger no longer counts as down, and the click comes then.
+/// </summary>
+public static class Pointers
+{
+    /// <summary>A finger that has moved this far drags, in units of the screen.</summary>
+    private const float DragDistance = 20;
+
+    private static readonly List<Pointer> Down = [];
+
+    /// <summary>Fingers that the interface follows at the moment.</summary>
+    public static IReadOnlyList<Pointer> Active => Down;
+
+    /// <summary>The topmost thing at a place of the screen that catches touches.</summary>
+    public static UIObject? Find(Vector2 position) => CanvasWalk.Find(position);
+
+    /// <summary>Whether the mouse wheel turns over this thing, and over no other list inside it.</summary>
+    internal static bool IsUnderWheel(SceneObject thing) => Find(Input.WheelPosition)?.GetInParents<ScrollView>()?.Object == thing;
+
+    internal static void Update()
+    {
+        foreach (Touch touch in Input.Touches)
+        {
+            if (touch.Phase == TouchPhase.Began)
+                Press(touch);
+            else if (Down.Find(pointer => pointer.Id == touch.Id) is { } pointer)
+                Follow(pointer, touch);
+        }
+    }
+
+    internal static void Reset() => Down.Clear();
+
+    private static void Press(Touch touch)
+    {
+        var pointer = new Pointer(touch.Id) { Position = touch.Position, PressPosition = touch.Position };
+        Down.Add(pointer);
+        pointer.Over = pointer.Pressed = Find(touch.Position);
+        Cross(pointer);
+        if (pointer.Pressed == null)
+            return;
+        pointer.DownHandler = Handler<IPointerDownHandler>(pointer.Pressed);
+        pointer.ClickHandler = Handler<IPointerClickHandler>(pointer.Pressed);
+        Tell<IPointerDownHandler>(pointer.DownHandler, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
+        pointer.DownHandler ??= Handler<IPointerUpHandler>(pointer.Pressed);
+    }
+
+    private static void Follow(Pointer pointer, Touch touch)
+    {
+        (pointer.Position, pointer.Delta) = (touch.Position, touch.Delta);
+        // Things also move under a finger that rests.
+        pointer.Over = Find(touch.Position);
+        Cross(pointer);
+        if (!pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) > DragDistance)
+            BeginDrag(pointer);
+        if (pointer.IsDragging && touch.Delta != Vector2.Zero)
+            Tell<IDragHandler>(pointer.DragHandler, pointer, static (handler, pointer) => handler.OnDrag(pointer));
+        if (!touch.IsDown)
+            Release(pointer, touch.Phase == TouchPhase.Cancelled);
+    }
+
+    /// <summary>A list that is dragged by one of its buttons takes the finger away from it.</summary>
+    private static void BeginDrag(Pointer pointer)
+    {
+        Vector2 way = pointer.Position - pointer.PressPosition;
+        pointer.DragHandler = Handler<IDragHandler>(pointer.Pressed);
+        while (pointer.DragHandler is { } handler && !handler.Get<IDragHandler>()!.WantsDrag(way))
+            pointer.DragHandler = Handler<IDragHandler>(handler.Parent);
+        if (pointer.DragHandler == null)
+            return;
+        pointer.IsDragging = true;
+        if (pointer.DownHandler != pointer.DragHandler)
+        {
+            Tell<IPointerUpHandler>(pointer.DownHandler, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+            pointer.DownHandler = pointer.ClickHandler = null;
+        }
+        Tell<IDragHandler>(pointer.DragHandler, pointer, static (handler, pointer) => handler.OnDragBegin(pointer));
+    }
+
+    private static void Release(Pointer pointer, bool isCancelled)
+    {
+        Down.Remove(pointer);
+        Tell<IPointerUpHandler>(pointer.DownHandler, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+        if (!isCancelled && pointer.ClickHandler.Exists() && pointer.Over != null && Handler<IPointerClickHandler>(pointer.Over) == pointer.ClickHandler)
+            Tell<IPointerClickHandler>(pointer.ClickHandler, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
+        if (pointer.IsDragging)
+            Tell<IDragHandler>(pointer.DragHandler, pointer, static (handler, pointer) => handler.OnDragEnd(pointer));
+        pointer.Over = null;
+        Cross(pointer);
+    }
+
+    /// <summary>Tells what the finger has left, then what it has come to.</summary>
+    private static void Cross(Pointer pointer)
+    {
+        for (int i = pointer.Entered.Count - 1; i >= 0; i--)
+        {
+            SceneObject left = pointer.Entered[i];
+            if (Holds(left, pointer.Over))
+                continue;
+            pointer.Entered.RemoveAt(i);
+            Tell<IPointerExitHandler>(left, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
+        }
+        for (SceneObject? at = pointer.Over; at != null; at = at.Parent)
+        {
+            if (pointer.Entered.Contains(at))
+                continue;
+            pointer.Entered.Add(at);
+            Tell<IPointerEnterHandler>(at, pointer, static (handler, pointer) => handler.OnPointerEnter(pointer));
+        }
+    }
+
+    private static bool Holds(SceneObject outer, SceneObject? inner)
+    {
+        for (SceneObject? at = inner; at != null; at = at.Parent)
+        {
+            if (at == outer)
+                return true;
+        }
+        return false;
+    }
+
+    private static SceneObject? Handler<T>(SceneObject? thing) where T : class
+    {
+        for (SceneObject? at = thing; at != null; at = at.Parent)
+        {
+            foreach (Component component in at.ComponentList)
+            {
+                if (component is T && component.IsActiveAndEnabled)
+                    return at;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>An error in a handler is logged and ends nothing else.</summary>
+    private static void Tell<T>(SceneObject? thing, Pointer pointer, Action<T, Pointer> tell) where T : class
+    {
+        if (!thing.Exists())
+            return;
+        List<Component> components = thing.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T handler || !components[i].IsActiveAndEnabled)
+                continue;
+            try
+            {
+                tell(handler, pointer);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+    }
+}
