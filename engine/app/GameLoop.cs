@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine;
 
 /// <summary>
@@ -16,6 +18,8 @@ public static class GameLoop
     {
         Time.BeginFrame(realDelta);
         Input.BeginFrame();
+        Pointers.Update();
+        ScrollView.StepAll();
 
         _fixedTime += Time.Delta;
         if (_fixedTime >= Time.FixedDelta)
@@ -36,6 +40,8 @@ public static class GameLoop
         Wait.Step();
         Tween.StepAll();
         ComponentLoop.LateUpdate();
+        Canvas.FitAll();
+        Layout.Settle();
     }
 
     /// <summary>Everything as at the start of the program. For tests.</summary>
@@ -47,6 +53,10 @@ public static class GameLoop
         Wait.Reset();
         Tween.Reset();
         Input.Reset();
+        Pointers.Reset();
+        ScrollView.Reset();
+        Canvas.Reset();
+        Layout.Reset();
         AppEvents.Reset();
         Time.Reset();
         Clock.Reset();
