@@ -20,8 +20,8 @@ public class ScrollView : Component, IDragHandler
 
     private Vector2 _velocity, _lost;
 
-    /// <summary>Not 0 on an axis that comes back from beyond its end: there it stops.</summary>
-    private Vector2 _returns;
+    /// <summary>True for an axis that comes back from beyond its end: there it stops.</summary>
+    private readonly bool[] _returns = new bool[2];
     private Pointer? _finger;
 
     /// <summary>What is moved; it stands inside the viewport.</summary>
@@ -159,9 +159,9 @@ public class ScrollView : Component, IDragHandler
                 float left = Maths.SmoothDamp(0, back[axis], ref velocity, Elasticity, delta);
                 way[axis] = Math.Abs(back[axis] - left) < 0.5f ? back[axis] : left;
                 _velocity[axis] = Math.Abs(back[axis] - left) < 0.5f ? 0 : velocity;
-                _returns[axis] = 1;
+                _returns[axis] = true;
             }
-            else if (HasInertia && _velocity[axis] != 0 && _returns[axis] == 0)
+            else if (HasInertia && _velocity[axis] != 0 && !_returns[axis])
             {
                 _velocity[axis] *= MathF.Pow(Coasting, delta);
                 if (Math.Abs(_velocity[axis]) < 1)
@@ -169,7 +169,7 @@ public class ScrollView : Component, IDragHandler
                 way[axis] = _velocity[axis] * delta;
             }
             else
-                _velocity[axis] = _returns[axis] = 0;
+                (_velocity[axis], _returns[axis]) = (0, false);
         }
         if (Input.Wheel != 0 && IsVertical && Hidden.Y > 0 && Pointers.IsUnderWheel(Object))
         {
