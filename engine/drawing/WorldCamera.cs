@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>An eye that is an object of the world: while it is on, what it sees fills the screen behind the interface.</summary>
+public sealed class WorldCamera : Component
+{
+    private readonly Action _draw;
+
+    public WorldCamera() => _draw = Draw;
+
+    /// <summary>Its light, air and quality.</summary>
+    public World3D World { get; } = new();
+
+    /// <summary>The upright angle in degrees.</summary>
+    public float FieldOfView { get; set; } = 54;
+
+    public ViewCamera View => new(Transform.Position, Transform.Rotation, FieldOfView);
+
+    protected internal override void OnEnabled() => GameWindow.Layers.Insert(0, _draw);
+
+    protected internal override void OnDisabled() => GameWindow.Layers.Remove(_draw);
+
+    protected internal override void OnDestroyed() => World.Dispose();
+
+    private void Draw()
+    {
+        World.Begin(View);
+        World.SubmitVisuals();
+        var (x, y, width, height) = Screen.Viewport;
+        World.Draw(x, Screen.Window.Height - y - height, width, height);
+    }
+}

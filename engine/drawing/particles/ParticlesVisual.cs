@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>An effect that happens where its object is. It moves in game time, so a pause holds it.</summary>
+public sealed class ParticlesVisual : WorldVisual
+{
+    private Particles? _particles;
+
+    public ParticleEffect? Effect
+    {
+        get => _particles?.Effect;
+        set => _particles = value == null ? null : new Particles(value);
+    }
+
+    /// <summary>Begins by itself whenever the object is switched on.</summary>
+    public bool PlaysOnEnable { get; set; }
+
+    public Color Tint
+    {
+        set
+        {
+            if (_particles != null)
+                _particles.Tint = value;
+        }
+    }
+
+    public bool IsPlaying => _particles is { IsPlaying: true };
+
+    public bool IsEmitting => _particles is { IsEmitting: true };
+
+    public void Play()
+    {
+        Follow();
+        _particles?.Play();
+    }
+
+    public void Restart()
+    {
+        Follow();
+        _particles?.Restart();
+    }
+
+    /// <summary>What is in the air goes on to its end.</summary>
+    public void Stop() => _particles?.Stop();
+
+    protected internal override void Draw(World3D world) => _particles?.Submit(world);
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysOnEnable)
+            Restart();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        _particles?.Clear();
+    }
+
+    protected internal override void OnLateUpdated()
+    {
+        if (_particles is not { IsPlaying: true } || Time.Delta == 0)
+            return;
+        Follow();
+        _particles.Step(Time.Delta);
+    }
+
+    private void Follow()
+    {
+        if (_particles == null)
+            return;
+        _particles.Position = Transform.Position;
+        _particles.Rotation = Transform.Rotation;
+        Vector3 scale = Transform.WorldScale;
+        _particles.Scale = Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
+    }
+}
