@@ -18,7 +18,7 @@ public sealed class HeroModule : IClientContextModule
 
     public Task Load()
     {
-        Kart = new SceneObject("kart").Add<KartBehaviour>();
+        Kart = new SceneObject("kart") { Layer = LayersConfig.Vehicle.Id }.Add<KartBehaviour>();
         return Task.CompletedTask;
     }
 

@@ -2,6 +2,7 @@ using Core.Client.Context;
 using Game.Client.Level;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Culling;
+using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
@@ -15,5 +16,6 @@ public sealed class RoundContext(IApplication application, RoundConfig config) :
     private readonly SettingsModule _settingsModule = new();
     private readonly HeroModule _heroModule = new();
     private readonly BossModule _bossModule = new();
+    private readonly LevelModule _levelModule = new();
     private readonly LiveModule _liveModule = new();
 }

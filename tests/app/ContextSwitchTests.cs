@@ -22,6 +22,7 @@ public class ContextSwitchTests : EngineTest
 
         Game.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
         Reach<LobbyContext>("scene_lobby");
+        Assert.Single(Scenes.Loaded); // nothing of the road is left
 
         AppEvents.Quit();
         Until(Wait.Until(() => !AppEvents.IsEndHeld));
@@ -32,6 +33,6 @@ public class ContextSwitchTests : EngineTest
     private void Reach<T>(string scene)
     {
         Until(Wait.Until(() => Game.LocalContext is T { } && Game.LocalContext.IsLoaded));
-        Assert.Equal(scene, Assert.Single(Scenes.Loaded).Name);
+        Assert.Equal(scene, Scenes.Loaded[0].Name);
     }
 }
