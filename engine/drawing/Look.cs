@@ -26,7 +26,7 @@ public enum Detail : byte
 /// How one thing differs from its model. All of it are numbers beside the thing's place, so things of one model stay one draw
 /// call. Start from <see cref="Plain"/>.
 /// </summary>
-/// <param name="Tint">Multiplies the paint. Alpha thins out what has a rim.</param>
+/// <param name="Tint">Multiplies the paint. Alpha below 1 lets what lies behind show through.</param>
 /// <param name="Flash">0 to 1: whitens and lights the thing, 0.5 for a hit.</param>
 /// <param name="OwnLight">Above 0 it shines by itself: flames, fire balls.</param>
 /// <param name="Glow">Strength of the model's glowing parts: 1.4 for lamps, flames and eyes, 1 for pickups, clouds and the moon.</param>

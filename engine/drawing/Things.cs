@@ -20,6 +20,9 @@ internal sealed class Things
 
     public DrawList Picture { get; } = new();
 
+    /// <summary>What is partly gone: every so many pixels are left out.</summary>
+    public DrawList Fading { get; } = new();
+
     public DrawList Glass { get; } = new();
 
     public DrawList Shadows { get; } = new();
@@ -33,6 +36,7 @@ internal sealed class Things
     {
         _length = 0;
         Picture.Clear();
+        Fading.Clear();
         Glass.Clear();
         Shadows.Clear();
         GlowShadows.Clear();
@@ -41,6 +45,8 @@ internal sealed class Things
     public void Add(Model model, ReadOnlySpan<Matrix4x4> parts, in Look look, in Sight sight)
     {
         (Vector3 centre, float radius) = Sphere(model, parts);
+        if (radius == 0 || look.Tint.A <= 0)
+            return;
         float distance = Vector3.Distance(centre, sight.Eye);
         bool isSeen = sight.Sees(centre, radius);
         float size = 1;
@@ -58,7 +64,7 @@ internal sealed class Things
         bool isShadowFar = model.Far != null && distance > FarShadowFrom;
         int fine = -1, far = -1;
         if (isSeen)
-            (look.Rim > 0 ? Glass : Picture).Add(isFar ? model.Far! : model, isFar ? Far(parts, look) : Fine(parts, look), distance);
+            (look.Rim > 0 ? Glass : look.Tint.A < 1 ? Fading : Picture).Add(isFar ? model.Far! : model, isFar ? Far(parts, look) : Fine(parts, look), distance);
         if (throws)
         {
             DrawList list = look.Shadow == Shadow.All ? GlowShadows : Shadows;
@@ -84,6 +90,7 @@ internal sealed class Things
     {
         int length = 0;
         Picture.Arrange(_texels, ref _sorted, ref length);
+        Fading.Arrange(_texels, ref _sorted, ref length);
         Glass.Arrange(_texels, ref _sorted, ref length);
         Shadows.Arrange(_texels, ref _sorted, ref length);
         GlowShadows.Arrange(_texels, ref _sorted, ref length);
@@ -119,11 +126,14 @@ internal sealed class Things
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         for (int i = 0; i < parts.Length; i++)
         {
-            Vector3 centre = Vector3.Transform(bounds[i].Centre, parts[i]), reach = new(bounds[i].Radius * Scale(parts[i]));
+            float scale = Scale(parts[i]);
+            if (scale == 0)
+                continue; // A hidden part.
+            Vector3 centre = Vector3.Transform(bounds[i].Centre, parts[i]), reach = new(bounds[i].Radius * scale);
             min = Vector3.Min(min, centre - reach);
             max = Vector3.Max(max, centre + reach);
         }
-        return ((min + max) / 2, Vector3.Distance(min, max) / 2);
+        return min.X <= max.X ? ((min + max) / 2, Vector3.Distance(min, max) / 2) : default;
     }
 
     private static float Scale(in Matrix4x4 m) => MathF.Sqrt(Math.Max(

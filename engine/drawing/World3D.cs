@@ -42,7 +42,7 @@ public sealed class World3D : IDisposable
         Soft.Begin(camera);
     }
 
-    /// <summary>A thing with its parts' places in the world, in the model's order of parts.</summary>
+    /// <summary>A thing with its parts' places in the world, in the model's order of parts. A scale of 0 hides a part.</summary>
     public void Submit(Model model, ReadOnlySpan<Matrix4x4> partPoses, in Look look)
     {
         if (partPoses.Length != model.PartCount)

@@ -14,7 +14,7 @@ internal sealed unsafe class WorldRenderer
     private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers), _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
     private readonly SoftBuffers _soft = new();
     private readonly GpuTimer _timer = new();
-    private readonly ShaderProgram _thing, _thingSmooth, _glass, _shadow, _ground, _groundSmooth, _sky, _mist, _develop, _developBloom;
+    private readonly ShaderProgram _thing, _thingSmooth, _fading, _glass, _shadow, _ground, _groundSmooth, _sky, _mist, _develop, _developBloom;
     private readonly Bloom _bloom = new();
     private readonly Action _fill;
     private ShadowMap? _map;
@@ -27,6 +27,7 @@ internal sealed unsafe class WorldRenderer
         string shade = Resources.ReadText("Shaders/shade.glsl")!;
         _thing = new ShaderProgram("things", "things", between: shade);
         _thingSmooth = new ShaderProgram("things", "things", "#define SMOOTH", shade);
+        _fading = new ShaderProgram("things", "things", "#define FADE", shade);
         _glass = new ShaderProgram("things", "glass", "#define GLASS");
         _shadow = new ShaderProgram("shadow", "shadow");
         _ground = new ShaderProgram("ground", "ground", between: shade);
@@ -71,6 +72,8 @@ internal sealed unsafe class WorldRenderer
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
         DrawThings(things.Picture, quality.SmoothShadows ? _thingSmooth : _thing);
+        if (things.Fading.Count > 0)
+            DrawThings(things.Fading, _fading);
         DrawMeshes(meshes, quality.SmoothShadows ? _groundSmooth : _ground);
         Gl.Disable(Gl.CullFace);
         _sky.Use();
@@ -96,7 +99,7 @@ internal sealed unsafe class WorldRenderer
         Develop(world.Atmosphere, quality.Bloom ? _developBloom : _develop);
         _timer.End();
         HandBack();
-        return new DrawingStatistics(_calls, things.Picture.Count + things.Glass.Count, things.Shadows.Count + things.GlowShadows.Count,
+        return new DrawingStatistics(_calls, things.Picture.Count + things.Fading.Count + things.Glass.Count, things.Shadows.Count + things.GlowShadows.Count,
             _triangles, world.Soft.Count, _timer.Milliseconds);
     }
 

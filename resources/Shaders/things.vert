@@ -7,6 +7,9 @@ uniform ivec2 batch;                    // first texel, texels a thing
 
 out vec3 lit, direct;
 out vec4 in_map;
+#ifdef FADE
+flat out float there;
+#endif
 #ifdef GLASS
 out vec3 normal, way;
 out vec2 rim;                           // width, strength
@@ -36,6 +39,9 @@ void main() {
     lit = mix(lit, haze.rgb, haze.a) * .5;
     direct *= (1. - haze.a) * .5;
     in_map = to_map(at, n);
+#ifdef FADE
+    there = tint.a;
+#endif
 #ifdef GLASS
     normal = n;
     way = at - eye.xyz;

@@ -9,24 +9,25 @@ public static class Effects
 {
     private static readonly Color Flame = Color.Hex("FF8A1E"), Yellow = Color.Hex("FFC81E"), Pale = Color.Hex("FFF3B8"), Soot = Color.Hex("5A3A44");
 
-    /// <summary>Plume behind a wheel; move it along and it keeps its length.</summary>
-    public static readonly ParticleEffect Dust = DustOf(Color.Hex("F0E5CE"));
+    /// <summary>Plume behind a wheel; move it along and it keeps its length. One for each landscape.</summary>
+    public static readonly ParticleEffect Dust = DustOf(Color.Hex("F0E5CE")), SnowDust = DustOf(Color.Hex("D6E6FF")), NightDust = DustOf(Color.Hex("DCC8E8"));
 
-    public static readonly ParticleEffect SnowDust = DustOf(Color.Hex("F6F2FA"));
+    /// <summary>Flakes or sparks hanging in the air; let it travel 15 m ahead of the camera.</summary>
+    public static readonly ParticleEffect Snow = AirOf(60, Color.Hex("FFFFFF"), 0.09f, 1.6f), Fireflies = AirOf(26, Color.Hex("C8F06A"), 0.16f, -0.2f);
 
     /// <summary>
     /// Over in less than a second: balls of fire in a crown of spikes, cogs and blocks; 6 m wide at scale 1. Its forward points
     /// away from the player, so that he sees the pale middle in front of the soot.
     /// </summary>
     public static readonly ParticleEffect Blast = new(false,
-        Fire(6, Soot, (0.8f, 1.1f), (1.4f, 2), 0.95f, 0, 1.6f),
-        Fire(12, Flame, (0.9f, 1.25f), (0.9f, 1.5f), 0.62f, 0.95f, 0),
-        Fire(10, Yellow, (0.6f, 0.85f), (0.6f, 1.1f), 0.52f, 1.1f, -1.4f),
+        Fire(7, Soot, (0.7f, 1.1f), (1.7f, 2.5f), 0.95f, 0, 1.6f),
+        Fire(12, Flame, (0.7f, 1.05f), (0.8f, 1.5f), 0.62f, 0.95f, 0),
+        Fire(9, Yellow, (0.5f, 0.75f), (0.5f, 1), 0.52f, 1.1f, -1.4f),
         Fire(6, Pale, (0.45f, 0.65f), (0.2f, 0.6f), 0.42f, 1.35f, -2.5f),
         new Emitter
         {
             Kind = ParticleKind.Model, Model = Shapes.Spike, Burst = 13, IsRing = true, Spread = 82, Start = (0.9f, 1.3f), Speed = 3, Drag = 4,
-            Life = (0.3f, 0.45f), Size = (1.7f, 2.7f), Growth = new Curve((0, 0.2f), (0.15f, 1), (0.6f, 0.9f), (1, 0)), Color = Yellow, Light = 1.2f,
+            Life = (0.3f, 0.45f), Size = (2, 3.4f), Growth = new Curve((0, 0.2f), (0.15f, 1), (0.6f, 0.9f), (1, 0)), Color = Yellow, Light = 1.2f,
         },
         new Emitter
         {
@@ -115,6 +116,12 @@ public static class Effects
     {
         Kind = ParticleKind.Puff, PerMetre = 6.7f, Duration = 1, Reach = 6, Life = 1.2f, Scatter = 0.16f, Speed = (0.3f, 2.4f), Spread = 90, Size = (0.8f, 1.2f),
         Growth = (0.26f, 1.05f), Spin = (-30, 30), Color = color, Alpha = new Curve((0, 0.74f), (0.5f, 0.4f), (1, 0)),
+    });
+
+    private static ParticleEffect AirOf(int rate, Color color, float size, float fall) => new(true, new Emitter
+    {
+        Kind = ParticleKind.Halo, Rate = rate, Duration = 1, Scatter = 22, Speed = (0.3f, 1), Spread = 180, Gravity = fall, Drag = 1, Life = (2, 3),
+        Size = (size * 0.7f, size * 1.6f), Color = color, Alpha = new Curve((0, 0), (0.2f, 0.9f), (0.8f, 0.9f), (1, 0)), Light = 1.1f,
     });
 
     private static Emitter Fire(int count, Color color, Between size, Between start, float life, float light, float behind) => new()
