@@ -36,7 +36,7 @@ public static class PersistentStorage
     {
         if (!IsFileExists(relativePath))
             return (false, null);
-        string text = await File.ReadAllTextAsync(GetPersistentPath(relativePath));
+        string text = await MainThread.Run(() => File.ReadAllText(GetPersistentPath(relativePath)));
         return text.Length > 0 ? (true, text) : (false, null);
     }
 }

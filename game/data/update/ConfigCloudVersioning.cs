@@ -36,18 +36,15 @@ public static class ConfigCloudVersioning
         if (!IsTrusted(url))
             return (false, "");
 
-        using var source = new CancellationTokenSource();
-        var request = MainThread.Run(() => Client.GetStringAsync(url, source.Token).GetAwaiter().GetResult());
         try
         {
-            if (await Wait.Until(() => request.IsCompleted, TimeOut, realTime: true))
-                return (true, await request);
-
-            Log.Error($"{url} timeout");
-            source.Cancel();
-            await request;
+            return (true, await MainThread.Run(() => Get(url)));
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        catch (OperationCanceledException)
+        {
+            Log.Error($"{url} timeout");
+        }
+        catch (Exception error) when (error is HttpRequestException or IOException)
         {
             // No network is no reason to complain: the data at hand will do.
         }
@@ -93,6 +90,17 @@ public static class ConfigCloudVersioning
         PersistentConfigVersion = remoteVersion;
         PersistentApplicationVersion = AssemblyInfo.BundleCode;
         Preferences.Flush();
+    }
+
+    /// <summary>Runs on another thread and by real time: a server does not know how fast our frames go by.</summary>
+    private static string Get(string url)
+    {
+        using var source = new CancellationTokenSource(TimeSpan.FromSeconds(TimeOut));
+        using var request = new HttpRequestMessage(HttpMethod.Get, url);
+        using var response = Client.Send(request, source.Token);
+        response.EnsureSuccessStatusCode();
+        using var reader = new StreamReader(response.Content.ReadAsStream(source.Token));
+        return reader.ReadToEnd();
     }
 
     /// <summary>Data that steers the game comes over a secure line, or from this very machine.</summary>

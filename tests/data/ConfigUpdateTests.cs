@@ -1,0 +1,175 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Core.Client.Configs;
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client;
+using Tests.Engine;
+using Tests.Framework;
+
+namespace Tests.Data;
+
+/// <summary>Updates from a real server on this machine.</summary>
+public class ConfigUpdateTests : EngineTest
+{
+    private readonly HttpListener _server = new();
+    private readonly Dictionary<string, string> _published = [];
+    private readonly List<string> _requests = [];
+    private readonly Data _context;
+
+    public ConfigUpdateTests()
+    {
+        var application = new TestApplication();
+        application.GlobalContext = application.LocalContext = _context = new Data(application);
+
+        ConfigPath.RemotePath = $"http://localhost:{FreePort()}";
+        _server.Prefixes.Add($"{ConfigPath.RemotePath}/");
+        _server.Start();
+        _ = Serve();
+        Until(_context.Load());
+
+        Publish("version", "7");
+        Publish("config_localization_en", """{"data": {"[hello]": "Hi {0}!"}}""");
+        foreach (string id in ConfigPath.Configs.Values)
+            Publish(id, "{}");
+        Publish("config_common", """{"data": {"economy_config": {"energy_round_price": 3}}}""");
+    }
+
+    [Fact]
+    public void A_newer_set_is_fetched_in_order_and_used_at_once()
+    {
+        Assert.True(Update());
+        Assert.Equal(["version", "config_localization_en", .. ConfigPath.Configs.Values], _requests);
+        Assert.Equal((7, AssemblyInfo.BundleCode), (ConfigCloudVersioning.PersistentConfigVersion, ConfigCloudVersioning.PersistentApplicationVersion));
+        Assert.Equal(3, LoadEnergyPrice());
+
+        Until(_context.Localization.FullReload());
+        Assert.Equal("Hi you!", _context.Localization.Translate("[hello]", "you"));
+
+        _requests.Clear();
+        Assert.False(Update());
+        Assert.Equal(["version"], _requests);
+    }
+
+    [Theory]
+    [InlineData("config_equipment", null, "cloud config: failed to download ")]
+    [InlineData("config_equipment", "", "cloud config: response if null for ")]
+    [InlineData("config_equipment", "{\"data\": ", "cloud config: json not valid for ")]
+    [InlineData("config_equipment", "silence", "cloud config: failed to download ")]
+    public void An_update_that_stops_half_way_leaves_the_old_set_whole(string id, string? body, string message)
+    {
+        Assert.True(Update());
+        Publish("version", "8");
+        foreach (string file in ConfigPath.Configs.Values)
+            Publish(file, """{"data": {}}""");
+        Publish(id, body);
+        Logged.Clear();
+
+        Assert.False(Update());
+        Assert.Equal(message + ConfigPath.GetRemoteConfigPath(id), Logged[^1]);
+        Assert.Equal(7, ConfigCloudVersioning.PersistentConfigVersion);
+        Assert.All(ConfigPath.Configs.Values, file => Assert.NotEqual("""{"data": {}}""", PersistentStorage.LoadText($"Configs/{file}")));
+        Assert.Equal(3, LoadEnergyPrice());
+    }
+
+    [Fact]
+    public void What_another_build_has_downloaded_neither_counts_nor_loads()
+    {
+        Assert.True(Update());
+        ConfigCloudVersioning.PersistentApplicationVersion = AssemblyInfo.BundleCode + 1;
+        Assert.Equal(5, LoadEnergyPrice());
+        Assert.True(Update());
+        Assert.Equal(3, LoadEnergyPrice());
+    }
+
+    [Fact]
+    public void A_broken_download_falls_back_to_the_built_in_file()
+    {
+        Publish("config_common", """{"data": 5}""");
+        Assert.True(Update());
+        Assert.Equal(5, LoadEnergyPrice());
+    }
+
+    [Fact]
+    public void Nothing_is_fetched_without_a_server_or_over_an_open_line()
+    {
+        foreach (string path in new[] { "", "http://example.com" })
+        {
+            ConfigPath.RemotePath = path;
+            Assert.True(ConfigCloudVersioning.GetResponse(ConfigPath.GetRemoteVersionPath()).IsCompletedSuccessfully);
+            Assert.False(Update());
+        }
+        Assert.Empty(_requests);
+    }
+
+    public override void Dispose()
+    {
+        ConfigPath.RemotePath = "";
+        _server.Close();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private bool Update()
+    {
+        var update = _context.Cloud.UpdateConfigs();
+        Until(update);
+        return update.Result;
+    }
+
+    private int LoadEnergyPrice()
+    {
+        Until(LoadCommon());
+        return _context.GetCommonConfig().Economy.EnergyRoundPrice;
+    }
+
+    private async Task LoadCommon() => await _context.Configs.LoadConfigAsync(
+        ConfigPath.GetDescription<CommonConfigStorage>(), await ConfigCloudVersioning.IsCanLoadPersistentConfig());
+
+    /// <summary>No body means that the server does not have the file.</summary>
+    private void Publish(string id, string? body)
+    {
+        lock (_published)
+        {
+            _published.Remove(id);
+            if (body != null)
+                _published.Add(id, body);
+        }
+    }
+
+    private async Task Serve()
+    {
+        while (_server.IsListening)
+        {
+            var context = await _server.GetContextAsync().ConfigureAwait(false);
+            string id = Path.GetFileNameWithoutExtension(context.Request.Url!.AbsolutePath);
+            lock (_published)
+            {
+                _requests.Add(id);
+                if (_published.GetValueOrDefault(id) == "silence")
+                    continue;
+                if (_published.TryGetValue(id, out string? body) && context.Request.Url.AbsolutePath == $"/{AssemblyInfo.BundleCode}/configs/{id}.json")
+                    context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(body));
+                else
+                    context.Response.StatusCode = 404;
+            }
+            context.Response.Close();
+        }
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+
+    private sealed class Data(IApplication application) : ClientContext(application)
+    {
+        public readonly ConfigModule Configs = new();
+        public readonly LocalizationModule Localization = new();
+        public readonly ConfigCloudModule Cloud = new();
+    }
+}

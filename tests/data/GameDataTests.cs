@@ -1,0 +1,54 @@
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace Tests.Data;
+
+public class GameDataTests
+{
+    [Fact]
+    public void The_built_in_data_is_sound()
+    {
+        var complaints = GameDataLinter.Lint(Read);
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
+    }
+
+    [Theory]
+    [InlineData("config_common", "data.round_common_config.coins_profit_level_multiplier", 40, "round_common_config / coins_profit_level_multiplier")]
+    [InlineData("config_common", "data.player_experience_config.experience_progression[28]", 0, "player_experience_config / experience_progression")]
+    [InlineData("config_common", "data.tutorial_config.chest_equipment_reward", "equipment_wheels_wagon", "tutorial_config / chest_equipment_reward")]
+    [InlineData("config_common", "data.ability_evolve_progression.ability_rocket", null, "ability_evolve_progression / ability_rocket_evolve")]
+    [InlineData("config_levels", "data.level_03[4].scene_name", "sector_moon", "level_03[4] / scene_name")]
+    [InlineData("config_levels", "data.level_03[1].enemy_preset_id[0]", "nobody", "level_03[1] / enemy_preset_id")]
+    [InlineData("config_level_descriptions", "data.level_02.icon_id", "level-moon", "level_02 / icon_id")]
+    [InlineData("config_presets", "data.preset_enemy[3].skin_scale", 0, "runner / skin_scale")]
+    [InlineData("config_presets", "data.preset_enemy[3].skin_scale", null, "runner / skin_scale")]
+    [InlineData("config_bosses", "data.boss_buggy.phases[2]", "sing", "boss_buggy / phases")]
+    [InlineData("config_equipment", "data.equipment_engine_jet.icon_ids", "[]", "equipment_engine_jet / icon_ids")]
+    [InlineData("config_shop", "data.special_road_boss.condition_reward_id", "reward_moon", "special_road_boss / condition_reward_id")]
+    [InlineData("config_seasons", "data.season_01[3].points", 0, "season_01[3] / points")]
+    [InlineData("config_quest_tasks", "data.daily_kill_enemy.pionts", 5, "daily_kill_enemy / pionts")]
+    [InlineData("config_localization_en", "data.['[equipment_talisman_duck]']", null, "equipment_talisman_duck / equipment_id")]
+    public void A_broken_value_is_named_with_its_file_record_and_field(string file, string path, object? value, string expected)
+    {
+        var complaints = GameDataLinter.Lint(id => id == file ? Break(Read(id), path, value) : Read(id));
+        Assert.Contains(complaints, complaint => complaint.Contains(expected));
+    }
+
+    private static string Read(string id) => Resources.ReadText($"Configs/{id}")!;
+
+    private static string Break(string text, string path, object? value)
+    {
+        var json = JObject.Parse(text);
+        JToken? replacement = value is "[]" ? new JArray() : value == null ? null : JToken.FromObject(value);
+        if (json.SelectToken(path) is not { } token)
+        {
+            int dot = path.LastIndexOf('.');
+            json.SelectToken(path[..dot])![path[(dot + 1)..]] = replacement;
+        }
+        else if (replacement == null)
+            token.Parent!.Remove();
+        else
+            token.Replace(replacement);
+        return json.ToString();
+    }
+}

@@ -1,0 +1,174 @@
+using System.Text.RegularExpressions;
+using Game.Client;
+using Game.Client.Boss;
+using Game.Client.Level;
+using Game.Client.Presets;
+using Game.Client.Round;
+
+namespace Tests.Data;
+
+public sealed partial class GameDataLinter
+{
+    private static readonly string[] Skies = ["desert", "frost", "night", "desert_hard"];
+    private static readonly string[] ObstacleCodes = ["XX", "xx", "X", "x", "R", "r", "O", "G"];
+
+    private void LintRoads()
+    {
+        const string levels = "config_levels", descriptions = "config_level_descriptions";
+        foreach (string id in _levels.Keys)
+            At(levels, id).Must(_descriptions.ContainsKey(id), "", $"not in {descriptions}");
+        At(descriptions, "data").Must(_descriptions.Values.Count(level => !level.IsDemo) >= 3, "is_demo", "hardly a campaign");
+
+        foreach (var (id, level) in _descriptions)
+        {
+            var at = At(descriptions, id);
+            at.Must(_levels.ContainsKey(id), "", $"not in {levels}");
+            at.MustExist(Skies.Contains(level.ColoringId), "coloring_id", level.ColoringId);
+            at.MustBePositive(("league_points_modifier", level.LeaguePointsModifier));
+            MustHavePicture(at, "icon_id", level.IconId);
+            MustHaveText(at, "level_id", id);
+            MustHaveText(at, "level_id", $"{id}_description");
+            foreach (var ability in level.Abilities)
+                at.Must(Game.Client.Ability.AbilitiesConstConfigs.AvailableInBattle.Contains(ability), "abilities", $"{ability} is never offered");
+        }
+
+        foreach (var (id, sectors) in _levels)
+        {
+            At(levels, id).Must(sectors[0].BossId == "" && sectors[^1].BossId == "", "boss_id", "a level begins and ends with an ordinary sector");
+            for (int i = 0; i < sectors.Count; i++)
+            {
+                LintSector(At(levels, $"{id}[{i}]"), sectors[i]);
+                At(levels, $"{id}[{i}]").Must(
+                    i == 0 || sectors[i].BossId == "" || sectors[i - 1].BossId == "" || sectors[i - 1].BossId == sectors[i].BossId,
+                    "boss_id", "two bosses need an ordinary sector between them");
+            }
+        }
+
+        LintPresets();
+    }
+
+    private void LintSector(Place at, LevelConfig sector)
+    {
+        var road = _presets.PresetRoadConfigs.Find(preset => preset.PresetId == sector.RoadPresetId);
+        at.MustExist(road != null, "road_preset_id", sector.RoadPresetId);
+        MustBeScene(at, "scene_name", sector.SceneName);
+        at.MustBePositive(("modifier_health", sector.ModifierHealth), ("modifier_damage", sector.ModifierDamage));
+        at.MustExist(sector.BossId == "" || _bosses.ContainsKey(sector.BossId), "boss_id", sector.BossId);
+        at.MustExist(sector.MiniBossId == "" || _bosses.ContainsKey(sector.MiniBossId), "mini_boss_id", sector.MiniBossId);
+
+        var presets = sector.EnemyPresets ?? [];
+        at.MustPair("enemy_preset_id", presets.Count, "enemy_count", sector.EnemyCounts?.Count ?? 0);
+        at.Must(presets.Distinct().Count() == presets.Count, "enemy_preset_id", "of a preset that comes twice only the last count stays");
+        at.Must((sector.EnemyCounts ?? []).Sum() <= 60, "enemy_count", "more than a road can hold");
+        foreach (string preset in presets)
+            at.MustExist(HasEnemy(preset), "enemy_preset_id", preset);
+
+        var masks = sector.ObstacleMasks ?? [];
+        at.MustPair("obstacle_mask", masks.Count, "obstacle_position", sector.ObstaclePositions?.Count ?? 0);
+        foreach (string mask in masks)
+        {
+            at.Must(mask.Length == road?.Lines, "obstacle_mask", $"\"{mask}\" does not fit {road?.Lines} lanes");
+            at.Must(Regex.IsMatch(mask, "^[-XxRrOG_]+$"), "obstacle_mask", $"\"{mask}\" has unknown codes");
+            at.Must(mask.Any(code => code is not ('X' or 'G')), "obstacle_mask", $"\"{mask}\" leaves no way through");
+        }
+
+        var pickups = sector.CollectableTypes ?? [];
+        at.MustPair("collectable_type", pickups.Count, "collectable_position", sector.CollectablePositions?.Count ?? 0);
+        at.Must(!pickups.Contains(CollectableType.None), "collectable_type", "\"none\" ends the layout with an error");
+        foreach (float position in (sector.ObstaclePositions ?? []).Concat(sector.CollectablePositions ?? []))
+            at.Must(position is > 0 and <= 0.95f, "position", $"{position} is not on the sector's path");
+        at.Must(
+            (sector.CollectablePositions ?? []).GroupBy(position => (int)(position * 10)).All(tenth => tenth.Count() <= road?.Lines),
+            "collectable_position", "more pickups than lanes in a tenth of the path");
+    }
+
+    private void LintPresets()
+    {
+        const string file = "config_presets";
+        var conditions = _presets.PresetCameraConfigs.ConvertAll(camera => camera.Condition);
+        At(file, "preset_camera").Must(
+            conditions.Count > 0 && conditions.SequenceEqual(conditions.Distinct().Order()) && conditions[^1] == 1,
+            "condition", "they rise to 1, each higher than the one before");
+
+        At(file, "preset_road").Must(_presets.PresetRoadConfigs.Count > 0, "", "no road");
+        foreach (var road in _presets.PresetRoadConfigs)
+        {
+            var at = At(file, road.PresetId);
+            at.MustBePositive(("full_width", road.FullWidth), ("move_width", road.MoveWidth), ("lines", road.Lines));
+            at.Must(road.FullWidth >= road.MoveWidth, "move_width", "wider than the road");
+        }
+
+        for (int i = 0; i < _presets.PresetEnemyConfigs.Count; i++)
+        {
+            var enemy = _presets.PresetEnemyConfigs[i];
+            MustMentionAll<PresetEnemyConfig>(file, enemy.PresetId, $"data.preset_enemy[{i}]");
+            LintEnemy(At(file, enemy.PresetId), enemy);
+        }
+        for (var type = EnemyType.EnemyCommon; type <= EnemyType.EnemyVehicleLarge; type++)
+            At(file, "preset_enemy").Must(_presets.PresetEnemyConfigs.Exists(enemy => enemy.EnemyType == type), "enemy_type", $"no {type}");
+
+        foreach (string code in ObstacleCodes)
+            At(file, "preset_obstacle").MustExist(_presets.PresetObstacleConfigs.Exists(obstacle => obstacle.ObstacleType == code && obstacle.Health > 0), "obstacle_type", code);
+    }
+
+    private static void LintEnemy(Place at, PresetEnemyConfig enemy)
+    {
+        at.MustBePositive(("skin_scale", enemy.SkinScale), ("reaction_distance", enemy.ReactionDistance), ("health_min", enemy.HealthMin), ("damage_min", enemy.DamageMin), ("speed_min", enemy.SpeedMin));
+        at.Must(enemy.HealthMin < enemy.HealthMax, "health_max", "not above health_min");
+        at.Must(enemy.DamageMin < enemy.DamageMax, "damage_max", "not above damage_min");
+        at.Must(enemy.SpeedMin <= enemy.SpeedMax, "speed_max", "below speed_min");
+        at.Must(enemy.MoveRuleHeroWeight + enemy.MoveRuleForwardWeight + enemy.MoveRuleRandomWeight > 0, "move_rule_hero_weight", "it would not know where to go");
+        at.MustPair("drop_items", enemy.DropItems.Count, "drop_weights", enemy.DropWeights.Count);
+        at.Must(enemy.DropWeights.Count == 0 || enemy.DropWeights.Sum() > 0, "drop_weights", "all are 0");
+        at.Must(enemy.Skins.Count > 0, "skins", "none");
+        foreach (string skin in enemy.Skins)
+            at.MustExist(global::Engine.Resources.Locate($"Models/enemies/{skin}", ".glb") != null, "skins", skin);
+
+        if (enemy.EnemyType == EnemyType.EnemyWet)
+            at.MustBePositive(("special_radius", enemy.SpecialRadius), ("special_damage", enemy.SpecialDamage), ("special_timer", enemy.SpecialTimer));
+        if (enemy.EnemyType == EnemyType.EnemyBomber)
+            at.MustBePositive(("special_radius", enemy.SpecialRadius), ("strafe_radius", enemy.StrafeRadius), ("special_damage", enemy.SpecialDamage));
+        if (enemy.EnemyType == EnemyType.EnemyVehicleLarge)
+            at.MustBePositive(("spread", enemy.Spread), ("max_vehicles_horizontally", enemy.MaxVehicleHorizontally), ("braking", enemy.Braking));
+    }
+
+    private void LintBosses()
+    {
+        foreach (var (id, boss) in _bosses)
+        {
+            var at = At("config_bosses", id);
+            MustMentionAll<BossConfig>("config_bosses", id, $"data.{id}", "max_distance");
+            at.MustBePositive(
+                ("scale", boss.Scale), ("health", boss.Health), ("aim_altitude", boss.AimAltitude), ("approach_time", boss.ApproachTime),
+                ("line_change_time", boss.LineChangeTime), ("line_change_time_min", boss.LineChangeTimeMin));
+            at.Must(boss.BossSkinId != BossSkinId.Undefined, "boss_skin_id", "no body");
+            at.Must(boss.LineChangeTimeMin <= boss.LineChangeTimeMax, "line_change_time_max", "below line_change_time_min");
+            at.Must(boss.SpeedFactorActivity < 1, "speed_factor_activity", "it would never fight");
+            at.Must(boss.DropHpItem == CollectableType.None || boss.DropHpFactor > 0, "drop_hp_factor", "it would drop something at every hit");
+            at.Must(boss.Phases.Count > 0, "phases", "none");
+            foreach (string phase in boss.Phases)
+                at.MustExist(_phases.ContainsKey(phase), "phases", phase);
+        }
+        foreach (string mini in _levels.Values.SelectMany(sectors => sectors).Select(sector => sector.MiniBossId).Where(_bosses.ContainsKey).Distinct())
+            At("config_bosses", mini).MustBePositive(("max_distance", _bosses[mini].MaxDistance));
+        foreach (var skin in Enum.GetValues<BossSkinId>().Where(skin => skin != BossSkinId.Undefined))
+            At("config_bosses", "data").Must(_bosses.Values.Any(boss => boss.BossSkinId == skin), "boss_skin_id", $"nobody looks like {skin}");
+
+        foreach (var (id, phase) in _phases)
+        {
+            var at = At("config_boss_abilities", id);
+            at.Must(phase.BossAbilityTypeId != BossAbilityTypeId.Undefined, "boss_ability_type_id", "it would do nothing");
+            at.MustBePositive(("time", phase.Time));
+            if (phase.BossAbilityTypeId <= BossAbilityTypeId.Shoot)
+                at.MustBePositive(("count", phase.Count), ("repeats", phase.Repeats), ("distance_min", phase.DistanceMin), ("cooldown", phase.Cooldown));
+            if (phase.BossAbilityTypeId is BossAbilityTypeId.Shoot or BossAbilityTypeId.DropMine or BossAbilityTypeId.DropPuddle)
+                at.MustBePositive(("size", phase.Size), ("damage", phase.Damage));
+            at.Must(phase.DistanceMin <= phase.DistanceMax, "distance_max", "below distance_min");
+        }
+    }
+
+    private bool HasEnemy(string preset) => _presets.PresetEnemyConfigs.Exists(enemy => enemy.PresetId == preset);
+
+    private static void MustBeScene(Place at, string field, string name) =>
+        at.MustExist(name == "sector_tutorial" || Regex.IsMatch(name, "^sector_(desert|frost|night)_(straight|left|right|bends|hill|boss)$"), field, name);
+}
