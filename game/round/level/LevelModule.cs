@@ -4,6 +4,8 @@ using Engine;
 using Game.Client.Boss;
 using Game.Client.Level;
 using Game.Client.Round.Boss;
+using Game.Client.Round.Level.Dressing;
+using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
 
@@ -69,6 +71,7 @@ public sealed class LevelModule : IClientContextModule
         while (await HandleSpawn(true))
         {
         }
+        AddBackdrop();
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
         _context.AddDisposable(_context.Scheduler.ScheduleFixedUpdate(OnUpdate));
         IsLoaded = true;
@@ -190,6 +193,18 @@ public sealed class LevelModule : IClientContextModule
             return 0;
         float across = sector.RoadFullWidth / 2 + _lastPlayerData.Offset * _lastPlayerData.OffsetSide;
         return Math.Clamp(across, 0, sector.RoadMoveWidth) / sector.LineWidth - 0.5f;
+    }
+
+    /// <summary>Belongs to the round's scene and ends with it.</summary>
+    private void AddBackdrop()
+    {
+        if (_queue.FirstOrDefault()?.Scene.Roots.Select(root => root.Get<RoadScenery>()).FirstOrDefault(part => part != null) is not { } scenery)
+            return;
+        Template.Make(() => new SceneObject("backdrop").Add<RoadBackdrop>(backdrop =>
+        {
+            backdrop.Level = this;
+            backdrop.Build(Landscape.Load(scenery.Road.Theme), _context.Config.DescriptionConfig.SortIndex / 10);
+        }));
     }
 
     private bool IsKnownBoss(string? bossId) => !string.IsNullOrEmpty(bossId) && _bossConfigStorage.GetConfig(bossId) != null;

@@ -113,7 +113,7 @@ public sealed class RoadScenery : WorldVisual
         {
             Model = ModelLibrary.Load(thing.Model);
             Local = World = local;
-            Look = Look.Plain with { Shadow = thing.ThrowsShadow ? Shadow.Paint : Shadow.None };
+            Look = Look.Plain with { Shadow = thing.ThrowsShadow ? Shadow.Paint : Shadow.None, Detail = Detail.Scenery };
             Idle = Model.Clip("idle");
             Lamp = Model.Find("light");
             bool stands = thing is { ThrowsShadow: true, Span: 0 } && Model.Size.Y > 0.8f;

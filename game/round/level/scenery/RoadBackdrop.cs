@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Level.Dressing;
+
+namespace Game.Client.Round.Level.Scenery;
+
+/// <summary>
+/// What one never reaches: the plain, the horizon, clouds and moon, and a landmark where the road seems to end. All of it
+/// travels with the eye, turned like the sky; only at the level's end the landmark lets the kart come near.
+/// </summary>
+public sealed class RoadBackdrop : WorldVisual
+{
+    private const float CloudDistance = 950, DiscDistance = 1100, LandmarkDistance = 262;
+
+    /// <summary>The landmark stays so far behind the finish.</summary>
+    private const float BehindFinish = 130;
+
+    /// <summary>Metres a second.</summary>
+    private const float Wind = 1.5f;
+
+    private static readonly (float Across, float Up, float Scale)[] CloudPlaces = [(-130, 96, 1), (100, 122, 1), (190, 84, 0.9f)];
+
+    private Model _plain = null!;
+    private Model[] _clouds = [];
+    private (Model Model, Matrix4x4 Place)[] _horizon = [];
+    private Model _landmark = null!;
+    private Landscape.Landmark _landmarkRule = null!;
+
+    public LevelModule Level { get; set; } = null!;
+
+    /// <param name="seed">Chooses the horizon and the landmark.</param>
+    public void Build(Landscape landscape, int seed)
+    {
+        _plain = ModelLibrary.Load($"{landscape.Name}/plain");
+        _clouds = [.. landscape.Clouds.Select(name => ModelLibrary.Load($"{landscape.Name}/{name}"))];
+        _horizon =
+        [
+            .. new SkylineBuilder(landscape, seed).Ahead()
+                .Select(thing => (ModelLibrary.Load(thing.Model), thing.Place((along, across, up) => new Vector3(across, up, along)))),
+        ];
+        _landmarkRule = landscape.Landmarks[Math.Abs(seed) % landscape.Landmarks.Count];
+        _landmark = ModelLibrary.Load($"{landscape.Name}/{_landmarkRule.Name}");
+    }
+
+    protected override void Draw(World3D world)
+    {
+        Atmosphere sky = world.Atmosphere;
+        Vector3 eye = world.Camera.Eye;
+        Matrix4x4 place = Matrix4x4.CreateRotationY(sky.Heading * Maths.DegToRad) * Matrix4x4.CreateTranslation(eye with { Y = 0 });
+        Look far = Look.Plain with { Shadow = Shadow.None };
+
+        world.Submit(_plain, place, far);
+        foreach ((Model model, Matrix4x4 own) in _horizon)
+            world.Submit(model, own * place, far);
+        DrawClouds(world, place, far with { Tint = sky.Cloud, Glow = 1 });
+        if (sky.Disc != null)
+        {
+            Vector3 way = sky.Direction(sky.DiscAzimuth, sky.DiscHeight);
+            world.Submit(ModelLibrary.Load($"skies/{sky.Disc}"), Facing(-way, eye + way * DiscDistance), far with { Glow = 1 });
+        }
+        DrawLandmark(world, far with { Detail = Detail.Fine });
+    }
+
+    private static Matrix4x4 Facing(Vector3 direction, Vector3 position)
+    {
+        Matrix4x4 place = Matrix4x4.CreateFromQuaternion(Maths.LookRotation(direction with { Y = 0 }));
+        place.Translation = position;
+        return place;
+    }
+
+    private void DrawClouds(World3D world, in Matrix4x4 place, in Look look)
+    {
+        for (int i = 0; i < _clouds.Length; i++)
+        {
+            (float across, float up, float scale) = CloudPlaces[i % CloudPlaces.Length];
+            across = Maths.Repeat(across + (float)Time.Now * Wind + 400, 800) - 400;
+            Matrix4x4 own = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(MathF.PI);
+            own.Translation = new Vector3(across, up, CloudDistance);
+            world.Submit(_clouds[i], own * place, look);
+        }
+    }
+
+    private void DrawLandmark(World3D world, in Look look)
+    {
+        if (Level.CurrentSector?.Player == null)
+            return;
+        float ahead = Math.Min(LandmarkDistance + _landmarkRule.Along, Level.LevelTotalLength - Level.Progress.PathTraveled + BehindFinish);
+        Vector3 position = Level.GetNextPositionOffset(ahead, isCast: false);
+        Vector3 way = (position - Level.GetNextPositionOffset(ahead - 10, isCast: false)) with { Y = 0 };
+        Vector3 right = Vector3.Cross(Maths.Up, way.Normalized());
+        world.Submit(_landmark, Facing(-way, (position + right * _landmarkRule.Across) with { Y = 0 }), look);
+    }
+}
