@@ -46,6 +46,13 @@ public sealed class Sprite
     /// <summary>The same thing drawn for different sizes, small to large.</summary>
     internal SpriteArt[] Arts { get; }
 
+    /// <summary>Reads its pixels now, on any thread, so that the first frame needn't.</summary>
+    public void Preload()
+    {
+        foreach (SpriteArt art in Arts)
+            art.Texture.Preload();
+    }
+
     internal SpriteArt ArtFor(float size)
     {
         foreach (SpriteArt art in Arts)

@@ -1,0 +1,53 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+public enum BarColor
+{
+    Red,
+    Blue,
+    Yellow,
+    Green,
+    Cyan,
+    Violet,
+}
+
+/// <summary>How far something has come.</summary>
+public sealed class Bar : UIObject
+{
+    private const float Rim = 8;
+
+    private readonly Caption _caption;
+
+    public Bar(BarColor color, float width, float height = 64, string text = "") : base("bar")
+    {
+        Size = new(width, height);
+        Add<Image>(image => image.Sprite = Art.Surface("bar"));
+        var way = new UIObject("way") { Anchor = Anchor.Fill, Inset = new Edges(Rim) };
+        Fill = new Surface($"bar-{color}".ToLowerInvariant()) { Name = "fill" };
+        way.Content.Add(Fill);
+        _caption = new Caption(text, Letters.Outlined(height * 0.62f, 8, 4));
+        Content.Add([way, _caption]);
+        Slider = Add<Slider>(slider => (slider.Bar, slider.MinBarWidth) = (Fill.Rect, height - 2 * Rim));
+    }
+
+    public Slider Slider { get; }
+
+    public Surface Fill { get; }
+
+    public Label Label => _caption.Label;
+
+    /// <summary>0 to 1.</summary>
+    public float Value
+    {
+        get => Slider.Value;
+        set => Slider.Value = value;
+    }
+
+    public string Text
+    {
+        get => _caption.Text;
+        set => _caption.Text = value;
+    }
+}

@@ -1,0 +1,85 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>The paint of a button says what it does.</summary>
+public enum Cap
+{
+    /// <summary>Go on. One on a screen.</summary>
+    Yellow,
+
+    /// <summary>Pay, claim, on.</summary>
+    Green,
+
+    /// <summary>Open, choose.</summary>
+    Blue,
+
+    /// <summary>Adverts and the premium pass.</summary>
+    Violet,
+
+    /// <summary>An offer of the shop.</summary>
+    Sunset,
+
+    /// <summary>Close, leave.</summary>
+    Red,
+
+    /// <summary>Everything quiet.</summary>
+    Steel,
+
+    /// <summary>Cannot be pressed now.</summary>
+    Off,
+}
+
+/// <summary>The measures of a button.</summary>
+/// <param name="Lip">How much of its thickness shows below.</param>
+public sealed record CapSize(float Height, float Radius, float Lip, LetterStyle Letters, float Icon, float Padding)
+{
+    public static readonly CapSize L = new(248, 60, 28, Kit.Letters.CardTitle, 130, 80);
+    public static readonly CapSize M = new(172, 46, 18, Kit.Letters.Outlined(64, 10, 5), 84, 56);
+    public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(52, 8, 4), 68, 48);
+
+    /// <summary>Square, with an icon alone: back, close, pause.</summary>
+    public static readonly CapSize Square = new(150, 46, 16, Kit.Letters.Outlined(52, 8, 4), 84, 33);
+
+    /// <summary>Square and larger: the doors at the sides of the battle tab.</summary>
+    public static readonly CapSize Side = new(200, 56, 20, Kit.Letters.Outlined(52, 8, 4), 132, 34);
+
+    internal string Art => (Height - Lip - 2 * CapPaint.Rim) switch
+    {
+        < 116 => "s",
+        < 169 => "m",
+        < 374 => "l",
+        _ => "xl",
+    };
+}
+
+internal static class CapPaint
+{
+    /// <summary>The ink that shows all round.</summary>
+    public const float Rim = 9;
+
+    public static Color Lip(this Cap cap) => Color.Hex(cap switch
+    {
+        Cap.Yellow => "c97a00",
+        Cap.Green => "2f7a17",
+        Cap.Blue => "155a97",
+        Cap.Violet => "57199a",
+        Cap.Sunset => "9c2f0f",
+        Cap.Red => "991d10",
+        Cap.Steel => "274550",
+        _ => "2f3a40",
+    });
+
+    public static Color Gloss(this Cap cap) => Color.Hex(cap switch
+    {
+        Cap.Yellow => "fff0a6",
+        Cap.Green => "cff79a",
+        Cap.Blue => "b3e6ff",
+        Cap.Violet => "e5c8ff",
+        Cap.Sunset => "ffe0a0",
+        Cap.Red => "ffc0b0",
+        Cap.Steel => "a9c9d3",
+        _ => "76868d",
+    });
+}

@@ -1,0 +1,133 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>
+/// A painted cap on a lip in a socket of ink. It is as wide as what stands on it, unless it is given a width; more things can
+/// be put beside its icon and text.
+/// </summary>
+public class CapButton : UIObject
+{
+    private readonly Surface _socket, _lip, _cap;
+    private readonly Picture _icon;
+    private readonly Caption _caption;
+    private readonly RowLayout _layout;
+    private Cap _paint;
+    private bool _isOff, _isSunk;
+
+    public CapButton(string text, Cap paint = Cap.Blue, CapSize? size = null) : base(text)
+    {
+        Measures = size ?? CapSize.M;
+        _paint = paint;
+        _layout = Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, Measures.Icon * 0.2f));
+        _socket = new Surface("round", Measures.Radius) { Color = Theme.Ink, IgnoresLayout = true };
+        _lip = new Surface("round", Measures.Radius - CapPaint.Rim) { Inset = new Edges(CapPaint.Rim), IgnoresLayout = true };
+        _cap = new Surface($"cap-{Measures.Art}-{paint}".ToLowerInvariant(), Measures.Radius - CapPaint.Rim) { IgnoresLayout = true };
+        _icon = new Picture((Sprite?)null, Measures.Icon) { IsActive = false };
+        _caption = new Caption(text, Measures.Letters) { IsActive = text.Length > 0 };
+        Content.Add([_socket, _lip, _cap, _icon, _caption]);
+        Height = Measures.Height;
+        Rect.FitWidth = true;
+        Button = Add<Button>();
+        Repaint();
+    }
+
+    public CapSize Measures { get; }
+
+    public Button Button { get; }
+
+    public Label Label => _caption.Label;
+
+    public string Text
+    {
+        get => _caption.Text;
+        set
+        {
+            _caption.Text = value;
+            _caption.IsActive = value.Length > 0;
+        }
+    }
+
+    /// <summary>The name of an icon, before the text.</summary>
+    public string Icon
+    {
+        set => IconSprite = Art.Icon(value);
+    }
+
+    public Sprite? IconSprite
+    {
+        get => _icon.Sprite;
+        set
+        {
+            _icon.Sprite = value;
+            _icon.IsActive = value != null;
+        }
+    }
+
+    public float IconSize
+    {
+        set => _icon.Size = new(value);
+    }
+
+    public Cap Paint
+    {
+        get => _paint;
+        set
+        {
+            _paint = value;
+            Repaint();
+        }
+    }
+
+    /// <summary>Looks as if it could not be pressed. Whether it can is the button's own matter: some explain why not.</summary>
+    public bool IsOff
+    {
+        get => _isOff;
+        set
+        {
+            _isOff = value;
+            Repaint();
+        }
+    }
+
+    /// <summary>The cap stands high, as on a switch that is off.</summary>
+    public bool IsRaised
+    {
+        get => _isSunk;
+        set
+        {
+            _isSunk = value;
+            Repaint();
+        }
+    }
+
+    /// <summary>What happens on a click.</summary>
+    public Action Clicked
+    {
+        set => Button.Clicked += value;
+    }
+
+    private void Repaint()
+    {
+        Cap paint = _isOff ? Cap.Off : _paint;
+        float lip = Measures.Lip + (_isSunk ? 12 : 0), rim = CapPaint.Rim;
+        _lip.Color = paint.Lip();
+        _cap.Image.Sprite = Art.Surface($"cap-{Measures.Art}-{paint}".ToLowerInvariant());
+        _cap.Inset = new Edges(rim, rim, rim, rim + lip);
+        _layout.Padding = new Edges(Measures.Padding, rim, Measures.Padding, rim + lip);
+        _icon.IsGrey = _isOff;
+        _caption.Color = _isOff ? Color.Hex("b9c3c8") : Color.White;
+    }
+}
+
+/// <summary>A square button with an icon alone.</summary>
+public sealed class IconButton : CapButton
+{
+    public IconButton(string icon, Cap paint = Cap.Steel, CapSize? size = null) : base("", paint, size ?? CapSize.Square)
+    {
+        Name = icon;
+        Icon = icon;
+        Width = Measures.Height;
+    }
+}

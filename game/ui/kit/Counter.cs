@@ -1,0 +1,77 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>A live number in a recess behind its icon. With a plus it can be pressed to get more.</summary>
+public sealed class Counter : UIObject
+{
+    private readonly Caption _caption;
+
+    public Counter(string icon, string text = "0", bool hasPlus = false, float width = 0) : base(icon)
+    {
+        Sprite? sprite = Art.Surface("counter");
+        Add<Image>(image => image.Sprite = sprite);
+        Add<RowLayout>(layout => (layout.Align, layout.Spacing, layout.Padding) = (Align.Center, 12, (sprite?.Pad ?? default) with { Right = hasPlus ? 12 : 30 }));
+        Icon = new Picture(icon, 96) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 30, IgnoresLayout = true };
+        _caption = new Caption(text, Letters.Counter);
+        Content.Add([Icon, _caption]);
+        Height = 90;
+        Rect.FitWidth = true;
+        if (width > 0)
+            Width = width;
+        if (!hasPlus)
+            return;
+        Content.Add(new Picture(Art.Surface("counter-plus"), 60) { Name = "plus" });
+        Button = Add<Button>();
+    }
+
+    public Picture Icon { get; }
+
+    /// <summary>Only with a plus.</summary>
+    public Button? Button { get; }
+
+    public Label Label => _caption.Label;
+
+    public string Text
+    {
+        get => _caption.Text;
+        set => _caption.Text = value;
+    }
+}
+
+/// <summary>What something costs, in a recess on its button.</summary>
+public sealed class Price : UIObject
+{
+    private readonly Caption _caption;
+
+    public Price(string icon, string text, Cap on = Cap.Yellow, float size = 64) : base("price")
+    {
+        Add<RowLayout>(layout => (layout.Align, layout.Spacing, layout.Padding) = (Align.Center, size * 0.2f, new Edges(size * 0.35f, 0, size * 0.45f, 0)));
+        Icon = new Picture(icon, size * 1.1f);
+        _caption = new Caption(text, new LetterStyle(Font.Black, size, Color.White));
+        Content.Add([
+            new Surface("round", 26) { Color = on.Gloss(), Inset = new Edges(0, 4, 0, -4), IgnoresLayout = true },
+            new Surface("price", 26) { IgnoresLayout = true },
+            Icon, _caption,
+        ]);
+        Height = size * 1.65f;
+        Rect.FitWidth = true;
+    }
+
+    public Picture Icon { get; }
+
+    public Label Label => _caption.Label;
+
+    public string Text
+    {
+        get => _caption.Text;
+        set => _caption.Text = value;
+    }
+
+    /// <summary>Only the number turns red.</summary>
+    public bool IsTooDear
+    {
+        set => _caption.Color = value ? Theme.TooDear : Color.White;
+    }
+}

@@ -1,0 +1,99 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>
+/// A steel frame with scrap corners, one of them always a yellow spare. It holds things below each other; give it a width,
+/// and it is as high as they need.
+/// </summary>
+public sealed class Frame : Panel
+{
+    private const string Steel = "corner-steel";
+
+    private Plate? _title;
+
+    public Frame(string title = "") : base("frame")
+    {
+        Name = "frame";
+        Spacing = 40;
+        StretchesAcross = true;
+        Corner(Steel, Anchor.TopLeft, 0);
+        TopRight = Corner(Steel, Anchor.TopRight, -90);
+        Corner(Steel, Anchor.BottomLeft, 90);
+        Corner("corner-yellow", Anchor.BottomRight, 180);
+        Title = title;
+    }
+
+    /// <summary>Taken away where a close button sits.</summary>
+    public UIObject TopRight { get; }
+
+    /// <summary>On a plate across the upper rim.</summary>
+    public string Title
+    {
+        get => _title?.Text ?? "";
+        set
+        {
+            if (_title == null && value.Length > 0)
+            {
+                _title = new Plate(value) { Anchor = Anchor.Top.By(0.5f, 0.5f), IgnoresLayout = true };
+                Content.Add(_title);
+                Padding = Padding with { Top = Padding.Top + 50 };
+            }
+            if (_title != null)
+            {
+                _title.Text = value;
+                _title.IsActive = value.Length > 0;
+            }
+        }
+    }
+
+    private Picture Corner(string name, Anchor anchor, float angle)
+    {
+        // Turned about its middle, so it is held there.
+        var corner = new Picture(Art.Surface(name)) { Anchor = anchor.By(0.5f, 0.5f), Angle = angle, IgnoresLayout = true };
+        float half = (Art.Surface(name)?.Size.X ?? 0) / 2;
+        corner.Position = new(anchor.Min.X == 0 ? half : -half, anchor.Min.Y == 0 ? half : -half);
+        Content.Add(corner);
+        return corner;
+    }
+}
+
+/// <summary>
+/// A frame over the whole screen's shade, with a title and a close button. What stands in it is what the frame holds.
+/// </summary>
+public sealed class Popup : UIObject
+{
+    public Popup(string title, float width = 1280) : base("popup")
+    {
+        Anchor = Anchor.Fill;
+        Background = new Shade();
+        Frame = new Frame(title) { Name = "window", Width = width, CatchesTouches = true };
+        Close = new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-40, -30), IgnoresLayout = true };
+        Frame.TopRight.IsActive = false;
+        Frame.Content.Add(Close);
+        Content.Add([Background, Frame]);
+    }
+
+    public Shade Background { get; }
+
+    public Frame Frame { get; }
+
+    public IconButton Close { get; }
+
+    /// <summary>Below each other in the frame.</summary>
+    public UIContent Body => Frame.Content;
+}
+
+/// <summary>Darkens everything behind it and keeps touches from it.</summary>
+public sealed class Shade : UIObject
+{
+    public Shade(float strength = 0.76f) : base("background")
+    {
+        Anchor = Anchor.Fill;
+        CatchesTouches = true;
+        Image = Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Shade.WithAlpha(strength)));
+    }
+
+    public Image Image { get; }
+}
