@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 using Raylib_cs;
 
 namespace Engine;
@@ -13,7 +14,7 @@ public static class GameWindow
     public static bool IsOpen { get; private set; }
 
     /// <summary>Draws the picture, back to front. Called with the window's buffer cleared and bound.</summary>
-    internal static List<Action> Layers { get; } = [];
+    internal static List<Action> Layers { get; } = [CanvasRenderer.Draw];
 
     /// <param name="framesPerSecond">0 draws as fast as it goes.</param>
     public static void Open(string title, int width, int height, int framesPerSecond = 60)
@@ -92,7 +93,7 @@ public static class GameWindow
         DrawLayers();
         Rlgl.DrawRenderBatchActive();
         var (x, y, width, height) = Screen.Viewport;
-        Image image = Raylib.LoadImageFromScreen();
+        Raylib_cs.Image image = Raylib.LoadImageFromScreen();
         Raylib.ImageCrop(ref image, new Rectangle(x, y, width, height));
         bool written = Raylib.ExportImage(image, path);
         Raylib.UnloadImage(image);

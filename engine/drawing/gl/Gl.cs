@@ -16,7 +16,7 @@ internal static unsafe class Gl
     public const uint Byte = 0x1400, UnsignedByte = 0x1401, UnsignedShort = 0x1403, UnsignedInt = 0x1405, Float = 0x1406;
     public const uint Triangles = 4;
     public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0;
-    public const uint Rgb = 0x1907, Rgba = 0x1908, Rgba8 = 0x8058, Srgb8Alpha8 = 0x8C43, Rgba32F = 0x8814, R11G11B10F = 0x8C3A;
+    public const uint Rgb = 0x1907, Rgba = 0x1908, Rgba8 = 0x8058, Red = 0x1903, R8 = 0x8229, Srgb8Alpha8 = 0x8C43, Rgba32F = 0x8814, R11G11B10F = 0x8C3A;
     public const uint Depth24 = 0x81A6, DepthComponent = 0x1902;
     public const uint MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, CompareMode = 0x884C, CompareFunc = 0x884D;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F, CompareToTexture = 0x884E;

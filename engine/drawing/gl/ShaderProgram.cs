@@ -3,15 +3,15 @@ using System.Text;
 
 namespace Engine.Drawing;
 
-/// <summary>A vertex and a fragment shader of resources/Shaders, each behind "world.glsl", which all share.</summary>
+/// <summary>A vertex and a fragment shader of resources/Shaders, each behind "world.glsl", which all of the world share.</summary>
 internal sealed unsafe class ShaderProgram
 {
     private readonly Dictionary<string, int> _places = [];
     private readonly uint _program;
 
-    public ShaderProgram(string vertex, string fragment, string defines = "", string between = "")
+    public ShaderProgram(string vertex, string fragment, string defines = "", string between = "", string? shared = null)
     {
-        string shared = Resources.ReadText("Shaders/world.glsl")!;
+        shared ??= Resources.ReadText("Shaders/world.glsl")!;
         uint first = Compile(Gl.VertexShader, vertex + ".vert", shared, defines), second = Compile(Gl.FragmentShader, fragment + ".frag", shared + between, defines);
         _program = Gl.CreateProgram();
         Gl.AttachShader(_program, first);

@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine.Drawing;
+using Raylib_cs;
+
+namespace Engine.UI;
+
+/// <summary>Draws all canvases over the picture that is there, at the window's own resolution.</summary>
+internal static unsafe class CanvasRenderer
+{
+    private static readonly Painter Painter = new();
+    private static ShaderProgram? _shader;
+    private static uint _array, _vertices, _indices, _letters;
+    private static int _indexed, _lettersVersion;
+
+    /// <summary>How many times the card was asked to draw in the last frame.</summary>
+    public static int Calls { get; private set; }
+
+    public static void Draw()
+    {
+        if (!Gl.IsReady)
+            return;
+        Layout.Settle();
+        var (x, y, width, height) = Screen.Viewport;
+        Painter.Begin(Screen.PixelsPerUnit);
+        CanvasWalk.Draw(Painter);
+        Calls = Painter.Runs.Count;
+        if (Painter.Count == 0)
+            return;
+
+        Begin(x, Screen.Window.Height - y - height, width, height);
+        int mask = -1;
+        foreach (UIRun run in Painter.Runs)
+        {
+            if (run.Mask != mask)
+                SetMask(Painter.Masks[mask = run.Mask]);
+            if (run.Texture != null)
+                Bind(run.Texture);
+            Gl.DrawElements(Gl.Triangles, run.Count * 6, Gl.UnsignedInt, run.First * 6 * sizeof(uint));
+        }
+        HandBack();
+    }
+
+    private static void Begin(int x, int y, int width, int height)
+    {
+        if (_shader == null)
+            Prepare();
+        Gl.Viewport(x, y, width, height);
+        Gl.Scissor(x, y, width, height);
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Disable(Gl.CullFace);
+        Gl.Disable(Gl.DepthTest);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
+
+        _shader!.Use();
+        _shader.Set("screen", new Vector2(width, height));
+        _shader.Set("picture", 0);
+        _shader.Set("letters", 1);
+        _shader.Set("letter_sheet", new Vector2(LetterField.Side, LetterField.TexelsPerEm));
+        Gl.ActiveTexture(Gl.Texture0 + 1);
+        Gl.BindTexture(Gl.Texture2D, _letters);
+        if (_lettersVersion != LetterField.Version)
+        {
+            _lettersVersion = LetterField.Version;
+            fixed (byte* texels = LetterField.Texels)
+                Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.R8, LetterField.Side, LetterField.Side, 0, Gl.Red, Gl.UnsignedByte, texels);
+            Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
+            Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        }
+        Gl.ActiveTexture(Gl.Texture0);
+
+        Gl.BindVertexArray(_array);
+        Gl.BindBuffer(Gl.ArrayBuffer, _vertices);
+        fixed (UIVertex* data = Painter.Vertices)
+            Gl.BufferData(Gl.ArrayBuffer, Painter.Count * sizeof(UIVertex), data, Gl.Stream);
+        if (_indexed < Painter.Count / 4)
+            AddIndices(Painter.Count / 4);
+    }
+
+    private static void Prepare()
+    {
+        _shader = new ShaderProgram("canvas", "canvas", shared: "");
+        _array = Gl.New(Gl.GenVertexArrays);
+        _vertices = Gl.New(Gl.GenBuffers);
+        _indices = Gl.New(Gl.GenBuffers);
+        _letters = Gl.New(Gl.GenTextures);
+        Gl.BindVertexArray(_array);
+        Gl.BindBuffer(Gl.ArrayBuffer, _vertices);
+        Gl.VertexAttribPointer(0, 2, Gl.Float, 0, sizeof(UIVertex), 0);
+        Gl.VertexAttribPointer(1, 2, Gl.Float, 0, sizeof(UIVertex), 8);
+        Gl.VertexAttribPointer(2, 4, Gl.UnsignedByte, 1, sizeof(UIVertex), 16);
+        Gl.VertexAttribPointer(3, 4, Gl.Float, 0, sizeof(UIVertex), 20);
+        for (uint i = 0; i < 4; i++)
+            Gl.EnableVertexAttribArray(i);
+    }
+
+    /// <summary>Every quad is two triangles of its four corners.</summary>
+    private static void AddIndices(int quads)
+    {
+        _indexed = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1024, quads));
+        var indices = new uint[_indexed * 6];
+        for (uint i = 0, at = 0; i < _indexed; i++)
+        {
+            foreach (uint corner in (ReadOnlySpan<uint>)[0, 1, 2, 0, 2, 3])
+                indices[at++] = i * 4 + corner;
+        }
+        Gl.BindBuffer(Gl.ElementBuffer, _indices);
+        fixed (uint* data = indices)
+            Gl.BufferData(Gl.ElementBuffer, indices.Length * sizeof(uint), data, Gl.Static);
+    }
+
+    private static void SetMask(in MaskShape mask)
+    {
+        _shader!.Set("clip", new Vector4(mask.Clip.Min, mask.Clip.Right, mask.Clip.Top));
+        Matrix3x2 m = mask.ToShape;
+        _shader.Set("shape_x", new Vector4(m.M11, m.M21, m.M31, mask.Half.X));
+        _shader.Set("shape_y", new Vector4(m.M12, m.M22, m.M32, mask.Half.Y));
+        _shader.Set("shape", new Vector2(mask.Radius, mask.Side switch { ShapeSide.Inside => 1, ShapeSide.Outside => -1, _ => 0 }));
+    }
+
+    private static void Bind(Texture texture)
+    {
+        if (texture.Id == 0)
+            texture.Id = Gl.New(Gl.GenTextures);
+        Gl.BindTexture(Gl.Texture2D, texture.Id);
+        if (texture.DrawnVersion == texture.Version)
+            return;
+        texture.DrawnVersion = texture.Version;
+        fixed (byte* pixels = texture.TakePixels())
+            Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
+        Gl.GenerateMipmap(Gl.Texture2D);
+        int edge = texture.Repeats ? Gl.Repeat : Gl.ClampToEdge;
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, edge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, edge);
+    }
+
+    /// <summary>Leaves everything as the window library believes it to be.</summary>
+    private static void HandBack()
+    {
+        Gl.BindVertexArray(0);
+        Gl.BindBuffer(Gl.ArrayBuffer, 0);
+        Gl.ActiveTexture(Gl.Texture0 + 1);
+        Gl.BindTexture(Gl.Texture2D, 0);
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, 0);
+        Gl.UseProgram(0);
+        Gl.Disable(Gl.ScissorTest);
+        Gl.Enable(Gl.CullFace);
+        Gl.BlendFunc(Gl.SourceAlpha, Gl.OneLessSourceAlpha);
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+}

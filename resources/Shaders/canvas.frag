@@ -1,0 +1,42 @@
+in vec2 at;
+in vec2 spot;
+in vec4 colour;
+in vec4 look;
+
+uniform sampler2D picture;
+uniform sampler2D letters;
+uniform vec2 letter_sheet;  // its side in texels, texels per em
+uniform vec4 clip;          // lower left and upper right corner
+uniform vec4 shape_x;       // a round-cornered rectangle of any tilt; w: half its width
+uniform vec4 shape_y;
+uniform vec2 shape;         // corner radius; 0 ignored, 1 shown inside, -1 shown outside
+
+out vec4 result;
+
+float inside_shape() {
+    vec3 here = vec3(at, 1.);
+    vec2 beyond = abs(vec2(dot(shape_x.xyz, here), dot(shape_y.xyz, here))) - vec2(shape_x.w, shape_y.w) + shape.x;
+    float distance = length(max(beyond, 0.)) + min(max(beyond.x, beyond.y), 0.) - shape.x;
+    return clamp(.5 - distance * shape.y, 0., 1.);
+}
+
+void main() {
+    vec2 right = dFdx(spot), up = dFdy(spot);
+    if (at.x < clip.x || at.y < clip.y || at.x > clip.z || at.y > clip.w)
+        discard;
+
+    vec4 c = colour;
+    if (look.y < .5) {
+        // Half a step sharper than the mipmaps would have it: crisp at full size, clean at half of it.
+        c *= textureGrad(picture, spot, right * .7071, up * .7071);
+        c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(.299, .587, .114))), look.x);
+    } else if (look.y < 1.5) {
+        float em = length(vec2(right.x, up.x)) * letter_sheet.x / letter_sheet.y;
+        float distance = textureLod(letters, spot, 0.).r * .2 - .05;
+        c *= clamp((look.x - distance) / em + .5, 0., 1.);
+    }
+    c.rgb = mix(c.rgb, vec3(c.a), look.z);
+    float band = clamp(1. - abs(look.w), 0., 1.);
+    c.rgb = mix(c.rgb, vec3(c.a), band * band * (3. - 2. * band) * .8);
+    result = shape.y == 0. ? c : c * inside_shape();
+}
