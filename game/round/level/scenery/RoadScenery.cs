@@ -13,6 +13,11 @@ public sealed class RoadScenery : WorldVisual
 
     private const float ShadeDistance = 70;
 
+    private const float FlameDistance = 320;
+
+    /// <summary>What spans the road begins to fade so far from the eye, and has gone before it hides the kart.</summary>
+    private const float FadesFrom = 40, FadesTo = 26;
+
     private static readonly Dictionary<Model, Pose> Poses = [];
 
     private Piece[] _pieces = [];
@@ -52,6 +57,12 @@ public sealed class RoadScenery : WorldVisual
         {
             Vector3 way = piece.World.Translation - eye;
             float distance = Vector3.Dot(way, forward);
+            if (piece.IsOverRoad && distance < FadesFrom)
+            {
+                Color tint = Color.White.WithAlpha(Maths.InverseLerp(FadesTo, FadesFrom, distance));
+                world.Submit(piece.Model, piece.World, piece.Look with { Tint = tint });
+                continue;
+            }
             if (piece.Idle != null && distance is > 0 and < LivelyDistance)
                 DrawMoving(world, piece);
             else
@@ -60,6 +71,8 @@ public sealed class RoadScenery : WorldVisual
                 world.Soft.Shade(piece.World.Translation, Maths.Forward, Maths.Up, new Vector2(piece.Shade), 0.35f * (1 - distance / ShadeDistance));
             if (piece.Lamp >= 0 && distance is > -5 and < LivelyDistance)
                 DrawLamp(world, piece, 1 - distance / LivelyDistance);
+            if (piece.Flame >= 0 && distance is > 0 and < FlameDistance)
+                DrawFlame(world, piece);
         }
     }
 
@@ -83,7 +96,14 @@ public sealed class RoadScenery : WorldVisual
             new Vector2(6), LampColour.WithAlpha(0.3f * strength), SoftShape.Halo, 1);
     }
 
-    private static readonly Color LampColour = Color.Hex("FFC56A");
+    private static void DrawFlame(World3D world, in Piece piece)
+    {
+        Vector3 flame = (piece.Model.RestOf(piece.Flame) * piece.World).Translation + Maths.Up * 2;
+        float flicker = 1 + 0.15f * MathF.Sin((float)Time.Now * 9 + piece.Local.M43) + 0.1f * MathF.Sin((float)Time.Now * 23);
+        world.Soft.Halo(flame, 10, FlameColour.WithAlpha(0.6f * flicker), 1.5f);
+    }
+
+    private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
 
     private Piece[] MakePieces(float width)
     {
@@ -105,7 +125,8 @@ public sealed class RoadScenery : WorldVisual
         public readonly Matrix4x4 Local;
         public readonly Look Look;
         public readonly ModelClip? Idle;
-        public readonly int Lamp;
+        public readonly int Lamp, Flame;
+        public readonly bool IsOverRoad;
         public readonly float Shade;
         public Matrix4x4 World;
 
@@ -116,6 +137,8 @@ public sealed class RoadScenery : WorldVisual
             Look = Look.Plain with { Shadow = thing.ThrowsShadow ? Shadow.Paint : Shadow.None, Detail = Detail.Scenery };
             Idle = Model.Clip("idle");
             Lamp = Model.Find("light");
+            Flame = Model.Find("flame");
+            IsOverRoad = thing.Across == 0 && Model.Size.Y > 5;
             bool stands = thing is { ThrowsShadow: true, Span: 0 } && Model.Size.Y > 0.8f;
             Shade = stands ? Math.Clamp(Math.Max(Model.Size.X, Model.Size.Z) * 0.62f * thing.Scale, 0.4f, 6) : 0;
         }
