@@ -14,6 +14,8 @@ namespace Tests.Data;
 /// <summary>Updates from a real server on this machine.</summary>
 public class ConfigUpdateTests : EngineTest
 {
+    private const string OldText = """{"data": {"economy_config": {"energy_round_price": 4}}}""";
+
     private readonly HttpListener _server = new();
     private readonly Dictionary<string, string> _published = [];
     private readonly List<string> _requests = [];
@@ -60,24 +62,21 @@ public class ConfigUpdateTests : EngineTest
     [InlineData("config_equipment", "silence", "cloud config: failed to download ")]
     public void An_update_that_stops_half_way_leaves_the_old_set_whole(string id, string? body, string message)
     {
-        Assert.True(Update());
-        Publish("version", "8");
-        foreach (string file in ConfigPath.Configs.Values)
-            Publish(file, """{"data": {}}""");
+        HaveOldSet(5);
         Publish(id, body);
         Logged.Clear();
 
         Assert.False(Update());
         Assert.Equal(message + ConfigPath.GetRemoteConfigPath(id), Logged[^1]);
-        Assert.Equal(7, ConfigCloudVersioning.PersistentConfigVersion);
-        Assert.All(ConfigPath.Configs.Values, file => Assert.NotEqual("""{"data": {}}""", PersistentStorage.LoadText($"Configs/{file}")));
-        Assert.Equal(3, LoadEnergyPrice());
+        Assert.Equal(5, ConfigCloudVersioning.PersistentConfigVersion);
+        Assert.All(ConfigPath.Configs.Values, file => Assert.Equal(OldText, PersistentStorage.LoadText($"Configs/{file}")));
+        Assert.Equal(4, LoadEnergyPrice());
     }
 
     [Fact]
     public void What_another_build_has_downloaded_neither_counts_nor_loads()
     {
-        Assert.True(Update());
+        HaveOldSet(99);
         ConfigCloudVersioning.PersistentApplicationVersion = AssemblyInfo.BundleCode + 1;
         Assert.Equal(5, LoadEnergyPrice());
         Assert.True(Update());
@@ -87,8 +86,9 @@ public class ConfigUpdateTests : EngineTest
     [Fact]
     public void A_broken_download_falls_back_to_the_built_in_file()
     {
-        Publish("config_common", """{"data": 5}""");
-        Assert.True(Update());
+        HaveOldSet(5);
+        Assert.Equal(4, LoadEnergyPrice());
+        PersistentStorage.SaveText("Configs/config_common", """{"data": 5}""");
         Assert.Equal(5, LoadEnergyPrice());
     }
 
@@ -110,6 +110,14 @@ public class ConfigUpdateTests : EngineTest
         _server.Close();
         base.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    private static void HaveOldSet(int version)
+    {
+        Directory.CreateDirectory(DataFolder.File("Configs"));
+        foreach (string id in ConfigPath.Configs.Values)
+            File.WriteAllText(PersistentStorage.GetPersistentPath($"Configs/{id}"), OldText);
+        ConfigCloudVersioning.SaveUpdatedConfigsInfo(version);
     }
 
     private bool Update()
