@@ -170,5 +170,5 @@ public sealed partial class GameDataLinter
     private bool HasEnemy(string preset) => _presets.PresetEnemyConfigs.Exists(enemy => enemy.PresetId == preset);
 
     private static void MustBeScene(Place at, string field, string name) =>
-        at.MustExist(name == "sector_tutorial" || Regex.IsMatch(name, "^sector_(desert|frost|night)_(straight|left|right|bends|hill|boss)$"), field, name);
+        at.MustExist(global::Engine.Resources.Locate($"Scenes/{name}", ".json") != null, field, name);
 }
