@@ -27,8 +27,8 @@ internal static unsafe class Gl
     public const uint Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203;
     public const uint Zero = 0, One = 1, SourceAlpha = 0x0302, OneLessSourceAlpha = 0x0303;
     public const uint VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
-    public const uint DrawFramebufferBinding = 0x8CA6, Viewport_ = 0x0BA2, Renderer = 0x1F01;
-    public const uint TimeElapsed = 0x88BF, QueryResult = 0x8866, QueryResultAvailable = 0x8867, PackAlignment = 0x0D05;
+    public const uint DrawFramebufferBinding = 0x8CA6;
+    public const uint TimeElapsed = 0x88BF, QueryResult = 0x8866, QueryResultAvailable = 0x8867;
 
 #pragma warning disable CS0649 // Filled by name in Load.
     public static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, DepthFunc, CullFaceMode, UseProgram, LinkProgram, CompileShader, DeleteShader, DeleteProgram, BindVertexArray, EnableVertexAttribArray, GenerateMipmap, EndQuery, DrawBuffer, ReadBuffer;
@@ -69,8 +69,6 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv;
     public static delegate* unmanaged<uint, int*, void> GetIntegerv;
     public static delegate* unmanaged<uint, uint, uint*, void> GetQueryObjectuiv;
-    public static delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadPixels;
-    public static delegate* unmanaged<uint, int, void> PixelStorei;
 #pragma warning restore CS0649
 
     private static bool _isLoaded;

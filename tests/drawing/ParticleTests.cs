@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Effects;
+
+namespace Tests.Drawing;
+
+public class ParticleTests
+{
+    public ParticleTests() => Chance.Seed(4);
+
+    [Fact]
+    public void A_burst_comes_at_once_and_is_over_by_itself()
+    {
+        var blast = new Particles(Effects.Blast);
+        blast.Play();
+        blast.Step(1 / 60f);
+        Assert.True(blast.Count > 30, $"{blast.Count}");
+        for (int i = 0; i < 180; i++)
+            blast.Step(1 / 60f);
+        Assert.False(blast.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void A_plume_keeps_its_length_at_any_speed(float speed)
+    {
+        var dust = new Particles(Effects.Dust);
+        dust.Play();
+        for (int i = 0; i < 240; i++)
+        {
+            dust.Position += Vector3.UnitZ * (speed / 60);
+            dust.Step(1 / 60f);
+        }
+        Assert.InRange(dust.Count, 25, 50);
+        dust.Stop();
+        for (int i = 0; i < 120; i++)
+            dust.Step(1 / 60f);
+        Assert.False(dust.IsPlaying);
+    }
+
+    [Fact]
+    public void It_restarts_where_it_is_now()
+    {
+        var dust = new Particles(Effects.Dust);
+        dust.Play();
+        dust.Step(1 / 60f);
+        dust.Clear();
+        dust.Position = new Vector3(0, 0, 500);
+        dust.Play();
+        dust.Step(1 / 60f);
+        Assert.Equal(0, dust.Count);
+    }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        using var world = new World3D();
+        Model walker = ModelLibrary.Load("enemies/walker_1");
+        var pose = new Pose(walker);
+        var parts = new Matrix4x4[walker.PartCount];
+        var fire = new Particles(Effects.Burning);
+        var trail = new Trail();
+        fire.Play();
+        for (int i = 0; i < 200; i++)
+            Frame(i);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 200; i < 230; i++)
+            Frame(i);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Frame(int i)
+        {
+            world.Begin(new ViewCamera(new Vector3(0, 14, -22), Maths.Euler(17, 0, 0)));
+            walker.Clips[0].Apply(pose, i / 60f % walker.Clips[0].Length);
+            pose.Place(Matrix4x4.CreateTranslation(0, 0, 20), parts);
+            for (int n = 0; n < 50; n++)
+                world.Submit(walker, parts, Look.Plain);
+            fire.Step(1 / 60f);
+            fire.Submit(world);
+            trail.Move(new Vector3(i * 0.3f, 1, 10), 1 / 60f);
+            trail.Submit(world);
+        }
+    }
+}
