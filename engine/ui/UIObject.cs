@@ -22,7 +22,7 @@ public class UIObject : SceneObject
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>Sides that stretch start flush with the parent's.</summary>
+    /// <summary>Sides that stretch start flush with the parent's, and no longer fit to the content.</summary>
     public Anchor Anchor
     {
         get => new(Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot);
@@ -31,9 +31,9 @@ public class UIObject : SceneObject
             (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (value.Min, value.Max, value.Pivot);
             Vector2 size = Rect.RawSizeDelta;
             if (value.Min.X != value.Max.X)
-                size.X = 0;
+                (size.X, Rect.FitWidth) = (0, false);
             if (value.Min.Y != value.Max.Y)
-                size.Y = 0;
+                (size.Y, Rect.FitHeight) = (0, false);
             Rect.SizeDelta = size;
         }
     }

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
+using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
@@ -16,6 +17,7 @@ public static class GameEntry
         Scenes.Register("scene_lobby", _ => { });
         Scenes.Register("scene_round", _ => { });
         SectorScenes.Register();
+        KitScene.Register();
         RoundTemplates.Provide();
         return Scenes.Load("scene_entry");
     }

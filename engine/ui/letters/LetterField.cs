@@ -15,8 +15,8 @@ internal static class LetterField
     private const int FileVersion = 1;
     private const string FileName = "letters.cache";
 
-    /// <summary>Latin letters and the signs that texts use.</summary>
-    private static readonly int[] Common = [.. Enumerable.Range(33, 94), .. Enumerable.Range(0xa1, 0x5f), .. "–—‘’“”„•…‰′″€™−×∞→←↑↓"];
+    /// <summary>What English texts use.</summary>
+    private static readonly int[] Common = [.. Enumerable.Range(33, 94), .. "·×–—‘’“”…•°"];
 
     private static readonly Dictionary<(Font, int), LetterCell> Cells = [];
     private static int _x, _y, _shelf;

@@ -15,38 +15,51 @@ internal static class LetterShape
     public static byte[] Draw(List<Vector2[]> outline, Vector2 corner, int width, int height, float texelsPerEm, float inside, float outside)
     {
         List<Edge> all = Edges(outline), rim = Rim(all);
-        var texels = new byte[width * height];
-        Span<float> squares = new float[rim.Count];
-        for (int y = 0; y < height; y++)
+        // Only so far from an edge does it count.
+        float reach = outside * 1.05f, far = reach * reach;
+        var nearest = new float[width * height];
+        var lines = new float[width * height];
+        Array.Fill(nearest, far);
+        foreach (Edge edge in rim)
         {
-            for (int x = 0; x < width; x++)
+            foreach (int i in Near(edge))
+                nearest[i] = Math.Min(nearest[i], edge.SquareTo(PointOf(i)));
+        }
+        foreach (Edge edge in rim)
+        {
+            foreach (int i in Near(edge))
             {
-                Vector2 point = corner + new Vector2(x + 0.5f, height - y - 0.5f) / texelsPerEm;
-                float distance = Distance(point, all, rim, squares);
-                texels[y * width + x] = (byte)(Maths.Clamp01((distance + inside) / (inside + outside)) * 255 + 0.5f);
+                float limit = MathF.Sqrt(nearest[i]) + Nearly;
+                Vector2 point = PointOf(i);
+                if (edge.SquareTo(point) <= limit * limit)
+                    lines[i] = Math.Max(lines[i], edge.DistanceToLine(point));
             }
         }
-        return texels;
-    }
 
-    private static float Distance(Vector2 point, List<Edge> all, List<Edge> rim, Span<float> squares)
-    {
-        float nearest = float.MaxValue;
-        for (int i = 0; i < rim.Count; i++)
+        var texels = new byte[width * height];
+        for (int i = 0; i < texels.Length; i++)
         {
-            squares[i] = rim[i].SquareTo(point);
-            nearest = Math.Min(nearest, squares[i]);
+            float distance = MathF.Sqrt(nearest[i]);
+            if (nearest[i] < far && Winding(PointOf(i), all) == 0)
+                distance = Math.Max(lines[i], distance / 2);
+            else if (nearest[i] < far || Winding(PointOf(i), all) != 0)
+                distance = -distance;
+            texels[i] = (byte)(Maths.Clamp01((distance + inside) / (inside + outside)) * 255 + 0.5f);
         }
-        float distance = MathF.Sqrt(nearest);
-        if (Winding(point, all) != 0)
-            return -distance;
-        float limit = distance + Nearly, line = 0;
-        for (int i = 0; i < rim.Count; i++)
+        return texels;
+
+        Vector2 PointOf(int i) => corner + new Vector2(i % width + 0.5f, height - i / width - 0.5f) / texelsPerEm;
+
+        IEnumerable<int> Near(Edge edge)
         {
-            if (squares[i] <= limit * limit)
-                line = Math.Max(line, rim[i].DistanceToLine(point));
+            Vector2 min = (Vector2.Min(edge.A, edge.B) - new Vector2(reach) - corner) * texelsPerEm;
+            Vector2 max = (Vector2.Max(edge.A, edge.B) + new Vector2(reach) - corner) * texelsPerEm;
+            for (int y = Math.Max(0, (int)(height - max.Y)); y < Math.Min(height, height - min.Y); y++)
+            {
+                for (int x = Math.Max(0, (int)min.X); x < Math.Min(width, max.X); x++)
+                    yield return y * width + x;
+            }
         }
-        return Math.Max(line, distance / 2);
     }
 
     private static List<Edge> Edges(List<Vector2[]> outline)

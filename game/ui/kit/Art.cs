@@ -10,7 +10,7 @@ public static class Art
     private const string AtlasPath = "Icons/atlas";
 
     private static readonly Lazy<Atlas> Pictures = new(() => Atlas.Load(AtlasPath));
-    private static readonly Lazy<JObject> Ids = new(() => (JObject)JObject.Parse(Engine.Resources.ReadText(AtlasPath)!)["ids"]!);
+    private static readonly Lazy<JObject> Facts = new(() => JObject.Parse(Engine.Resources.ReadText(AtlasPath)!));
 
     /// <summary>A frame, plate, button part or other surface.</summary>
     public static Sprite? Surface(string name) => Find("surfaces", name);
@@ -46,14 +46,22 @@ public static class Art
     /// <param name="day">0 to 6.</param>
     public static Sprite? CarnivalDay(int day) => Icon(Id("carnival_days", day));
 
+    /// <summary>The card of an equipment grade, 0 to 14: its art, the nut with the sub-grade's number, and the mark of a bonus.</summary>
+    public static (string Card, string? Nut, int Number, string Bonus) Grade(int grade)
+    {
+        JToken grades = Facts.Value["grades"]!;
+        grade = Math.Clamp(grade, 0, ((JArray)grades["card"]!).Count - 1);
+        return ((string)grades["card"]![grade]!, (string?)grades["nut"]![grade], (int)grades["number"]![grade]!, (string)grades["bonus"]![grade]!);
+    }
+
     /// <summary>Decodes the large atlas, on any thread.</summary>
     public static void Preload() => Surface("plain")?.Preload();
 
-    private static string? Id(string list, string key) => (string?)Ids.Value[list]?[key];
+    private static string? Id(string list, string key) => (string?)Facts.Value["ids"]![list]?[key];
 
     private static string Id(string list, int index)
     {
-        var names = (JArray)Ids.Value[list]!;
+        var names = (JArray)Facts.Value["ids"]![list]!;
         return (string)names[Math.Clamp(index, 0, names.Count - 1)]!;
     }
 

@@ -18,30 +18,33 @@ public enum LampColor
 /// <summary>A small light with a number or "!"; it hangs on the upper right corner of what it speaks of.</summary>
 public sealed class Lamp : UIObject
 {
+    private const float Round = 62;
+
+    private readonly Image _image;
     private readonly Caption _caption;
 
     public Lamp(LampColor color = LampColor.Red, string text = "!") : base("lamp")
     {
-        Add<Image>(image => image.Sprite = Art.Surface($"lamp-{color}".ToLowerInvariant()));
-        Add<RowLayout>(layout => (layout.Align, layout.Padding) = (Align.Center, new Edges(12, 0)));
-        _caption = new Caption(text, Letters.Outlined(42, 8, 0));
-        var least = new UIObject { Width = 38 };
-        Content.Add([_caption, least]);
-        least.IgnoresLayout = true;
-        (Anchor, Position) = (Anchor.TopRight.By(0.5f, 0.5f), new(-14, -14));
-        IgnoresLayout = true;
-        Height = 62;
-        Width = 62;
+        _image = Add<Image>();
+        _caption = new Caption("", Letters.Outlined(42, 8, 0));
+        Content.Add(_caption);
+        (Anchor, Position, IgnoresLayout) = (Anchor.TopRight.By(0.5f, 0.5f), new(-14, -14), true);
+        (Height, Color, Text) = (Round, color, text);
     }
 
+    public LampColor Color
+    {
+        set => _image.Sprite = Art.Surface($"lamp-{value}".ToLowerInvariant());
+    }
+
+    /// <summary>A single sign stands in a round lamp, more of them in a longer one.</summary>
     public string Text
     {
         get => _caption.Text;
         set
         {
             _caption.Text = value;
-            // A single sign stands in a round lamp, more of them in a longer one.
-            Width = Math.Max(62, _caption.Width + 30);
+            Width = value.Length > 1 ? _caption.Width + 34 : Round;
         }
     }
 }

@@ -1,0 +1,46 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>A large key with an icon that says ON or OFF: on sits low and lit.</summary>
+public sealed class Switch : CapButton
+{
+    private readonly Recess _word;
+    private bool _isOn;
+
+    public Switch(string icon, float width = 351, float height = 329)
+        : base("", Cap.Steel, new CapSize(height, 60, 14, Letters.Row, 140, 20))
+    {
+        Name = icon;
+        Width = width;
+        _word = new Recess("ON", new LetterStyle(Font.Black, 56, Theme.Gain)) { Width = width * 0.6f, Height = 80 };
+        Content.Add(new Column { Spacing = 22, Content = { new Picture(icon, 140), _word } });
+        IsOn = true;
+    }
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            _isOn = value;
+            Paint = value ? Cap.Green : Cap.Steel;
+            IsRaised = !value;
+            _word.Text = value ? "ON" : "OFF";
+            _word.Caption.Color = value ? Theme.Gain : Color.Hex("a9bcc4");
+        }
+    }
+}
+
+/// <summary>A key with an icon above a word.</summary>
+public sealed class TileButton : CapButton
+{
+    public TileButton(string icon, string text, Cap paint = Cap.Steel, float width = 351, float height = 258)
+        : base("", paint, new CapSize(height, 60, 20, Letters.Row, 110, 20))
+    {
+        Name = text;
+        Width = width;
+        Content.Add(new Column { Spacing = 4, Content = { new Picture(icon, 120), new Caption(text, Letters.Row) } });
+    }
+}

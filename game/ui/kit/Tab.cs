@@ -1,0 +1,77 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>The tabs of a page, side by side on its upper edge.</summary>
+public sealed class Tabs : UIObject
+{
+    private int _chosen = -1;
+
+    public Tabs(params string[] titles) : base("tabs")
+    {
+        Anchor = Anchor.TopEdge;
+        Height = 154;
+        Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (6, Align.Bottom));
+        All = [.. titles.Select((title, index) => new Tab(title, () => Choose(index)))];
+        Content.Add(All);
+        Choose(0);
+    }
+
+    public event Action<int>? Chosen;
+
+    public IReadOnlyList<Tab> All { get; }
+
+    public int Current => _chosen;
+
+    public void Choose(int index)
+    {
+        if (_chosen == index)
+            return;
+        _chosen = index;
+        for (int i = 0; i < All.Count; i++)
+            All[i].IsChosen = i == index;
+        Chosen?.Invoke(index);
+    }
+}
+
+public sealed class Tab : UIObject
+{
+    private readonly Image _image;
+    private readonly Caption _caption;
+    private readonly Lamp _lamp = new() { IsActive = false };
+
+    public Tab(string title, Action pressed) : base(title)
+    {
+        Grow = 1;
+        _image = Add<Image>();
+        _caption = new Caption(title, Letters.Outlined(64, 10, 5)) { Y = -6 };
+        Content.Add([_caption, _lamp]);
+        Button = Add<Button>();
+        Button.Clicked += pressed;
+        IsChosen = false;
+    }
+
+    public Button Button { get; }
+
+    public bool IsChosen
+    {
+        set
+        {
+            _image.Sprite = Art.Surface(value ? "tab-on" : "tab-off");
+            _caption.Color = value ? Color.White : Theme.QuietText;
+            _caption.Label.Size = value ? 64 : 58;
+            Height = value ? 154 : 138;
+        }
+    }
+
+    /// <summary>What waits there; nothing takes the lamp away.</summary>
+    public string Lamp
+    {
+        set
+        {
+            _lamp.Text = value;
+            _lamp.IsActive = value.Length > 0;
+        }
+    }
+}
