@@ -27,11 +27,17 @@ def hill(height, length):
     return dict(length=length, rise=height)
 
 
+def sway(degrees, length):
+    """to one side and back: straight, but not drawn with a ruler"""
+    part = (length - 20) / 4
+    return [straight(10), bend(degrees, part), bend(-2 * degrees, 2 * part), bend(degrees, part), straight(10)]
+
+
 PIECES = {
     'straight': {
-        'desert': [straight(130), hill(2, 120), straight(50)],
-        'frost': [straight(300)],
-        'night': [straight(300)],
+        'desert': sway(7, 300),
+        'frost': sway(-8, 300),
+        'night': sway(6, 300),
     },
     'left': {
         'desert': [straight(40), bend(-42, 250), straight(30)],
@@ -49,14 +55,14 @@ PIECES = {
         'night': [straight(20), bend(-23, 90), bend(46, 180), bend(-23, 90), straight(20)],
     },
     'hill': {
-        'desert': [straight(40), hill(6, 200), straight(20), hill(-2, 80)],
+        'desert': [straight(30), hill(6, 190), hill(3, 100)],
         'frost': [straight(30), hill(3, 110), hill(5, 160), straight(20)],
         'night': [straight(30), hill(5, 150), straight(20), hill(4, 120)],
     },
     'boss': {
-        'desert': [straight(50), bend(12, 100), bend(-24, 120), bend(12, 100), straight(30)],
-        'frost': [straight(50), bend(-12, 100), bend(24, 120), bend(-12, 100), straight(30)],
-        'night': [straight(400)],
+        'desert': sway(14, 400),
+        'frost': sway(-14, 400),
+        'night': sway(12, 400),
     },
 }
 

@@ -198,12 +198,12 @@ public sealed class LevelModule : IClientContextModule
     /// <summary>Belongs to the round's scene and ends with it.</summary>
     private void AddBackdrop()
     {
-        if (_queue.FirstOrDefault()?.Scene.Roots.Select(root => root.Get<RoadScenery>()).FirstOrDefault(part => part != null) is not { } scenery)
+        if (_queue.FirstOrDefault()?.Theme is not { } theme)
             return;
         Template.Make(() => new SceneObject("backdrop").Add<RoadBackdrop>(backdrop =>
         {
             backdrop.Level = this;
-            backdrop.Build(Landscape.Load(scenery.Road.Theme), _context.Config.DescriptionConfig.SortIndex / 10);
+            backdrop.Build(Landscape.Load(theme), _context.Config.DescriptionConfig.SortIndex / 10);
         }));
     }
 

@@ -3,6 +3,7 @@ using Core.Client.Context;
 using Engine;
 using Game.Client.Level;
 using Game.Client.Presets;
+using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
 
@@ -29,6 +30,7 @@ public sealed class SectorBehaviour : Component
     private RoundContext _context = null!;
     private PresetsConfigStorage _presets = null!;
     private List<Transform> _roots = [];
+    private RoadScenery? _scenery;
     private bool _isEnabled;
     private float _timer;
 
@@ -69,6 +71,9 @@ public sealed class SectorBehaviour : Component
 
     public IReadOnlyList<Transform> Roots => _roots;
 
+    /// <summary>The landscape it lies in, if it is dressed.</summary>
+    public string? Theme => _scenery?.Road.Theme;
+
     public SectorEnemies Enemies => _enemies;
 
     public SectorBoss Boss => _boss;
@@ -96,6 +101,7 @@ public sealed class SectorBehaviour : Component
         _context = (RoundContext)context;
         _presets = context.GetPresetsConfigStorage();
         _roots = rootTransforms;
+        _scenery = _roots.Select(root => root.Object.Get<RoadScenery>()).FirstOrDefault(part => part != null);
         Scene = scene;
         Path = _markup.Path;
         _elements.AddRange([_collectables, _enemies, _boss, _decorations, _obstacles, _tutorial, _culling, _debug]);
@@ -112,6 +118,8 @@ public sealed class SectorBehaviour : Component
         Player = new SectorPlayer(this, _context);
         UpdateRoadConfig();
         UpdateConfigs();
+        if (_scenery != null)
+            await _scenery.Dress(RoadFullWidth);
         // Enemies leave the boss's lane free, and they are enabled before the boss.
         _boss.ReadConfig();
         if (previousBehaviour.Exists())

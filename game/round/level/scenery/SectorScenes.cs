@@ -38,7 +38,16 @@ public static class SectorScenes
                 mesh.GroundSideMaterial = new Surface { Tint = colours.GroundSide };
             });
             road.Add<SectorBehaviour>();
-            return new SceneObject("scenery", scene).Add<RoadScenery>(part =>
+            var surroundings = new SceneObject("scenery", scene);
+            if (HillSides.IsNeeded(piece))
+            {
+                surroundings.Add<MeshVisual>(sides =>
+                {
+                    HillSides.Fill(sides.Mesh, piece);
+                    sides.Surfaces = [new Surface($"Models/road/ground_{piece.Theme}") { Tiling = new Vector2(1 / colours.GroundMetres) }];
+                });
+            }
+            return surroundings.Add<RoadScenery>(part =>
             {
                 part.Road = piece;
                 part.Variant = Scenes.Loaded.Count(other => other.Name == scene.Name) - 1;
