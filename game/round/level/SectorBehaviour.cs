@@ -142,6 +142,8 @@ public sealed class SectorBehaviour : Component
                 root.Position = position;
         }
         _markup.Bounds.Reload();
+        if (!isLoading)
+            _scenery?.Appear();
         SetState(true);
         await Wait.NextFrame();
         foreach (SectorElement element in _elements)

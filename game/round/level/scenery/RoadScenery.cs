@@ -13,6 +13,8 @@ public sealed class RoadScenery : WorldVisual
 
     private const float ShadeDistance = 70;
 
+    private const float AppearTime = 1.2f;
+
     private const float FlameDistance = 320;
 
     /// <summary>What spans the road begins to fade so far from the eye, and has gone before it hides the kart.</summary>
@@ -23,6 +25,7 @@ public sealed class RoadScenery : WorldVisual
     private Piece[] _pieces = [];
     private Matrix4x4 _place;
     private float _width;
+    private double _appeared = double.NegativeInfinity;
 
     public RoadPiece Road { get; set; } = null!;
 
@@ -42,8 +45,12 @@ public sealed class RoadScenery : WorldVisual
         _place = default;
     }
 
+    /// <summary>Comes out of the haze instead of standing there at once.</summary>
+    public void Appear() => _appeared = Time.Now;
+
     protected override void Draw(World3D world)
     {
+        float shown = (float)(Time.Now - _appeared) / AppearTime;
         Matrix4x4 place = Transform.World;
         if (place != _place)
         {
@@ -57,6 +64,11 @@ public sealed class RoadScenery : WorldVisual
         {
             Vector3 way = piece.World.Translation - eye;
             float distance = Vector3.Dot(way, forward);
+            if (shown < 1)
+            {
+                world.Submit(piece.Model, piece.World, piece.Look with { Tint = Color.White.WithAlpha(shown) });
+                continue;
+            }
             if (piece.IsOverRoad && distance < FadesFrom)
             {
                 Color tint = Color.White.WithAlpha(Maths.InverseLerp(FadesTo, FadesFrom, distance));
