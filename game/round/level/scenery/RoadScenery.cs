@@ -20,6 +20,8 @@ public sealed class RoadScenery : WorldVisual
     /// <summary>What spans the road begins to fade so far from the eye, and has gone before it hides the kart.</summary>
     private const float FadesFrom = 40, FadesTo = 26;
 
+    private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
+
     private static readonly Dictionary<Model, Pose> Poses = [];
 
     private Piece[] _pieces = [];
@@ -71,7 +73,8 @@ public sealed class RoadScenery : WorldVisual
             }
             if (piece.IsOverRoad && distance < FadesFrom)
             {
-                Color tint = Color.White.WithAlpha(Maths.InverseLerp(FadesTo, FadesFrom, distance));
+                // A trace is left, so that the shadow stays.
+                Color tint = Color.White.WithAlpha(Math.Max(Maths.InverseLerp(FadesTo, FadesFrom, distance), 0.001f));
                 world.Submit(piece.Model, piece.World, piece.Look with { Tint = tint });
                 continue;
             }
@@ -114,8 +117,6 @@ public sealed class RoadScenery : WorldVisual
         float flicker = 1 + 0.15f * MathF.Sin((float)Time.Now * 9 + piece.Local.M43) + 0.1f * MathF.Sin((float)Time.Now * 23);
         world.Soft.Halo(flame, 10, FlameColour.WithAlpha(0.6f * flicker), 1.5f);
     }
-
-    private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
 
     private Piece[] MakePieces(float width)
     {
