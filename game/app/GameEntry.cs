@@ -1,4 +1,5 @@
 using Engine;
+using Game.Client.Round.Development;
 using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
 using Game.Client.UI.Kit;
@@ -19,6 +20,8 @@ public static class GameEntry
         SectorScenes.Register();
         KitScene.Register();
         RoundTemplates.Provide();
+        if (environment == BuildEnvironment.Development)
+            RideShow.Register();
         return Scenes.Load("scene_entry");
     }
 }

@@ -10,7 +10,7 @@ public static class Effects
     private static readonly Color Flame = Color.Hex("FF8A1E"), Yellow = Color.Hex("FFC81E"), Pale = Color.Hex("FFF3B8"), Soot = Color.Hex("5A3A44");
 
     /// <summary>Plume behind a wheel; move it along and it keeps its length. One for each landscape.</summary>
-    public static readonly ParticleEffect Dust = DustOf(Color.Hex("F0E5CE")), SnowDust = DustOf(Color.Hex("D6E6FF")), NightDust = DustOf(Color.Hex("DCC8E8"));
+    public static readonly ParticleEffect Dust = DustOf(Color.Hex("F0E5CE")), SnowDust = DustOf(Color.Hex("D6E6FF")), NightDust = DustOf(Color.Hex("F4D4DC"));
 
     /// <summary>Flakes or sparks hanging in the air; let it travel 15 m ahead of the camera.</summary>
     public static readonly ParticleEffect Snow = AirOf(60, Color.Hex("FFFFFF"), 0.09f, 1.6f), Fireflies = AirOf(26, Color.Hex("C8F06A"), 0.16f, -0.2f);

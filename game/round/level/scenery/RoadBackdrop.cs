@@ -27,7 +27,8 @@ public sealed class RoadBackdrop : WorldVisual
     private Model _landmark = null!;
     private Landscape.Landmark _landmarkRule = null!;
 
-    public LevelModule Level { get; set; } = null!;
+    /// <summary>Without one the landmark stands straight ahead.</summary>
+    public LevelModule? Level { get; set; }
 
     /// <param name="seed">Chooses the horizon and the landmark.</param>
     public void Build(Landscape landscape, int seed)
@@ -59,7 +60,7 @@ public sealed class RoadBackdrop : WorldVisual
             Vector3 way = sky.Direction(sky.DiscAzimuth, sky.DiscHeight);
             world.Submit(ModelLibrary.Load($"skies/{sky.Disc}"), Facing(-way, eye + way * DiscDistance), far with { Glow = 1 });
         }
-        DrawLandmark(world, far with { Detail = Detail.Fine });
+        DrawLandmark(world, place, far with { Detail = Detail.Fine });
     }
 
     private static Matrix4x4 Facing(Vector3 direction, Vector3 position)
@@ -81,8 +82,14 @@ public sealed class RoadBackdrop : WorldVisual
         }
     }
 
-    private void DrawLandmark(World3D world, in Look look)
+    private void DrawLandmark(World3D world, in Matrix4x4 place, in Look look)
     {
+        if (Level == null)
+        {
+            Matrix4x4 own = Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(_landmarkRule.Across, 0, LandmarkDistance + _landmarkRule.Along);
+            world.Submit(_landmark, own * place, look);
+            return;
+        }
         if (Level.CurrentSector?.Player == null)
             return;
         float ahead = Math.Min(LandmarkDistance + _landmarkRule.Along, Level.LevelTotalLength - Level.Progress.PathTraveled + BehindFinish);
