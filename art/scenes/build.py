@@ -55,9 +55,9 @@ PIECES = {
         'night': [straight(20), bend(-23, 90), bend(46, 180), bend(-23, 90), straight(20)],
     },
     'hill': {
-        'desert': [straight(30), hill(6, 190), hill(3, 100)],
+        'desert': [straight(30), hill(6, 190), hill(3, 90), straight(20)],
         'frost': [straight(30), hill(3, 110), hill(5, 160), straight(20)],
-        'night': [straight(30), hill(5, 150), straight(20), hill(4, 120)],
+        'night': [straight(30), hill(5, 150), straight(20), hill(4, 110), straight(20)],
     },
     'boss': {
         'desert': sway(14, 400),
