@@ -86,10 +86,10 @@ public sealed class Model
 
     public ModelClip? Clip(string name)
     {
-        foreach (ModelClip clip in Clips)
+        for (int i = 0; i < Clips.Count; i++)
         {
-            if (clip.Name == name)
-                return clip;
+            if (Clips[i].Name == name)
+                return Clips[i];
         }
         return null;
     }

@@ -25,6 +25,7 @@ public sealed class RoadBackdrop : WorldVisual
     private Model[] _clouds = [];
     private (Model Model, Matrix4x4 Place)[] _horizon = [];
     private Model _landmark = null!;
+    private Model? _disc;
     private Landscape.Landmark _landmarkRule = null!;
 
     /// <summary>Without one the landmark stands straight ahead.</summary>
@@ -58,7 +59,7 @@ public sealed class RoadBackdrop : WorldVisual
         if (sky.Disc != null)
         {
             Vector3 way = sky.Direction(sky.DiscAzimuth, sky.DiscHeight);
-            world.Submit(ModelLibrary.Load($"skies/{sky.Disc}"), Facing(-way, eye + way * DiscDistance), far with { Glow = 1 });
+            world.Submit(_disc ??= ModelLibrary.Load($"skies/{sky.Disc}"), Facing(-way, eye + way * DiscDistance), far with { Glow = 1 });
         }
         DrawLandmark(world, place, far with { Detail = Detail.Fine });
     }
