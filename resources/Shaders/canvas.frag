@@ -28,7 +28,7 @@ void main() {
     vec4 c = colour;
     if (look.y < .5) {
         // Half a step sharper than the mipmaps would have it: crisp at full size, clean at half of it.
-        c *= textureGrad(picture, spot, right * .7071, up * .7071);
+        c *= texture(picture, spot, -.5);
         c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(.299, .587, .114))), look.x);
     } else if (look.y < 1.5) {
         float em = length(vec2(right.x, up.x)) * letter_sheet.x / letter_sheet.y;

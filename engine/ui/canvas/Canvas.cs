@@ -35,7 +35,7 @@ public sealed class Canvas : Component
 
     internal bool IsRoot => Object.Parent?.GetInParents<Canvas>() == null;
 
-    internal static IReadOnlyList<Canvas> Sorted
+    internal static List<Canvas> Sorted
     {
         get
         {

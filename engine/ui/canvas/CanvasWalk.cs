@@ -19,7 +19,7 @@ internal static class CanvasWalk
     /// <summary>The topmost thing there that catches touches.</summary>
     public static UIObject? Find(Vector2 screen)
     {
-        IReadOnlyList<Canvas> canvases = Canvas.Sorted;
+        List<Canvas> canvases = Canvas.Sorted;
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
             Probe.Begin(1);

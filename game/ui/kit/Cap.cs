@@ -37,13 +37,16 @@ public sealed record CapSize(float Height, float Radius, float Lip, LetterStyle 
 {
     public static readonly CapSize L = new(248, 60, 28, Kit.Letters.CardTitle, 130, 80);
     public static readonly CapSize M = new(172, 46, 18, Kit.Letters.Outlined(64, 10, 5), 84, 56);
-    public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(52, 8, 4), 68, 48);
+    public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(48, 8, 4), 68, 48);
+
+    /// <summary>As high as M, with larger letters: for what is paid with a press.</summary>
+    public static readonly CapSize Pay = M with { Letters = Kit.Letters.Outlined(80, 12, 6), Icon = 96 };
 
     /// <summary>Square, with an icon alone: back, close, pause.</summary>
-    public static readonly CapSize Square = new(150, 46, 16, Kit.Letters.Outlined(52, 8, 4), 84, 33);
+    public static readonly CapSize Square = new(150, 46, 16, Kit.Letters.Outlined(48, 8, 4), 76, 37);
 
     /// <summary>Square and larger: the doors at the sides of the battle tab.</summary>
-    public static readonly CapSize Side = new(200, 56, 20, Kit.Letters.Outlined(52, 8, 4), 132, 34);
+    public static readonly CapSize Side = new(200, 56, 20, Kit.Letters.Outlined(48, 8, 4), 150, 25);
 
     internal string Art => (Height - Lip - 2 * CapPaint.Rim) switch
     {

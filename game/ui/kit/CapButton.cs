@@ -20,7 +20,7 @@ public class CapButton : UIObject
     {
         Measures = size ?? CapSize.M;
         _paint = paint;
-        _layout = Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, Measures.Icon * 0.2f));
+        _layout = Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, Measures.Height * 0.14f));
         _socket = new Surface("round", Measures.Radius) { Color = Theme.Ink, IgnoresLayout = true };
         _lip = new Surface("round", Measures.Radius - CapPaint.Rim) { Inset = new Edges(CapPaint.Rim), IgnoresLayout = true };
         _cap = new Surface($"cap-{Measures.Art}-{paint}".ToLowerInvariant(), Measures.Radius - CapPaint.Rim) { IgnoresLayout = true };

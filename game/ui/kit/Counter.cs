@@ -12,8 +12,8 @@ public sealed class Counter : UIObject
     {
         Sprite? sprite = Art.Surface("counter");
         Add<Image>(image => image.Sprite = sprite);
-        Add<RowLayout>(layout => (layout.Align, layout.Spacing, layout.Padding) = (Align.Center, 12, (sprite?.Pad ?? default) with { Right = hasPlus ? 12 : 30 }));
-        Icon = new Picture(icon, 96) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 30, IgnoresLayout = true };
+        Add<RowLayout>(layout => (layout.Align, layout.Spacing, layout.Padding) = (Align.Center, 14, (sprite?.Pad ?? default) with { Left = 92, Right = hasPlus ? 12 : 40 }));
+        Icon = new Picture(icon, 104) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 30, IgnoresLayout = true };
         _caption = new Caption(text, Letters.Counter);
         Content.Add([Icon, _caption]);
         Height = 90;

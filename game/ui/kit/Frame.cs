@@ -11,10 +11,12 @@ public sealed class Frame : Panel
 {
     private const string Steel = "corner-steel";
 
+    private readonly float _titleLetters;
     private Plate? _title;
 
-    public Frame(string title = "") : base("frame")
+    public Frame(string title = "", float titleLetters = 80) : base("frame")
     {
+        _titleLetters = titleLetters;
         Name = "frame";
         Spacing = 40;
         StretchesAcross = true;
@@ -36,7 +38,7 @@ public sealed class Frame : Panel
         {
             if (_title == null && value.Length > 0)
             {
-                _title = new Plate(value) { Anchor = Anchor.Top.By(0.5f, 0.5f), IgnoresLayout = true };
+                _title = new Plate(value, _titleLetters, _titleLetters * 1.35f) { Anchor = Anchor.Top.By(0.5f, 0.5f), IgnoresLayout = true };
                 Content.Add(_title);
                 Padding = Padding with { Top = Padding.Top + 50 };
             }
@@ -64,12 +66,12 @@ public sealed class Frame : Panel
 /// </summary>
 public sealed class Popup : UIObject
 {
-    public Popup(string title, float width = 1280) : base("popup")
+    public Popup(string title, float width = 1296) : base("popup")
     {
         Anchor = Anchor.Fill;
         Background = new Shade();
-        Frame = new Frame(title) { Name = "window", Width = width, CatchesTouches = true };
-        Close = new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-40, -30), IgnoresLayout = true };
+        Frame = new Frame(title, 96) { Name = "window", Width = width, CatchesTouches = true };
+        Close = new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-54, -46), IgnoresLayout = true };
         Frame.TopRight.IsActive = false;
         Frame.Content.Add(Close);
         Content.Add([Background, Frame]);

@@ -37,11 +37,11 @@ public static class KitScene
         Line(new StartButton("START", "energy", "5")),
         Line(new CapButton("LARGE", Cap.Blue, CapSize.L), new CapButton("MEDIUM"), new CapButton("SMALL", Cap.Blue, CapSize.S)),
         Line(
-            new CapButton("LEARN", Cap.Yellow) { Content = { new Price("coin", "1500") } },
-            new CapButton("LEARN", Cap.Yellow) { Name = "too dear", Content = { new Price("coin", "1500") { IsTooDear = true } } }),
+            new CapButton("LEARN", Cap.Yellow, CapSize.Pay) { Content = { new Price("coin", "1500") } },
+            new CapButton("LEARN", Cap.Yellow, CapSize.Pay) { Name = "too dear", Content = { new Price("coin", "1500") { IsTooDear = true } } }),
         Line(
-            new CapButton("280", Cap.Green) { Icon = "gem" }, new CapButton("2/1", Cap.Green) { Icon = "keyEpic" },
-            new CapButton("Free", Cap.Violet) { Icon = "ad" }, new CapButton("Wait", Cap.Violet) { Icon = "ad", IsOff = true }),
+            new CapButton("280", Cap.Green, CapSize.Pay) { Icon = "gem" }, new CapButton("2/1", Cap.Green, CapSize.Pay) { Icon = "keyEpic" },
+            new CapButton("Free", Cap.Violet, CapSize.Pay) { Icon = "ad" }, new CapButton("Wait", Cap.Violet, CapSize.Pay) { Icon = "ad", IsOff = true }),
         Line(
             new IconButton("back"), new IconButton("close", Cap.Red), new IconButton("pause"),
             new IconButton("gift", Cap.Steel, CapSize.Side) { Content = { new Lamp(LampColor.Red, "3") } }));

@@ -21,7 +21,7 @@ public sealed class SectionTitle : UIObject
         Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Left, 30));
         var line = new UIObject("line") { Grow = 1, Height = 16 };
         line.Add<Image>(image => image.Sprite = Art.Surface("rule"));
-        Content.Add([new Plate(text, 66), line]);
+        Content.Add([new Plate(text, 64), line]);
     }
 }
 

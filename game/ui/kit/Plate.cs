@@ -7,18 +7,19 @@ public sealed class Plate : UIObject
 {
     private readonly Caption _caption;
 
-    public Plate(string text, float letters = 86) : base("plate")
+    /// <param name="air">Between the letters and the ends; 0 leaves just enough for the rivets.</param>
+    public Plate(string text, float letters = 80, float air = 0) : base("plate")
     {
-        float scale = letters / 86, rivet = 40 * scale;
+        float height = letters + 58, rivet = 40 * Math.Min(1, letters / 64);
         Add<Image>(image => image.Sprite = Art.Surface("plate"));
-        Add<RowLayout>(layout => (layout.Align, layout.Padding) = (Align.Center, new Edges(83 * scale, 0)));
+        Add<RowLayout>(layout => (layout.Align, layout.Padding) = (Align.Center, new Edges(Math.Max(air, 43 + rivet), 0)));
         _caption = new Caption(text, Letters.Plate with { Size = letters });
         Content.Add([
-            new Picture(Art.Surface("rivet"), rivet) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 41 * scale, IgnoresLayout = true },
-            new Picture(Art.Surface("rivet"), rivet) { Anchor = Anchor.Right.By(0.5f, 0.5f), X = -41 * scale, IgnoresLayout = true },
+            new Picture(Art.Surface("rivet"), rivet) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 29 + rivet / 2, IgnoresLayout = true },
+            new Picture(Art.Surface("rivet"), rivet) { Anchor = Anchor.Right.By(0.5f, 0.5f), X = -29 - rivet / 2, IgnoresLayout = true },
             _caption,
         ]);
-        Height = 132 * scale;
+        Height = height;
         Rect.FitWidth = true;
     }
 

@@ -7,9 +7,9 @@ public sealed class StartButton : UIObject
 {
     public StartButton(string text, string priceIcon, string price) : base("start")
     {
-        Size = new(860, 316);
+        Size = new(980, 316);
         Add<Image>(image => image.Sprite = Art.Surface("hazard"));
-        Price = new Price(priceIcon, price, Cap.Yellow, 78);
+        Price = new Price(priceIcon, price, Cap.Yellow, 84);
         Key = new CapButton(text, Cap.Yellow, CapSize.L with { Letters = Letters.Hero })
         {
             Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -32, Content = { Price },

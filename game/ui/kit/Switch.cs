@@ -15,7 +15,7 @@ public sealed class Switch : CapButton
         Name = icon;
         Width = width;
         _word = new Recess("ON", new LetterStyle(Font.Black, 56, Theme.Gain)) { Width = width * 0.6f, Height = 80 };
-        Content.Add(new Column { Spacing = 22, Content = { new Picture(icon, 140), _word } });
+        Content.Add(new Column { Spacing = 12, Content = { new Picture(icon, 154), _word } });
         IsOn = true;
     }
 
@@ -41,6 +41,6 @@ public sealed class TileButton : CapButton
     {
         Name = text;
         Width = width;
-        Content.Add(new Column { Spacing = 4, Content = { new Picture(icon, 120), new Caption(text, Letters.Row) } });
+        Content.Add(new Column { Spacing = 4, Content = { new Picture(icon, 126), new Caption(text, Letters.SmallRow) } });
     }
 }

@@ -49,10 +49,13 @@ public static class Letters
 
     public static readonly LetterStyle CardTitle = Outlined(96, 14, 8);
     public static readonly LetterStyle Heading = Outlined(72, 10, 5);
-    public static readonly LetterStyle Row = Outlined(56, 8, 4);
+    public static readonly LetterStyle Row = Outlined(60, 8, 4);
+
+    /// <summary>Below or on what it names.</summary>
+    public static readonly LetterStyle SmallRow = Outlined(52, 8, 4);
 
     /// <summary>Live numbers in a recess.</summary>
-    public static readonly LetterStyle Counter = new(Font.Black, 46, Color.White);
+    public static readonly LetterStyle Counter = new(Font.Black, 48, Color.White);
 
     /// <summary>Explanations on bone.</summary>
     public static readonly LetterStyle Reading = new(Font.ExtraBold, 54, Theme.BoneText);
@@ -61,7 +64,7 @@ public static class Letters
     public static readonly LetterStyle Quiet = new(Font.ExtraBold, 46, Theme.QuietText);
 
     /// <summary>Titles on a plate.</summary>
-    public static readonly LetterStyle Plate = new(Font.Black, 86, Theme.BoneText);
+    public static readonly LetterStyle Plate = new(Font.Black, 80, Theme.BoneText);
 
     public static LetterStyle Outlined(float size, float outline, float shadow) =>
         new(Font.Black, size, Color.White, outline, shadow) { OutlineColor = Theme.Ink };
