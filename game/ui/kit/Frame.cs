@@ -7,7 +7,7 @@ namespace Game.Client.UI.Kit;
 /// A steel frame with scrap corners, one of them always a yellow spare. It holds things below each other; give it a width,
 /// and it is as high as they need.
 /// </summary>
-public sealed class Frame : Panel
+public class Frame : Panel
 {
     private const string Steel = "corner-steel";
 
@@ -61,30 +61,21 @@ public sealed class Frame : Panel
     }
 }
 
-/// <summary>
-/// A frame over the whole screen's shade, with a title and a close button. What stands in it is what the frame holds.
-/// </summary>
-public sealed class Popup : UIObject
+/// <summary>A frame that opens over a screen, with a large title and a button to close it. Put a <see cref="Shade"/> behind it.</summary>
+public sealed class Popup : Frame
 {
-    public Popup(string title, float width = 1296) : base("popup")
+    public Popup(string title, float width = 1296) : base(title, 96)
     {
-        Anchor = Anchor.Fill;
-        Background = new Shade();
-        Frame = new Frame(title, 96) { Name = "window", Width = width, CatchesTouches = true };
+        // Under this name the window's animation finds it.
+        Name = "window";
+        Width = width;
+        CatchesTouches = true;
+        TopRight.IsActive = false;
         Close = new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-54, -46), IgnoresLayout = true };
-        Frame.TopRight.IsActive = false;
-        Frame.Content.Add(Close);
-        Content.Add([Background, Frame]);
+        Content.Add(Close);
     }
 
-    public Shade Background { get; }
-
-    public Frame Frame { get; }
-
     public IconButton Close { get; }
-
-    /// <summary>Below each other in the frame.</summary>
-    public UIContent Body => Frame.Content;
 }
 
 /// <summary>Darkens everything behind it and keeps touches from it.</summary>
