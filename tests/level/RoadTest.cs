@@ -1,27 +1,48 @@
 using System.Numerics;
 using Engine;
 using Game.Client;
+using Game.Client.Level;
+using Game.Client.Lobby;
 using Game.Client.Round;
 using Game.Client.Round.Level;
 using Tests.Engine;
 
 namespace Tests.Level;
 
-/// <summary>Rides real levels: starts the game, enters a round, and moves the kart along the road.</summary>
+/// <summary>Rides levels: starts the game, enters a round, and moves the kart along the road.</summary>
 public abstract class RoadTest : EngineTest
 {
-    protected RoundContext Round => (RoundContext)Application.Instance!.LocalContext;
+    protected static RoundContext Round => (RoundContext)Application.Instance!.LocalContext;
 
-    protected LevelModule Road => Round.Get<LevelModule>()!;
+    protected static LevelModule Road => Round.Get<LevelModule>()!;
 
-    protected KartBehaviour Kart => Round.Get<HeroModule>()!.Kart;
+    protected static KartBehaviour Kart => Round.Get<HeroModule>()!.Kart;
 
     protected void Ride(string level)
     {
-        Until(GameEntry.Start(BuildEnvironment.Development));
-        Until(Wait.Until(() => Application.Instance is { LocalContext: { IsLoaded: true } and not EntryContext }));
+        Start();
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
         Until(Wait.Until(() => Application.Instance.LocalContext is RoundContext { IsLoaded: true }));
+    }
+
+    /// <summary>A level of our own: scenes, and the bosses who live there.</summary>
+    protected void Ride(params (string Scene, string Boss)[] sectors)
+    {
+        Start();
+        Application.Instance!.GlobalContext.GetLevelConfigStorage().Replace("test",
+        [
+            .. sectors.Select(sector => new LevelConfig
+            {
+                LevelId = "test", SceneName = sector.Scene, BossId = sector.Boss, RoadPresetId = "road_desert_3",
+            }),
+        ]);
+        Ride("test");
+    }
+
+    protected void Leave()
+    {
+        Application.Instance!.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
+        Until(Wait.Until(() => Application.Instance.LocalContext is LobbyContext { IsLoaded: true }));
     }
 
     /// <summary>Puts the kart so many metres further along the road, a frame at a time.</summary>
@@ -34,5 +55,12 @@ public abstract class RoadTest : EngineTest
             Road.UpdatePlayersSector();
             Frames();
         }
+    }
+
+    private void Start()
+    {
+        if (Application.Instance == null)
+            Until(GameEntry.Start(BuildEnvironment.Development));
+        Until(Wait.Until(() => Application.Instance is { LocalContext: { IsLoaded: true } and not EntryContext }));
     }
 }

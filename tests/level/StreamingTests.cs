@@ -1,24 +1,27 @@
 using System.Numerics;
 using Engine;
+using Game.Client.Level;
 using Game.Client.Round.Level;
 
 namespace Tests.Level;
 
 public class StreamingTests : RoadTest
 {
+    private const string Straight = "sector_desert_straight", Left = "sector_desert_left", Boss = "sector_desert_boss";
+
     [Fact]
     public void TheRoadGoesOnWithoutAGap()
     {
         Ride("level_01");
         Road.RewindPlayerData();
+        Road.Progress.Start();
         int loaded = Scenes.Loaded.Count;
-        var seen = new HashSet<SectorBehaviour>();
+        float progress = 0;
         for (int i = 0; i < 17; i++)
         {
             for (int j = 1; j < Road.Sectors.Count; j++)
             {
                 SectorBehaviour before = Road.Sectors[j - 1], after = Road.Sectors[j];
-                seen.Add(after);
                 Assert.True(Vector3.Distance(before.AnchorExit.Position, after.AnchorEnter.Position) < 0.001f);
                 Assert.True(Maths.Angle(before.AnchorExit.Rotation, after.AnchorEnter.Rotation) < 0.01f);
                 Vector3 seam = after.AnchorEnter.Position, ahead = after.AnchorEnter.Forward;
@@ -26,8 +29,96 @@ public class StreamingTests : RoadTest
                 Assert.NotEqual(Vector3.Zero, SectorRoadTool.GetRoadRaycast(seam + ahead * 0.5f));
             }
             Drive(310);
+            Assert.InRange(Road.Progress.Progress, progress, 1);
+            progress = Road.Progress.Progress;
         }
-        Assert.Equal(loaded, Scenes.Loaded.Count);
+        Assert.Equal(1, progress);
+        Assert.Equal(loaded, Scenes.Loaded.Count); // nothing is loaded on the way
+        Assert.InRange(Road.Sectors.Count, 2, 3);
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void TheRideIsAsLongAsItsSectorsAndALittleMore()
+    {
+        Ride((Straight, ""), (Boss, "boss_buggy"), (Left, ""));
+        Road.RewindPlayerData();
+        Drive(10);
+        Road.Progress.Start();
+        float first = Road.Sectors[0].Length, last = Road.Sectors[2].Length, start = Road.PlayerData.SectorDistance;
+        Assert.Equal(first + last - start + LevelProgress.AdditionalLevelLength, Road.LevelTotalLength, 0);
+
+        // Past the last listed sector, and so much further.
+        Drive(first - start + Road.Sectors[1].Length + last + LevelProgress.AdditionalLevelLength - 2);
+        Assert.InRange(Road.Progress.PathTraveled, Road.LevelTotalLength - 5, Road.LevelTotalLength);
+        Drive(6);
+        Assert.True(Road.Progress.PathTraveled >= Road.LevelTotalLength);
+        Assert.True(Road.CurrentSector!.Config.IsLast);
+    }
+
+    [Fact]
+    public void TheRoadOfABossStartsOverUntilItIsBeaten()
+    {
+        Ride((Straight, ""), (Boss, "boss_buggy"), (Boss, "boss_buggy"), (Left, ""));
+        var progress = new LevelProgress(Round, Round.Config);
+        IReadOnlyList<LevelConfig> sectors = Round.Config.Sectors;
+        Assert.Equal(3, progress.GetScenesMaxSequence()[Boss]);
+
+        for (int i = 0; i < 3; i++)
+            Assert.Same(sectors[i], progress.GetNextSectorConfig(true));
+        Assert.Same(sectors[1], progress.GetRollBackBossSectorConfig("boss_buggy"));
+        Assert.Equal(2, progress.SpawnCounter);
+        Assert.Null(progress.GetRollBackBossSectorConfig("boss_hot_rod"));
+
+        progress.SkipBoss();
+        Assert.Same(sectors[3], progress.GetNextSectorConfig(true));
+        Assert.True(progress.GetNextSectorConfig(true).IsLast);
+    }
+
+    [Fact]
+    public void ARoadThatDoesNotExistIsPassedOver()
+    {
+        Ride((Straight, ""), ("../Configs/config_common", ""), (Left, ""), ("nowhere", ""));
+        Road.RewindPlayerData();
+        Drive(2000);
+        Assert.All(Road.Sectors, sector => Assert.Equal(Left, sector.SceneName));
+        Assert.True(Road.CurrentSector!.Config.IsLast);
+        Assert.Empty(Exceptions);
+    }
+
+    [Theory, InlineData(1), InlineData(4), InlineData(9)]
+    public void NothingIsLeftBehindWhenTheRideEndsWhileTheRoadIsMade(int frames)
+    {
+        Ride("level_01");
+        Road.RewindPlayerData();
+        int sector = Road.Sectors[2].Index;
+        while (Road.CurrentSector!.Index != sector)
+            Drive(1);
+        Frames(frames);
+        Leave();
+        Assert.Equal("scene_lobby", Assert.Single(Scenes.Loaded).Name);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void DrivingAllocatesNothing()
+    {
+        Ride("level_01");
+        Road.RewindPlayerData();
+        Drive(50);
+        Step(20);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Step(100);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        static void Step(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                Kart.Transform.Position = Road.GetNextPositionOffset(1, isCast: true);
+                Road.UpdatePlayersSector();
+                GameLoop.Frame(1 / 60f);
+            }
+        }
     }
 }

@@ -273,15 +273,20 @@ public sealed class LevelModule : IClientContextModule
             return false;
 
         LevelConfig config = GetNextConfig();
-        if (await _sectorSpawner.Create(config.SceneName) is not { } sector)
+        SectorBehaviour? sector = await _sectorSpawner.Create(config.SceneName);
+        if (sector == null && !config.IsLast)
+            return true; // passed over
+        if (sector == null && _lastCreatedBehaviour != null)
         {
-            // Passed over. Beyond the level's end there is nothing left to try.
-            if (config.IsLast)
-            {
-                _isRoadEnded = true;
-                Log.Error($"the road ends: no scene {config.SceneName}");
-            }
-            return !_isRoadEnded;
+            // Beyond the level's end any road will do.
+            config = _lastCreatedBehaviour.Config.GetAsLast();
+            sector = await _sectorSpawner.Create(config.SceneName);
+        }
+        if (sector == null)
+        {
+            Log.Error($"no road in level {_context.Config.LevelId}");
+            _isRoadEnded = true;
+            return false;
         }
         await sector.Enable(_sectorCounter, config, _lastCreatedBehaviour, isLoading);
 

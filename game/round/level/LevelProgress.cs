@@ -81,8 +81,6 @@ public sealed class LevelProgress
         return _config.Sectors[incrementIndex ? _spawnCounter++ : _spawnCounter];
     }
 
-    public void IncrementSpawnIndex() => _spawnCounter++;
-
     /// <summary>The first sector of the boss's run that was created last; the run goes on from there. Nothing when there is none.</summary>
     public LevelConfig? GetRollBackBossSectorConfig(string bossId)
     {
