@@ -20,21 +20,13 @@ internal static class LetterShape
         var nearest = new float[width * height];
         var lines = new float[width * height];
         Array.Fill(nearest, far);
-        foreach (Edge edge in rim)
+        Each((i, point, edge) => nearest[i] = Math.Min(nearest[i], edge.SquareTo(point)));
+        Each((i, point, edge) =>
         {
-            foreach (int i in Near(edge))
-                nearest[i] = Math.Min(nearest[i], edge.SquareTo(PointOf(i)));
-        }
-        foreach (Edge edge in rim)
-        {
-            foreach (int i in Near(edge))
-            {
-                float limit = MathF.Sqrt(nearest[i]) + Nearly;
-                Vector2 point = PointOf(i);
-                if (edge.SquareTo(point) <= limit * limit)
-                    lines[i] = Math.Max(lines[i], edge.DistanceToLine(point));
-            }
-        }
+            float limit = MathF.Sqrt(nearest[i]) + Nearly;
+            if (edge.SquareTo(point) <= limit * limit)
+                lines[i] = Math.Max(lines[i], edge.DistanceToLine(point));
+        });
 
         var texels = new byte[width * height];
         for (int i = 0; i < texels.Length; i++)
@@ -50,14 +42,19 @@ internal static class LetterShape
 
         Vector2 PointOf(int i) => corner + new Vector2(i % width + 0.5f, height - i / width - 0.5f) / texelsPerEm;
 
-        IEnumerable<int> Near(Edge edge)
+        // Each edge with the texels it can reach.
+        void Each(Action<int, Vector2, Edge> visit)
         {
-            Vector2 min = (Vector2.Min(edge.A, edge.B) - new Vector2(reach) - corner) * texelsPerEm;
-            Vector2 max = (Vector2.Max(edge.A, edge.B) + new Vector2(reach) - corner) * texelsPerEm;
-            for (int y = Math.Max(0, (int)(height - max.Y)); y < Math.Min(height, height - min.Y); y++)
+            foreach (Edge edge in rim)
             {
-                for (int x = Math.Max(0, (int)min.X); x < Math.Min(width, max.X); x++)
-                    yield return y * width + x;
+                Vector2 min = (Vector2.Min(edge.A, edge.B) - new Vector2(reach) - corner) * texelsPerEm;
+                Vector2 max = (Vector2.Max(edge.A, edge.B) + new Vector2(reach) - corner) * texelsPerEm;
+                (int left, int right) = (Math.Max(0, (int)min.X), Math.Min(width, (int)max.X + 1));
+                for (int y = Math.Max(0, (int)(height - max.Y)); y < Math.Min(height, height - min.Y); y++)
+                {
+                    for (int x = left; x < right; x++)
+                        visit(y * width + x, PointOf(y * width + x), edge);
+                }
             }
         }
     }

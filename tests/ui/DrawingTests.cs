@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Tests.UI;
+
+/// <summary>What would reach the graphics card, without one.</summary>
+public sealed class DrawingTests : UITest
+{
+    private readonly Painter _painter = new();
+
+    [Fact]
+    public void AFrameStandsOnWholePixelsWithCornersThatStayRound()
+    {
+        var thing = new UIObject("frame", Root) { Anchor = Anchor.BottomLeft, Position = new(100.3f, 200.7f), Size = new(700, 500) };
+        thing.Add<Image>(image => image.Sprite = Art.Surface("round"));
+        Vector2[] points = Draw();
+        // The art reaches 4 units, 3 pixels, beyond the rectangle.
+        Assert.Equal(new Vector2(75 - 3, 151 - 3), points.Aggregate(Vector2.Min));
+        Assert.Equal(new Vector2(600 + 3, 526 + 3), points.Aggregate(Vector2.Max));
+        Assert.Equal(9 * 4, points.Length);
+
+        // Too small for its corners, it shrinks them alike.
+        thing.Size = new(60, 200);
+        points = Draw();
+        float[] across = [.. points.Select(point => point.X).Distinct().Order()], up = [.. points.Select(point => point.Y).Distinct().Order()];
+        Assert.Equal(across[1] - across[0], up[1] - up[0], 0.1);
+    }
+
+    [Fact]
+    public void AFilledPictureIsCutNotSqueezed()
+    {
+        var thing = new UIObject("bar", Root) { Size = new(400, 100) };
+        Image image = thing.Add<Image>(image => (image.IsPlain, image.Fill, image.Amount) = (true, FillMode.LeftToRight, 0.25f));
+        Vector2[] points = Draw();
+        Assert.Equal(75, points.Max(point => point.X) - points.Min(point => point.X), 0.1);
+        image.Amount = 0;
+        Assert.Empty(Draw());
+    }
+
+    [Fact]
+    public void AMaskHidesAndAHoleStillCatches()
+    {
+        var hole = new UIObject("hole", Root) { Size = new(200, 200) };
+        var shade = new UIObject("shade", Root) { Anchor = Anchor.Fill, CatchesTouches = true };
+        shade.Add<Image>(image => image.IsPlain = true);
+        Mask mask = shade.Add<Mask>(mask => (mask.Shape, mask.Radius, mask.IsInverted) = (hole.Rect, 100, true));
+        Draw();
+        MaskShape shape = _painter.Masks[_painter.Runs[0].Mask];
+        Assert.Equal((ShapeSide.Outside, 75f, new Vector2(75)), (shape.Side, shape.Radius, shape.Half));
+        Assert.Equal(shade, Pointers.Find(hole.Rect.ScreenCenter));
+
+        mask.IsInverted = false;
+        Assert.Equal(shade, Pointers.Find(hole.Rect.ScreenCenter + new Vector2(70, 0)));
+        Assert.Null(Pointers.Find(hole.Rect.ScreenCenter + new Vector2(70, 70)));
+    }
+
+    [Fact]
+    public void TheWholeKitIsDrawnInAFewRuns()
+    {
+        KitScene.Register();
+        Until(Scenes.Load(KitScene.Name));
+        Root.Destroy();
+        Frames(2);
+        Assert.NotEmpty(Draw());
+        // The wall is a picture of its own; then the atlas inside the list's mask.
+        Assert.InRange(_painter.Runs.Count, 2, 4);
+        Draw();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Draw(1);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Empty(Exceptions);
+    }
+
+    private Vector2[] Draw()
+    {
+        Draw(1);
+        return [.. _painter.Vertices.ToArray().Select(vertex => vertex.Position)];
+    }
+
+    private void Draw(float scale)
+    {
+        Layout.Settle();
+        _painter.Begin(scale);
+        CanvasWalk.Draw(_painter);
+    }
+}

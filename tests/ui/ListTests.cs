@@ -1,0 +1,89 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests.UI;
+
+public sealed class ListTests : UITest, IListSource
+{
+    private readonly RecyclingList _list;
+    private int _count = 100, _made;
+
+    public ListTests()
+    {
+        var content = new UIObject("content") { Anchor = Anchor.TopEdge };
+        var view = new UIObject("list", Root) { Size = new(1000, 1000), Content = { content } };
+        _list = view.Add<RecyclingList>(list => list.Content = content.Rect);
+        _list.Source = this;
+    }
+
+    [Fact]
+    public void ShowsWhatCanBeSeenWithFewCells()
+    {
+        // The first one is 480 high, the others 200.
+        Assert.Equal((0, 3), (_list.StartDataIndex, _list.EndDataIndex));
+        _list.Jump(50);
+        Assert.Equal((50, 54), (_list.StartDataIndex, _list.EndDataIndex));
+        var cell = (Cell)_list.GetCell(50)!;
+        Assert.Equal(50, cell.Shown);
+        Assert.Equal(_list.Rect.ScreenBox.Top, cell.Rect.ScreenBox.Top, 0.1);
+        Assert.Null(_list.GetCell(10));
+
+        _list.Jump(99);
+        Assert.Equal((95, 99), (_list.StartDataIndex, _list.EndDataIndex));
+        Assert.Equal(_list.Rect.ScreenBox.Y, _list.GetCell(99)!.Rect.ScreenBox.Y, 0.1);
+        _list.Jump(-2);
+        Assert.Equal(0, _list.StartDataIndex);
+        Assert.InRange(_made, 5, 6);
+    }
+
+    [Fact]
+    public void FollowsTheFingerAndAWantedJump()
+    {
+        Press(_list.Rect);
+        Move(_list.Rect.ScreenCenter + new System.Numerics.Vector2(0, 375));
+        Release();
+        Frames(300);
+        Assert.True(_list.StartDataIndex >= 1);
+
+        _list.Jump(20, 0.5f);
+        Frames(15);
+        Assert.InRange(_list.StartDataIndex, 5, 19);
+        Frames(20);
+        Assert.Equal(20, _list.StartDataIndex);
+    }
+
+    [Fact]
+    public void AShorterListStandsAtItsTop()
+    {
+        _list.Jump(80);
+        _count = 2;
+        _list.Reload();
+        Assert.Equal((0, 1), (_list.StartDataIndex, _list.EndDataIndex));
+        Assert.Equal(_list.Rect.ScreenBox.Top, _list.GetCell(0)!.Rect.ScreenBox.Top, 0.1);
+        _count = 0;
+        _list.Reload();
+        Assert.Equal(-1, _list.EndDataIndex);
+    }
+
+    public int GetNumberOfCells(RecyclingList list) => _count;
+
+    public float GetCellViewSize(RecyclingList list, int dataIndex) => dataIndex == 0 ? 480 : 200;
+
+    public ListCell GetCellView(RecyclingList list, int dataIndex, int cellIndex)
+    {
+        var cell = (Cell)list.Take(MakeCell);
+        cell.Shown = dataIndex;
+        return cell;
+    }
+
+    private ListCell MakeCell()
+    {
+        _made++;
+        return new UIObject("cell").Add<Cell>();
+    }
+
+    private sealed class Cell : ListCell
+    {
+        public int Shown { get; set; }
+    }
+}

@@ -1,0 +1,86 @@
+using Engine;
+using Engine.UI;
+
+namespace Tests.UI;
+
+public sealed class TextTests : UITest
+{
+    [Theory]
+    [InlineData("12", "<color=#A5EE63>1</color>2")]
+    [InlineData("3x Rusty gun", "3x <color=#ff0000ff>Rusty gun")]
+    [InlineData("5<6 > 4", "5<6 > 4")]
+    [InlineData("bold and big", "<b>bold</b> and <size=100%>big")]
+    public void TagsTakeNoRoom(string plain, string text)
+    {
+        Label label = MakeLabel(text);
+        Assert.Equal(MathF.Ceiling(Font.Black.Measure(plain) * 50), label.Rect.Width, 0.01);
+        label.HasMarkup = false;
+        Assert.Equal(MathF.Ceiling(Font.Black.Measure(text) * 50), label.Rect.Width, 0.01);
+    }
+
+    [Fact]
+    public void LinesBreakAtSpacesAndOnlyEndlessWordsInside()
+    {
+        Label label = MakeLabel("one two three");
+        float two = MathF.Ceiling(Font.Black.Measure("one two") * 50);
+        label.Wraps = true;
+        ((UIObject)label.Object).Width = two;
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(two, label.TextWidth, 1.0);
+        label.Text = "onetwothreefourfive";
+        Assert.InRange(label.LineCount, 3, 4);
+        Assert.InRange(label.TextWidth, two / 2, two + 1);
+        label.Text = "a\nb\n\nc";
+        Assert.Equal(4, label.LineCount);
+    }
+
+    [Fact]
+    public void LettersShrinkOnlySoFar()
+    {
+        Label label = MakeLabel("a text that is far too long");
+        ((UIObject)label.Object).Width = 400;
+        label.MinSize = 20;
+        Assert.InRange(label.TextWidth, 380, 401);
+        label.MinSize = 45;
+        Assert.True(label.TextWidth > 440);
+    }
+
+    [Fact]
+    public void ThePlayerTypesAndGoesElsewhere()
+    {
+        var box = new UIObject("field", Root) { Size = new(600, 120) };
+        Label label = MakeLabel("");
+        TextInput input = box.Add<TextInput>(input =>
+            (input.Label, input.MaxLength, input.Filter) = (label, 5, static (_, letter) => letter == '7' ? '\0' : char.ToUpperInvariant(letter)));
+        string? ended = null;
+        input.Ended += text => ended = text;
+        foreach (char letter in "x")
+            Input.Type(letter);
+        Frames();
+        Assert.Equal("", input.Text);
+
+        Tap(box.Rect);
+        foreach (char letter in "ru7sty!")
+            Input.Type(letter);
+        Frames();
+        Assert.Equal("RUSTY", label.Text);
+        Input.Press(Key.Left);
+        Frames();
+        Input.Press(Key.Backspace);
+        Frames();
+        Assert.Equal("RUSY", input.Text);
+
+        Input.SetTouch(1, new(5, 5));
+        Frames(2);
+        Assert.Equal("RUSY", ended);
+        Assert.Null(TextInput.Focused);
+    }
+
+    private Label MakeLabel(string text)
+    {
+        var thing = new UIObject("label", Root);
+        Label label = thing.Add<Label>(label => (label.Size, label.Text) = (50, text));
+        (thing.Rect.FitWidth, thing.Rect.FitHeight) = (true, true);
+        return label;
+    }
+}
