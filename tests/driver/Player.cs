@@ -34,6 +34,9 @@ public sealed class Player : IDisposable
             {
                 ["frames", var count] => Frames(int.Parse(count, CultureInfo.InvariantCulture)),
                 ["seconds", var seconds] => Seconds(Number(seconds)),
+                ["scene", var name] => Await(Scenes.Load(name)),
+                ["see"] => Answer.Good(Eyes.See()),
+                ["press", ..] => Press(line["press".Length..].Trim()),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),
                 ["move", var x, var y, var seconds] => Move(Number(x), Number(y), Number(seconds)),
                 ["release"] => Release(),
@@ -89,6 +92,26 @@ public sealed class Player : IDisposable
         for (double end = Clock.Seconds + seconds; Clock.Seconds < end && !IsOver;)
             Frame();
         return Answer.Good();
+    }
+
+    private Answer Await(Task task)
+    {
+        while (!task.IsCompleted && !IsOver)
+            Frame();
+        Frames(1);
+        return task.IsCompletedSuccessfully ? Answer.Good() : Answer.Bad(task.Exception?.GetBaseException().Message ?? "it never came to an end");
+    }
+
+    /// <summary>A finger goes down on the thing and up again, wherever it is.</summary>
+    private Answer Press(string name)
+    {
+        if (Eyes.Find(name) is not { } thing)
+            return Answer.Bad($"there is nothing \"{name}\" to press");
+        if (Eyes.Cover(thing) is { } cover)
+            return Answer.Bad($"{cover} catches it");
+        Input.SetTouch(FingerId, thing.Rect.ScreenCenter);
+        Frames(3);
+        return Release();
     }
 
     private Answer Touch(float x, float y)

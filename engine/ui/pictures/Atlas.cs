@@ -32,6 +32,9 @@ public sealed class Atlas
                     atlas._sprites.Add($"{section.Name}/{entry.Name}", Read(entry.Name, entry.Value, arts, shared, folder));
             }
         }
+        // It is large: by the first frame it should be there.
+        if (GameWindow.IsOpen)
+            Task.Run(shared.Preload);
         return atlas;
     }
 

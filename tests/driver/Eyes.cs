@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Newtonsoft.Json.Linq;
+
+namespace Driver;
+
+/// <summary>Finds what is on the screen, as a player would: by its name or its text.</summary>
+public static class Eyes
+{
+    /// <summary>Everything that says something or can be pressed, window by window, back to front.</summary>
+    public static JObject See()
+    {
+        var windows = new JObject();
+        foreach (UIObject window in Windows())
+        {
+            var things = new JArray();
+            foreach (UIObject thing in Things(window))
+                things.Add(Describe(thing));
+            windows[windows.ContainsKey(window.Name) ? $"{window.Name} ({windows.Count})" : window.Name] = things;
+        }
+        return new JObject { ["windows"] = windows };
+    }
+
+    /// <summary>The topmost thing of that name or text that a finger could mean.</summary>
+    public static UIObject? Find(string name) =>
+        Windows().Reverse().SelectMany(window => Things(window).Reverse()).FirstOrDefault(thing => thing.CatchesTouches && (thing.Name == name || Text(thing) == name));
+
+    /// <summary>What gets the touch instead of this thing, if anything does.</summary>
+    public static string? Cover(UIObject thing)
+    {
+        Vector2 place = thing.Rect.ScreenCenter;
+        if (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height)
+            return "the edge of the screen";
+        UIObject? top = Pointers.Find(place);
+        for (SceneObject? at = top; at != null; at = at.Parent)
+        {
+            if (at == thing)
+                return null;
+        }
+        return top == null ? "a mask" : $"\"{Path(top)}\"";
+    }
+
+    private static IEnumerable<UIObject> Windows()
+    {
+        foreach (SceneObject canvas in Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).Where(root => root.Get<Canvas>() != null))
+        {
+            // A game's windows stand in a common root below the canvas.
+            SceneObject root = canvas.Children.FirstOrDefault(child => child.Name == "root") ?? canvas;
+            foreach (UIObject window in root.Children.OfType<UIObject>().Where(window => window.IsActiveInHierarchy))
+                yield return window;
+        }
+    }
+
+    private static IEnumerable<UIObject> Things(UIObject within)
+    {
+        if (!within.IsActiveInHierarchy || within.Scale == 0)
+            yield break;
+        bool isControl = within.Get<Button>() != null || within.Get<TextInput>() != null;
+        if (isControl || within.Get<Label>() is { Text.Length: > 0 })
+            yield return within;
+        foreach (UIObject child in within.Children.OfType<UIObject>())
+        {
+            // A button speaks for the text on it.
+            foreach (UIObject thing in Things(child).Where(thing => !isControl || thing.CatchesTouches))
+                yield return thing;
+        }
+    }
+
+    private static JObject Describe(UIObject thing)
+    {
+        Box box = thing.Rect.ScreenBox;
+        var facts = new JObject { ["name"] = thing.Name };
+        if (Text(thing) is { Length: > 0 } text)
+            facts["text"] = text;
+        if (thing.Get<Button>() is { } button)
+            facts["pressable"] = button.CanBePressed && Cover(thing) == null;
+        facts["place"] = new JArray(MathF.Round(box.X), MathF.Round(box.Y), MathF.Round(box.Width), MathF.Round(box.Height));
+        return facts;
+    }
+
+    private static string? Text(UIObject thing) =>
+        thing.Get<TextInput>() is { } input ? input.Text : thing.GetInChildren<Label>()?.Text;
+
+    private static string Path(SceneObject thing) => thing.Parent is { } parent ? $"{Path(parent)}/{thing.Name}" : thing.Name;
+}
