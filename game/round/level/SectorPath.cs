@@ -62,8 +62,7 @@ public sealed class SectorPath(SectorBehaviour origin)
         }
 
         float remaining = _originPath.Length - _originPath.Length * time;
-        // At the very end nothing remains, and 0 / 0 is no time.
-        float result = remaining > 0 ? time + (1 - time) * Maths.Clamp01(distance / remaining) : time;
+        float result = time + (1 - time) * Maths.Clamp01(distance / remaining);
         if (distance > remaining && _nextPath != null)
             result += Maths.Clamp01((distance - remaining) / _nextPath.Length);
         return result;

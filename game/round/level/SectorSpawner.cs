@@ -45,10 +45,19 @@ public sealed class SectorSpawner(IClientContext context)
             Log.Error($"no scene {sceneName}");
             return null;
         }
-        Scene scene = await Scenes.Load(sceneName);
-        _scenes.Add(scene);
-        await Wait.NextFrame();
-        return SetupSector(scene);
+        try
+        {
+            Scene scene = await Scenes.Load(sceneName);
+            _scenes.Add(scene);
+            await Wait.NextFrame();
+            return SetupSector(scene);
+        }
+        catch (Exception error)
+        {
+            // A damaged piece is passed over like a missing one.
+            Log.Exception(error);
+            return null;
+        }
     }
 
     /// <summary>Throws out what is switched off or empty and sets the sector up.</summary>
