@@ -38,6 +38,12 @@ public sealed class Bar : UIObject
 
     public Label Label => _caption.Label;
 
+    /// <summary>What it measures, on its left end.</summary>
+    public string Icon
+    {
+        set => Content.Add(new Picture(value, Rect.SizeDelta.Y * 1.45f) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = Rect.SizeDelta.Y * 0.3f });
+    }
+
     /// <summary>0 to 1.</summary>
     public float Value
     {

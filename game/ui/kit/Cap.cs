@@ -35,12 +35,12 @@ public enum Cap
 /// <param name="Lip">How much of its thickness shows below.</param>
 public sealed record CapSize(float Height, float Radius, float Lip, LetterStyle Letters, float Icon, float Padding)
 {
-    public static readonly CapSize L = new(248, 60, 28, Kit.Letters.CardTitle, 130, 80);
-    public static readonly CapSize M = new(172, 46, 18, Kit.Letters.Outlined(64, 10, 5), 84, 56);
-    public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(48, 8, 4), 68, 48);
+    public static readonly CapSize L = new(248, 60, 28, Kit.Letters.CardTitle, 130, 125);
+    public static readonly CapSize M = new(172, 46, 18, Kit.Letters.Outlined(64, 10, 5), 84, 84);
+    public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(48, 8, 4), 68, 80);
 
     /// <summary>As high as M, with larger letters: for what is paid with a press.</summary>
-    public static readonly CapSize Pay = M with { Letters = Kit.Letters.Outlined(80, 12, 6), Icon = 96 };
+    public static readonly CapSize Pay = M with { Letters = Kit.Letters.Outlined(80, 12, 6), Icon = 96, Padding = 52 };
 
     /// <summary>Square, with an icon alone: back, close, pause.</summary>
     public static readonly CapSize Square = new(150, 46, 16, Kit.Letters.Outlined(48, 8, 4), 76, 37);

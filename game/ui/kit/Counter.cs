@@ -47,8 +47,8 @@ public sealed class Price : UIObject
 
     public Price(string icon, string text, Cap on = Cap.Yellow, float size = 64) : base("price")
     {
-        Add<RowLayout>(layout => (layout.Align, layout.Spacing, layout.Padding) = (Align.Center, size * 0.2f, new Edges(size * 0.35f, 0, size * 0.45f, 0)));
-        Icon = new Picture(icon, size * 1.1f);
+        Add<RowLayout>(layout => (layout.Align, layout.Spacing, layout.Padding) = (Align.Center, size * 0.2f, new Edges(size * 0.25f, 0, size * 0.42f, 0)));
+        Icon = new Picture(icon, size * 1.28f);
         _caption = new Caption(text, new LetterStyle(Font.Black, size, Color.White));
         Content.Add([
             new Surface("round", 26) { Color = on.Gloss(), Inset = new Edges(0, 4, 0, -4), IgnoresLayout = true },

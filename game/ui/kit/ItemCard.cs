@@ -12,6 +12,9 @@ public sealed class ItemCard : UIObject
     /// <summary>The card is drawn in these units and then made as wide as it is wanted.</summary>
     private const float Drawn = 256;
 
+    /// <summary>From here on the larger art is used.</summary>
+    private const float LargeWidth = 300;
+
     private readonly float _scale;
     private readonly Surface _card, _select, _dim;
     private readonly Picture _picture, _slot, _fitted, _levelUp, _tick;
@@ -23,12 +26,15 @@ public sealed class ItemCard : UIObject
     {
         _scale = width / Drawn;
         Size = new(width);
+        // Large cards have a thinner rim.
+        (float rim, float corner) = width >= LargeWidth ? (20.4f, 26.5f) : (26, 24.4f);
+        float slot = 59 * corner / 24.4f;
         _card = new Surface("card-steel");
         _picture = At(new Picture((Sprite?)null, 189 * _scale), 128, 128);
         _level = new Caption("", new LetterStyle(Font.Black, 40 * _scale, Color.White));
-        _strip = Within(new Surface("card-strip", 24.4f * _scale) { Content = { _level } }, 26, 179, 204, 51);
-        _slot = At(new Picture((Sprite?)null, 45 * _scale) { Color = Theme.Bone }, 26.5f, 26.5f);
-        _slotPlace = Within(new Surface("card-slot") { Content = { _slot } }, 26, 26, 59, 59);
+        _strip = Within(new Surface("card-strip", corner * _scale) { Content = { _level } }, rim, Drawn - rim - 51, Drawn - 2 * rim, 51);
+        _slot = At(new Picture((Sprite?)null, 45 * _scale) { Color = Theme.Bone }, slot * 0.46f, slot * 0.46f);
+        _slotPlace = Within(new Surface("card-slot") { Content = { _slot } }, rim, rim, slot, slot);
         _dim = new Surface("round", width * 0.17f) { Color = Color.Hex("0e1a21").WithAlpha(0.72f) };
         _select = new Surface("select", width * 0.17f);
         _tick = At(new Picture("check", 84 * _scale), 128, 6);
@@ -73,7 +79,7 @@ public sealed class ItemCard : UIObject
     /// <summary>The frame by its name: "common" to "mythic", "steel", "empty".</summary>
     public string Frame
     {
-        set => _card.Image.Sprite = Art.Surface(_scale * Drawn >= 300 ? $"card-{value}-l" : $"card-{value}");
+        set => _card.Image.Sprite = Art.Surface(_scale * Drawn >= LargeWidth ? $"card-{value}-l" : $"card-{value}");
     }
 
     /// <summary>"Lvl 8", on a strip below the picture.</summary>

@@ -31,9 +31,14 @@ public static class KitScene
     private static Row Line(params UIObject[] things) => new() { Spacing = 30, Align = Align.Left, Content = { things } };
 
     private static Column Buttons() => Section("Buttons",
-        Line(
-            new CapButton("GO", Cap.Yellow, CapSize.S), new CapButton("PAY", Cap.Green, CapSize.S), new CapButton("OPEN", Cap.Blue, CapSize.S),
-            new CapButton("EXTRA", Cap.Violet, CapSize.S), new CapButton("OFFER", Cap.Sunset, CapSize.S), new CapButton("LEAVE", Cap.Red, CapSize.S)),
+        new Grid(3, 437, 172)
+        {
+            Content =
+            {
+                new CapButton("GO", Cap.Yellow), new CapButton("PAY", Cap.Green), new CapButton("OPEN"),
+                new CapButton("EXTRA", Cap.Violet), new CapButton("OFFER", Cap.Sunset), new CapButton("LEAVE", Cap.Red),
+            },
+        },
         Line(new StartButton("START", "energy", "5")),
         Line(new CapButton("LARGE", Cap.Blue, CapSize.L), new CapButton("MEDIUM"), new CapButton("SMALL", Cap.Blue, CapSize.S)),
         Line(
@@ -41,8 +46,9 @@ public static class KitScene
             new CapButton("LEARN", Cap.Yellow, CapSize.Pay) { Name = "too dear", Content = { new Price("coin", "1500") { IsTooDear = true } } }),
         Line(
             new CapButton("280", Cap.Green, CapSize.Pay) { Icon = "gem" }, new CapButton("2/1", Cap.Green, CapSize.Pay) { Icon = "keyEpic" },
-            new CapButton("Free", Cap.Violet, CapSize.Pay) { Icon = "ad" }, new CapButton("Wait", Cap.Violet, CapSize.Pay) { Icon = "ad", IsOff = true }),
+            new CapButton("Free", Cap.Violet, CapSize.Pay) { Icon = "ad" }),
         Line(
+            new CapButton("Wait", Cap.Violet, CapSize.Pay) { Icon = "ad", IsOff = true },
             new IconButton("back"), new IconButton("close", Cap.Red), new IconButton("pause"),
             new IconButton("gift", Cap.Steel, CapSize.Side) { Content = { new Lamp(LampColor.Red, "3") } }));
 
@@ -115,8 +121,8 @@ public static class KitScene
                 Spacing = 24,
                 Content =
                 {
-                    new Bar(BarColor.Red, 660, 80, "90") { Value = 0.7f }, new Bar(BarColor.Yellow, 660, 64, "18") { Value = 0.4f },
-                    new Bar(BarColor.Blue, 660, 80, "34/60") { Value = 0.55f }, new Bar(BarColor.Cyan, 660, 100, "3.3") { Value = 1 },
+                    new Bar(BarColor.Red, 660, 80, "90") { Value = 0.7f, Icon = "health" }, new Bar(BarColor.Yellow, 660, 64, "18") { Value = 0.4f },
+                    new Bar(BarColor.Blue, 660, 80, "34/60") { Value = 0.55f }, new Bar(BarColor.Cyan, 660, 100, "3.3") { Value = 1, Icon = "armor" },
                 },
             },
             new Column { Spacing = 50, Content = { new Toast("Not enough gems"), new Hint("Scrap key", "Opens a Scrap Chest in the shop.", 560) } }),
