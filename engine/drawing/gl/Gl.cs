@@ -55,6 +55,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, int, uint, nint, int, int, void> DrawElementsInstancedBaseVertex;
     public static delegate* unmanaged<uint, int, uint, nint, void> DrawElements;
     public static delegate* unmanaged<uint, int, int, void> DrawArrays;
+    public static delegate* unmanaged<void> Finish;
     public static delegate* unmanaged<uint> CreateProgram;
     public static delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;
     public static delegate* unmanaged<uint, uint, int*, void> GetShaderiv, GetProgramiv;
