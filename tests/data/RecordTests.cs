@@ -112,6 +112,20 @@ public class RecordTests : EngineTest
     }
 
     [Fact]
+    public void A_merge_takes_what_its_grade_asks_for()
+    {
+        // Count and grade of the others, "!" when they have to be of the same kind; by the grade of the first.
+        string[] rules = ["2x0!", "2x1!", "2x2!", "1x3", "2x3", "1x5!", "1x6", "1x6", "1x6", "2x6!", "1x10", "1x10", "1x10", "1x10", "1x10"];
+        Assert.Equal(rules, Enumerable.Range(0, 15).Select(grade =>
+        {
+            var (count, required, isSame) = EquipmentConstConfig.ItemsRequiredForMerge(new EquipmentItem { Grade = grade });
+            return $"{count}x{required}{(isSame ? "!" : "")}";
+        }));
+        foreach (int grade in new[] { -1, 15, 256 })
+            Assert.ThrowsAny<Exception>(() => EquipmentConstConfig.ItemsRequiredForMerge(new EquipmentItem { Grade = grade }));
+    }
+
+    [Fact]
     public void Random_gear_respects_its_lowest_grade()
     {
         Load<EquipmentConfigStorage>("""{"data": {"plain": {"equipment_id": "plain"}, "super": {"equipment_id": "super", "min_grade": 3}}}""");

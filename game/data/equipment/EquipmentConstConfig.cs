@@ -12,7 +12,7 @@ public static class EquipmentConstConfig
     public static GradeId[] EpicChest(bool isMax) => isMax ? [Epic] : [Uncommon, Rare, Epic];
 
     /// <summary>How many other items of the same slot lift this one by a grade, of which grade, and whether of its own kind.</summary>
-    public static (int count, int grade, bool isSameEquipment) ItemsRequiredForMerge(EquipmentItem item) => (GradeId)item.Grade switch
+    public static (int count, int grade, bool isSameEquipment) ItemsRequiredForMerge(EquipmentItem item) => checked((GradeId)item.Grade) switch
     {
         Common => (2, (int)Common, true),
         Uncommon => (2, (int)Uncommon, true),
