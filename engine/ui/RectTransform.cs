@@ -241,6 +241,16 @@ public sealed class RectTransform : Transform
         SetSize(1, size.Y);
     }
 
+    /// <summary>Takes over where it stands and how large it is, not what lays it out.</summary>
+    internal void CopyFrom(RectTransform other)
+    {
+        Layout.SettleForReader();
+        (_anchorMin, _anchorMax, _pivot) = (other._anchorMin, other._anchorMax, other._pivot);
+        (_position, _sizeDelta) = (other._position, other._sizeDelta);
+        (LocalRotation, LocalScale) = (other.LocalRotation, other.LocalScale);
+        MarkResized();
+    }
+
     internal bool Fits(int axis) => axis == 0 ? _fitWidth : _fitHeight;
 
     /// <summary>Layout groups place their children by the distance of the lower left corner from the parent's.</summary>

@@ -140,8 +140,37 @@ public class UIObject : SceneObject
     /// <summary>What stands inside, back to front.</summary>
     public UIContent Content => _content ??= new UIContent(ContentRoot);
 
+    /// <summary>
+    /// The mere picture of this thing as it looks now, at the same place of the screen under another parent. Nothing in it
+    /// can be pressed or lays itself out.
+    /// </summary>
+    public UIObject CopyPicture(UIObject parent)
+    {
+        UIObject copy = Template.Make(() => Copy(parent));
+        copy.Rect.AnchorMin = copy.Rect.AnchorMax = new Vector2(0.5f);
+        copy.Rect.SetSize(Size);
+        copy.Rect.ScreenPosition = Rect.ScreenPosition;
+        return copy;
+    }
+
     /// <summary>Things with a frame or a margin take their content into an inner object.</summary>
     protected virtual UIObject ContentRoot => this;
+
+    private UIObject Copy(UIObject parent)
+    {
+        var copy = new UIObject(Name, parent) { IsActive = IsActive };
+        copy.Rect.CopyFrom(Rect);
+        foreach (Component component in ComponentList)
+        {
+            if (component is Graphic graphic)
+                graphic.CopyTo(copy);
+            else if (component is CanvasGroup group)
+                copy.Add<CanvasGroup>(other => (other.Alpha, other.IsEnabled) = (group.Alpha, group.IsEnabled));
+        }
+        foreach (SceneObject child in Children)
+            (child as UIObject)?.Copy(copy);
+        return copy;
+    }
 
     protected sealed override Transform MakeTransform() => new RectTransform(this);
 

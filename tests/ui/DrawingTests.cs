@@ -57,6 +57,19 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
+    public void APicturesCopyLooksTheSame()
+    {
+        var card = new ItemCard(300) { Grade = 7, Picture = Art.Icon("mgun"), Level = "Lvl 3", Slot = "equipment_weapon", Anchor = Anchor.TopLeft, Position = new(100, -50) };
+        var column = new Column { Content = { card, new Caption("below", Letters.Row) } };
+        Root.Content.Add(column);
+        Vector2[] before = Draw();
+        UIObject copy = column.CopyPicture(Root);
+        column.Destroy();
+        Assert.Equal(before, Draw());
+        Assert.Null(copy.GetInChildren<Button>());
+    }
+
+    [Fact]
     public void TheWholeKitIsDrawnInAFewRuns()
     {
         KitScene.Register();

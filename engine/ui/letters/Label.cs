@@ -125,6 +125,14 @@ public class Label : Graphic, ILayoutSource
         return _lines.Lines.Count * _shownSize * _lineHeight;
     }
 
+    internal override void CopyTo(UIObject thing) => thing.Add<Label>(other =>
+    {
+        CopyLook(other);
+        (other.Text, other.Font, other.Size, other.MinSize) = (Text, Font, Size, MinSize);
+        (other.Wraps, other.MaxWidth, other.LineHeight, other.HasMarkup) = (Wraps, MaxWidth, LineHeight, HasMarkup);
+        (other.Align, other.Outline, other.OutlineColor, other.Shadow) = (Align, Outline, OutlineColor, Shadow);
+    });
+
     internal override void Draw(Painter painter)
     {
         if (_text.Length == 0)

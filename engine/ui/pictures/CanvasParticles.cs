@@ -63,6 +63,11 @@ public sealed class CanvasParticles : Graphic
         _time = float.PositiveInfinity;
     }
 
+    /// <summary>What flies stays where it is.</summary>
+    internal override void CopyTo(UIObject thing)
+    {
+    }
+
     internal override void Draw(Painter painter)
     {
         foreach (Particle particle in _particles)

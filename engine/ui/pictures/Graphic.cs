@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.UI;
 
 /// <summary>Something that is seen on a canvas. Numbers take the place of materials, so they never split a batch.</summary>
@@ -24,5 +22,9 @@ public abstract class Graphic : Component
 
     internal abstract void Draw(Painter painter);
 
-    internal static Vector2 Clamp01(Vector2 value) => Vector2.Clamp(value, Vector2.Zero, Vector2.One);
+    /// <summary>Puts one that looks the same on another object.</summary>
+    internal abstract void CopyTo(UIObject thing);
+
+    private protected void CopyLook(Graphic other) =>
+        (other.Color, other.Grey, other.Flash, other.IsEnabled) = (Color, Grey, Flash, IsEnabled);
 }

@@ -61,6 +61,13 @@ public class Image : Graphic, ILayoutSource
 
     float ILayoutSource.GetWish(int axis) => _sprite?.Size[axis] ?? 0;
 
+    internal override void CopyTo(UIObject thing) => thing.Add<Image>(other =>
+    {
+        CopyLook(other);
+        (other.Sprite, other.IsPlain, other.Radius, other.KeepsShape) = (Sprite, IsPlain, Radius, KeepsShape);
+        (other.Fill, other.Amount) = (Fill, Amount);
+    });
+
     internal override void Draw(Painter painter)
     {
         if (IsPlain ? Rect.Size == Vector2.Zero : _sprite == null)

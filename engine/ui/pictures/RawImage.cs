@@ -10,6 +10,12 @@ public sealed class RawImage : Graphic
     /// <summary>The part that fills the rectangle, as fractions of the texture from its lower left corner.</summary>
     public Box Window { get; set; } = new(0, 0, 1, 1);
 
+    internal override void CopyTo(UIObject thing) => thing.Add<RawImage>(other =>
+    {
+        CopyLook(other);
+        (other.Texture, other.Window) = (Texture, Window);
+    });
+
     internal override void Draw(Painter painter)
     {
         if (Texture == null)
