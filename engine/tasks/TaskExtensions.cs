@@ -3,7 +3,9 @@ namespace Engine;
 public static class TaskExtensions
 {
     /// <summary>Starts a flow that nobody waits for. Its error is logged and ends that flow only; cancellation is silent.</summary>
-    public static async void Forget(this Task task)
+    public static void Forget(this Task task) => _ = Watch(task);
+
+    private static async Task Watch(Task task)
     {
         try
         {

@@ -1,20 +1,61 @@
 using Core.Client.Context;
+using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>A context's windows.</summary>
-public sealed class UIModule(bool isPermanent, bool isEventSystem) : IClientContextModule
+/// <summary>The door by which game code opens and closes the windows of a context.</summary>
+/// <param name="isPermanent">The windows outlive every change of scene and lie above the others.</param>
+public sealed class UIModule(bool isPermanent) : IClientContextModule
 {
-    /// <summary>Its canvas outlives every change of scene and lies above the others.</summary>
-    public bool IsPermanent { get; } = isPermanent;
+    private IClientContext _context = null!;
 
-    public bool IsEventSystem { get; } = isEventSystem;
+    public UICreator Creator { get; private set; } = null!;
 
-    public void Setup(IClientContext context)
+    public UIManager Manager { get; private set; } = null!;
+
+    public void Setup(IClientContext context) => _context = context;
+
+    public Task Load()
     {
+        Creator = new UICreator(isPermanent);
+        Manager = new UIManager(_context, Creator.Root);
+        return Task.CompletedTask;
     }
 
-    public Task Load() => Task.CompletedTask;
-
+    /// <summary>The windows go with their scene.</summary>
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>
+    /// Makes the whole screen deaf. Windows do so while they come and go; all callers share one switch, and the last one wins.
+    /// </summary>
+    public void SwitchBlocker(bool active) => Switch(Creator.Blocker, active);
+
+    /// <summary>The same for flows that windows must not interrupt.</summary>
+    public void SwitchManualBlocker(bool active) => Switch(Creator.ManualBlocker, active);
+
+    public T? Show<T>(IWindowArgs? args = null) where T : Window, new() => Manager.Show<T>(args);
+
+    public Task AwaitShow<T>(IWindowArgs? args = null) where T : Window, new() => Manager.AwaitShow<T>(args);
+
+    public bool IsWindowOpened<T>() where T : Window => Manager.IsWindowOpened<T>();
+
+    public bool IsWindowSpawned<T>() where T : Window => Manager.IsWindowSpawned<T>();
+
+    public T? GetWindow<T>() where T : Window => Manager.GetWindow<T>();
+
+    public void Preload<T>(IWindowArgs? args = null, bool withOpen = false) where T : Window, new() => Manager.Preload<T>(args, withOpen);
+
+    public void Up<T>(bool auto = false) where T : Window, new() => Manager.Up<T>(auto);
+
+    public void DirectlyHide<T>() where T : Window => Manager.DirectlyHide<T>();
+
+    public void DirectlyHide(Window window) => Manager.DirectlyHide(window);
+
+    public bool IsOnlyWindowsOpened(params Type[] types) => Manager.IsOnlyWindowsOpened(types);
+
+    private static void Switch(UIObject blocker, bool active)
+    {
+        blocker.SiblingIndex = int.MaxValue;
+        blocker.IsActive = active;
+    }
 }

@@ -1,18 +1,23 @@
 using Core.Client.Context;
+using Engine;
 
 namespace Core.Client.UI;
 
-/// <summary>Fits a context's windows to the screen's proportions.</summary>
+/// <summary>Fits a context's canvas to screens that are wider than the usual phone.</summary>
 public sealed class UIScaleModule(float maxRatio, float n) : IClientContextModule
 {
-    private readonly float _maxRatio = maxRatio;
-    private readonly float _n = n;
+    private UIModule _uiModule = null!;
 
-    public void Setup(IClientContext context)
+    public void Setup(IClientContext context) => _uiModule = context.Get<UIModule>()!;
+
+    public Task Load()
     {
+        _uiModule.Creator.Scaler.Match = GetMatch(Screen.Width / (float)Screen.Height);
+        return Task.CompletedTask;
     }
 
-    public Task Load() => Task.CompletedTask;
-
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>0 fits the width, 1 the height.</summary>
+    public float GetMatch(float ratio) => ratio > maxRatio ? (ratio - maxRatio) * n : 0;
 }

@@ -24,7 +24,7 @@ public sealed class GlobalContext : ClientContext
     private readonly ProfileModule _profileModule = new();
     private readonly ConfigModule _configModule = new();
     private readonly ConfigCloudModule _configCloudModuleModule = new();
-    private readonly UIModule _uiModule = new(isPermanent: true, isEventSystem: true);
+    private readonly UIModule _uiModule = new(isPermanent: true);
     private readonly UIScaleModule _uiScaleModule = new(maxRatio: 0.5625f, n: 3.52f);
     private readonly UserModule _userModule = new();
     private readonly InventoryModule _inventoryModule = new();

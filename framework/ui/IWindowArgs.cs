@@ -1,0 +1,4 @@
+namespace Core.Client.UI;
+
+/// <summary>What a window is shown with.</summary>
+public interface IWindowArgs;

@@ -1,0 +1,19 @@
+namespace Core.Client.UI;
+
+public enum UIAudioType
+{
+    WindowShow = 0,
+    WindowHide = 1,
+    PopupShow = 2,
+    PopupHide = 3,
+    WidgetShow = 4,
+    WidgetHide = 5,
+    ButtonPress = 6,
+    ButtonClose = 7,
+}
+
+/// <summary>Something of the interface wants to be heard.</summary>
+public sealed class UIAudioEvent(UIAudioType type) : Event
+{
+    public UIAudioType Type { get; } = type;
+}

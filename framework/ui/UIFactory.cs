@@ -1,0 +1,23 @@
+using System.Reflection;
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+
+namespace Core.Client.UI;
+
+/// <summary>Makes the windows of one context below its root.</summary>
+public sealed class UIFactory(IClientContext context, UIObject root)
+{
+    public T? Create<T>() where T : Window, new()
+    {
+        if (typeof(T).GetCustomAttribute<WindowAttribute>() is not { } attribute)
+        {
+            Log.Error($"ui component :: window {typeof(T).FullName} has no window attribute");
+            return null;
+        }
+        T window = Template.Make(() => new UIObject(typeof(T).Name, root) { Anchor = Anchor.Fill }.Add<T>(window => window.Build()));
+        window.Object.IsActive = false;
+        window.Setup(context, attribute.ItemType);
+        return window;
+    }
+}

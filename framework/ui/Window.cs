@@ -1,0 +1,153 @@
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+
+namespace Core.Client.UI;
+
+/// <summary>
+/// A screen, a popup or a widget. What it does stands in its file, how it looks in the one named ".Layout" beside it. It is
+/// made once per context, then shown and hidden many times.
+/// </summary>
+public abstract class Window : BaseWindow
+{
+    private TweenAnimator? _tweenAnimator;
+
+    /// <summary>Counts shows and hides: only the latest of them decides how things end.</summary>
+    private int _sequence;
+
+    public enum State
+    {
+        Closed = 0,
+        Closing = 1,
+        Shown = 2,
+        Showing = 3,
+    }
+
+    public IClientContext Context { get; private set; } = null!;
+
+    public UIModule UIModule { get; private set; } = null!;
+
+    public WindowItemType ItemType { get; private set; }
+
+    /// <summary>A smaller number stands higher in the stack.</summary>
+    public int WindowPriority { get; protected set; }
+
+    public State CurrentState { get; private set; }
+
+    /// <summary>Whether shows and hides are heard.</summary>
+    protected bool InvokeAudioEvent { get; set; } = true;
+
+    /// <summary>What the window shows, back to front.</summary>
+    protected UIContent Content => ((UIObject)Object).Content;
+
+    /// <summary>Fills <see cref="Content"/> and whatever else a designer would set. Called before anything is created.</summary>
+    protected internal abstract void Build();
+
+    public void Setup(IClientContext context, WindowItemType type)
+    {
+        Context = context;
+        UIModule = context.Get<UIModule>()!;
+        ItemType = type;
+        OnSetup(context);
+    }
+
+    public void ShowWindow(IWindowArgs? args)
+    {
+        _tweenAnimator = Get<TweenAnimator>();
+        Show().Forget();
+        OnShow(args);
+        Sound(UIAudioType.WindowShow, UIAudioType.PopupShow, UIAudioType.WidgetShow);
+    }
+
+    public void HideWindow()
+    {
+        Hide().Forget();
+        Sound(UIAudioType.WindowHide, UIAudioType.PopupHide, UIAudioType.WidgetHide);
+    }
+
+    /// <summary>Closed at once, without telling anybody.</summary>
+    public void Disable()
+    {
+        Object.IsActive = false;
+        CurrentState = State.Closed;
+    }
+
+    public bool IsShowing() => IsActive() && CurrentState is State.Shown or State.Showing;
+
+    public bool IsActive() => Object.IsActiveInHierarchy;
+
+    public void DirectlyHide() => UIModule.DirectlyHide(this);
+
+    public async Task Show()
+    {
+        int sequence = ++_sequence;
+        UIModule.SwitchBlocker(true);
+        try
+        {
+            CurrentState = State.Showing;
+            Object.IsActive = true;
+            if (_tweenAnimator != null)
+                await _tweenAnimator.Show().Finished();
+            if (sequence != _sequence)
+                return;
+            CurrentState = State.Shown;
+            OnShown().Forget();
+        }
+        finally
+        {
+            Release(sequence);
+        }
+    }
+
+    public async Task Hide()
+    {
+        if (CurrentState == State.Closing)
+            return;
+        int sequence = ++_sequence;
+        UIModule.SwitchBlocker(true);
+        try
+        {
+            await OnHideStart();
+            if (sequence == _sequence && CurrentState is State.Shown or State.Showing)
+            {
+                CurrentState = State.Closing;
+                if (_tweenAnimator != null)
+                    await _tweenAnimator.Hide().Finished();
+            }
+            await OnHideEnd();
+        }
+        finally
+        {
+            Release(sequence);
+        }
+        // Shown again meanwhile, it stays.
+        if (sequence == _sequence)
+            Disable();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!Object.IsActive)
+            return;
+        OnHideStart().Forget();
+        OnHideEnd().Forget();
+    }
+
+    /// <summary>Whatever went wrong on the way, the player can press again.</summary>
+    private void Release(int sequence)
+    {
+        if (sequence == _sequence)
+            UIModule.SwitchBlocker(false);
+    }
+
+    private void Sound(UIAudioType window, UIAudioType popup, UIAudioType widget)
+    {
+        if (InvokeAudioEvent)
+            new UIAudioEvent(ItemType switch
+            {
+                WindowItemType.Window => window,
+                WindowItemType.Popup => popup,
+                _ => widget,
+            }).Launch();
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+using Engine.UI;
+
+namespace Core.Client.UI;
+
+/// <summary>What animators move, known by the names of the window's direct children: "window", "element" and "background".</summary>
+internal sealed class WindowParts
+{
+    private readonly Color _backgroundColor;
+
+    public WindowParts(SceneObject owner)
+    {
+        foreach (SceneObject child in owner.Children)
+        {
+            if (Is(child, "window"))
+                Window = (UIObject)child;
+            if (Is(child, "element"))
+                Elements.Add((UIObject)child);
+            if (Is(child, "background") && child.Get<Graphic>() is { } background)
+                (Background, _backgroundColor) = (background, background.Color);
+        }
+    }
+
+    public UIObject? Window { get; }
+
+    public List<UIObject> Elements { get; } = [];
+
+    public Graphic? Background { get; }
+
+    public Color ShownColor => _backgroundColor;
+
+    /// <summary>The same colour, seen through.</summary>
+    public Color HiddenColor => _backgroundColor.WithAlpha(0);
+
+    private static bool Is(SceneObject child, string name) => child.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,26 @@
+using Engine.UI;
+
+namespace Core.Client.UI;
+
+/// <summary>Closes the window it stands in. A lock on buttons does not stop it: there is always a way out.</summary>
+public sealed class CloseButton : ExtendedButton
+{
+    public bool IsAnimate { get; set; }
+
+    public override void OnPointerClick(Pointer pointer)
+    {
+        base.OnPointerClick(pointer);
+        new UIAudioEvent(UIAudioType.ButtonClose).Launch();
+        Object.GetInParents<Window>()?.DirectlyHide();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        InvokeAudioEvent = false;
+        if (IsAnimate)
+            return;
+        AnimationInTime = AnimationOutTime = 0;
+        PressedScale = 1;
+    }
+}

@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Core.Client.UI;
+
+/// <summary>Locks all buttons for so many seconds at most.</summary>
+public sealed class ExtendedButtonDisableEvent(float maxTime) : Event
+{
+    public float MaxTime { get; } = maxTime;
+}
+
+public sealed class ExtendedButtonEnableEvent : Event;
+
+/// <summary>The lock that all buttons follow.</summary>
+public static class ExtendedButtonState
+{
+    private static readonly Stopwatch DisableTimer = new();
+    private static readonly EventObserver<ExtendedButtonEnableEvent> EnableObserver = new(OnEnableEvent);
+    private static readonly EventObserver<ExtendedButtonDisableEvent> DisableObserver = new(OnDisableEvent);
+    private static int _disabledMaxTime;
+
+    public static bool Enabled => !DisableTimer.IsRunning || DisableTimer.ElapsedMilliseconds > _disabledMaxTime;
+
+    private static void OnDisableEvent(ExtendedButtonDisableEvent e)
+    {
+        _disabledMaxTime = (int)(e.MaxTime * 1000);
+        DisableTimer.Restart();
+    }
+
+    private static void OnEnableEvent(ExtendedButtonEnableEvent e) => DisableTimer.Reset();
+}

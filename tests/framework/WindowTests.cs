@@ -1,0 +1,278 @@
+using Core;
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Tests.UI;
+
+namespace Tests.Framework;
+
+public class WindowTests : UITest
+{
+    private readonly Screens _context;
+
+    public WindowTests()
+    {
+        var application = new TestApplication();
+        _context = new Screens(application);
+        application.GlobalContext = application.LocalContext = _context;
+        Until(_context.Load());
+    }
+
+    private UIModule UI => _context.UI;
+
+    [Fact]
+    public void A_window_comes_and_goes_through_a_pause_while_the_screen_is_deaf()
+    {
+        Time.Scale = 0;
+        Card card = UI.Show<Card>(new CardArgs("hello"))!;
+        Assert.Equal(["setup", "show hello"], card.Story);
+        Assert.Equal(Window.State.Showing, card.CurrentState);
+        Assert.True(UI.Creator.Blocker.IsActive);
+        Frames(25);
+        Assert.Equal(Window.State.Shown, card.CurrentState);
+        Assert.False(UI.Creator.Blocker.IsActive);
+        Assert.Equal(1, card.Get<CanvasGroup>()!.Alpha);
+
+        card.DirectlyHide();
+        card.DirectlyHide();
+        Assert.Equal(Window.State.Closing, card.CurrentState);
+        Frames(25);
+        Assert.Equal(Window.State.Closed, card.CurrentState);
+        Assert.False(card.Object.IsActive);
+        Assert.Equal(["setup", "show hello", "shown", "hide starts", "hide ends"], card.Story);
+        Assert.Same(card, UI.Show<Card>());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    [InlineData(17)]
+    public void The_last_word_counts_however_quickly_it_is_said(int frames)
+    {
+        Card card = UI.Show<Card>()!;
+        Frames(25);
+        card.DirectlyHide();
+        Frames(frames);
+        UI.Show<Card>();
+        Frames(25);
+        Assert.True(card.IsShowing());
+        Assert.Equal(1, card.Get<CanvasGroup>()!.Alpha);
+
+        card.DirectlyHide();
+        Frames(frames);
+        UI.Show<Card>();
+        Frames(frames / 2);
+        card.DirectlyHide();
+        Frames(25);
+        Assert.False(card.Object.IsActive);
+        Assert.Equal(Window.State.Closed, card.CurrentState);
+        Assert.False(UI.Creator.Blocker.IsActive);
+    }
+
+    [Fact]
+    public void A_window_that_fails_leaves_the_screen_usable()
+    {
+        Card card = UI.Show<Card>()!;
+        Frames(25);
+        card.FailsToHide = true;
+        card.DirectlyHide();
+        Frames(25);
+        Assert.Single(Exceptions);
+        Assert.False(UI.Creator.Blocker.IsActive);
+    }
+
+    /// <summary>"a" is a popup of priority 1, "b" and "c" are of 3, "d" of 5; "x" and "y" are full screens of 3 and 4.</summary>
+    [Theory]
+    [InlineData("+b +c", "bc")]
+    [InlineData("+b +a", "a")]
+    [InlineData("+a +d", "a")]
+    [InlineData("+a +d pop", "d")]
+    [InlineData("+a +d -a", "")]
+    [InlineData("+x +b", "xb")]
+    [InlineData("+a +x", "a")]
+    [InlineData("+a +x pop", "x")]
+    [InlineData("+y +x", "x")]
+    [InlineData("+y +x pop", "y")]
+    [InlineData("+x +x", "x")]
+    [InlineData("+b +b -b +d", "d")]
+    [InlineData("+x +b pop", "x")]
+    [InlineData("+w +x +w -x", "w")]
+    [InlineData("+x +b all", "")]
+    public void Screens_and_popups_make_room_for_each_other(string calls, string visible)
+    {
+        foreach (string call in calls.Split(' '))
+        {
+            switch (call)
+            {
+                case "pop":
+                    UI.Manager.Hide();
+                    break;
+                case "all":
+                    UI.Manager.HideAllWindow();
+                    break;
+                default:
+                    Call(call[1], call[0] == '+');
+                    break;
+            }
+        }
+        Frames();
+        Assert.Equal(visible, string.Concat(UI.Creator.Root.Children.Where(child => child.IsActive).Select(child => child.Name.ToLowerInvariant())));
+    }
+
+    [Fact]
+    public void A_new_window_stands_in_front_but_below_those_that_always_do()
+    {
+        UI.Preload<A>();
+        UI.Preload<B>();
+        UI.Show<W>();
+        UI.Up<W>(auto: true);
+        UI.Show<X>();
+        Assert.Equal(["X", "W"], UI.Creator.Root.Children.TakeLast(2).Select(child => child.Name));
+        UI.DirectlyHide<W>();
+        UI.Show<A>();
+        UI.Show<W>();
+        UI.Show<B>();
+        Assert.Equal("B", UI.Creator.Root.Children[^1].Name);
+    }
+
+    [Fact]
+    public void A_waiting_flow_goes_on_when_its_window_is_there()
+    {
+        Task shown = UI.AwaitShow<Card>();
+        Frames(5);
+        Assert.False(shown.IsCompleted);
+        Until(shown);
+        Task hidden = UI.Manager.AwaitDirectlyHide<Card>();
+        Until(hidden);
+        Assert.False(UI.IsWindowOpened<Card>());
+        Assert.Null(UI.GetWindow<A>());
+        Assert.Equal("window not spawned: " + typeof(A).FullName, Logged[^1]);
+    }
+
+    [Fact]
+    public void Nothing_can_be_pressed_through_a_blocker()
+    {
+        UI.Show<Card>();
+        Frames(25);
+        UI.SwitchManualBlocker(true);
+        Tap(UI.GetWindow<Card>()!.Close.Rect);
+        Assert.True(UI.IsWindowOpened<Card>());
+        UI.SwitchManualBlocker(false);
+        Tap(UI.GetWindow<Card>()!.Close.Rect);
+        Frames(25);
+        Assert.False(UI.IsWindowOpened<Card>());
+    }
+
+    [Theory]
+    [InlineData(0.45f, 0, 0)]
+    [InlineData(0.5625f, 0, 0.5f)]
+    [InlineData(0.75f, 0.66f, 2)]
+    public void Wider_screens_fit_the_height_more(float ratio, float lobby, float round)
+    {
+        Assert.Equal(lobby, new UIScaleModule(0.5625f, 3.52f).GetMatch(ratio), 0.001);
+        Assert.Equal(round, new UIScaleModule(0.5f, 8).GetMatch(ratio), 0.001);
+    }
+
+    private void Call(char name, bool show)
+    {
+        switch (name)
+        {
+            case 'a': Call<A>(show); break;
+            case 'b': Call<B>(show); break;
+            case 'c': Call<C>(show); break;
+            case 'd': Call<D>(show); break;
+            case 'x': Call<X>(show); break;
+            case 'y': Call<Y>(show); break;
+            case 'w': Call<W>(show); break;
+        }
+    }
+
+    private void Call<T>(bool show) where T : Window, new()
+    {
+        if (show)
+            UI.Show<T>();
+        else
+            UI.DirectlyHide<T>();
+    }
+
+    private sealed class Screens(IApplication application) : ClientContext(application)
+    {
+        public readonly UIModule UI = new(isPermanent: false);
+        public readonly UIScaleModule Scale = new(0.5625f, 3.52f);
+    }
+
+    private sealed record CardArgs(string Text) : IWindowArgs;
+
+    [Window(WindowItemType.Widget)]
+    private sealed class Card : Window
+    {
+        public List<string> Story { get; } = [];
+
+        public bool FailsToHide { get; set; }
+
+        public UIObject Close { get; private set; } = null!;
+
+        protected override void Build()
+        {
+            Object.Add<CanvasGroup>();
+            Object.Add<WindowCanvasTweenAnimator>();
+            Content.Add(Close = new UIObject("close") { Width = 200, Height = 200 });
+            Close.Add<CloseButton>();
+        }
+
+        protected override void OnSetup(IClientContext context) => Story.Add("setup");
+
+        protected override void OnShow(IWindowArgs? args) => Story.Add("show " + (args as CardArgs)?.Text);
+
+        protected override Task OnShown()
+        {
+            Story.Add("shown");
+            return Task.CompletedTask;
+        }
+
+        protected override Task OnHideStart()
+        {
+            if (FailsToHide)
+                throw new InvalidOperationException("on purpose");
+            Story.Add("hide starts");
+            return Task.CompletedTask;
+        }
+
+        protected override Task OnHideEnd()
+        {
+            Story.Add("hide ends");
+            return Task.CompletedTask;
+        }
+    }
+
+    private abstract class Plain(int priority) : Window
+    {
+        protected override void Build() => WindowPriority = priority;
+
+        protected override void OnShow(IWindowArgs? args)
+        {
+        }
+    }
+
+    [Window(WindowItemType.Popup)]
+    private sealed class A() : Plain(1);
+
+    [Window(WindowItemType.Popup)]
+    private sealed class B() : Plain(3);
+
+    [Window(WindowItemType.Popup)]
+    private sealed class C() : Plain(3);
+
+    [Window(WindowItemType.Popup)]
+    private sealed class D() : Plain(5);
+
+    [Window(WindowItemType.Window)]
+    private sealed class X() : Plain(3);
+
+    [Window(WindowItemType.Window)]
+    private sealed class Y() : Plain(4);
+
+    [Window(WindowItemType.Widget)]
+    private sealed class W() : Plain(0);
+}
