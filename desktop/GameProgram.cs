@@ -12,7 +12,11 @@ public sealed class GameProgram(GameOptions options)
 
     private const float FastDelta = 1 / 60f;
 
+    /// <summary>A fast run shows one frame of so many.</summary>
+    private const int ShownOfFast = 10;
+
     private readonly SteppedClock _steppedClock = new(DateTime.UtcNow);
+    private int _frames;
     private double _lastFrame;
     private double _quitTime = double.NaN;
 
@@ -35,7 +39,8 @@ public sealed class GameProgram(GameOptions options)
     {
         GameWindow.Poll();
         GameLoop.Frame(NextDelta());
-        GameWindow.Draw();
+        if (!options.IsFast || ++_frames % ShownOfFast == 0)
+            GameWindow.Draw();
         if (options.IsFast)
             MainThread.WaitForBackground();
         return !AppEvents.IsQuitting || !IsFinished();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.UI;
 using Raylib_cs;
 
@@ -84,13 +85,15 @@ public static class GameWindow
         Raylib.EndDrawing();
     }
 
-    /// <summary>Draws the frame once more and writes it to a PNG file, without the bars beside the screen.</summary>
+    /// <summary>Draws the frame once more, as finely as it can be, and writes it to a PNG file, without the bars beside the screen.</summary>
     public static unsafe bool Capture(string path)
     {
         if (!IsOpen)
             return false;
+        World3D.IsPhotographed = true;
         Raylib.BeginDrawing();
         DrawLayers();
+        World3D.IsPhotographed = false;
         Rlgl.DrawRenderBatchActive();
         var (x, y, width, height) = Screen.Viewport;
         Raylib_cs.Image image = Raylib.LoadImageFromScreen();

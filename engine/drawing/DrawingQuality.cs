@@ -15,5 +15,8 @@ public sealed record DrawingQuality(Vector2 Scale, int Samples, int ShadowMap, b
     public static readonly DrawingQuality Low = new(new Vector2(0.7f), 4, 768, false, false, 0.5f);
 
     /// <summary>For machines without a graphics card.</summary>
-    public static readonly DrawingQuality Software = new(Vector2.One, 1, 768, false, false, 1);
+    public static readonly DrawingQuality Software = new(new Vector2(0.75f), 1, 768, false, false, 1);
+
+    /// <summary>What the machine can be expected to draw sixty times a second.</summary>
+    public static DrawingQuality Fitting => Gl.IsReady && Gl.IsSoftware ? Software : High;
 }

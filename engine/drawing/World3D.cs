@@ -11,12 +11,20 @@ public sealed class World3D : IDisposable
     private readonly Things _things = new();
     private readonly List<MeshCall> _meshes = [];
     private readonly Matrix4x4[] _rest = new Matrix4x4[ModelMesh.GlowBit];
+    private DrawingQuality? _quality;
     private WorldRenderer? _renderer;
     private Sight _sight;
 
+    /// <summary>Set while a picture is kept: then time does not count.</summary>
+    internal static bool IsPhotographed { get; set; }
+
     public Atmosphere Atmosphere { get; set; } = new();
 
-    public DrawingQuality Quality { get; set; } = DrawingQuality.High;
+    public DrawingQuality Quality
+    {
+        get => IsPhotographed ? DrawingQuality.High : _quality ??= DrawingQuality.Fitting;
+        set => _quality = value;
+    }
 
     /// <summary>Height of the ground around what is looked at: shadows are finest there, fog thins out above it.</summary>
     public float Ground { get; set; }

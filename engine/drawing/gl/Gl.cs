@@ -27,7 +27,7 @@ internal static unsafe class Gl
     public const uint Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203;
     public const uint Zero = 0, One = 1, SourceAlpha = 0x0302, OneLessSourceAlpha = 0x0303;
     public const uint VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
-    public const uint DrawFramebufferBinding = 0x8CA6;
+    public const uint DrawFramebufferBinding = 0x8CA6, Renderer = 0x1F01;
     public const uint TimeElapsed = 0x88BF, QueryResult = 0x8866, QueryResultAvailable = 0x8867;
 
 #pragma warning disable CS0649 // Filled by name in Load.
@@ -56,6 +56,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, int, uint, nint, void> DrawElements;
     public static delegate* unmanaged<uint, int, int, void> DrawArrays;
     public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<uint, byte*> GetString;
     public static delegate* unmanaged<uint> CreateProgram;
     public static delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;
     public static delegate* unmanaged<uint, uint, int*, void> GetShaderiv, GetProgramiv;
@@ -72,6 +73,8 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint*, void> GetQueryObjectuiv;
 #pragma warning restore CS0649
 
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "swrast", "basic render"];
+
     private static bool _isLoaded;
 
     /// <summary>False without a window: then nothing is drawn and nothing reaches the card.</summary>
@@ -84,6 +87,9 @@ internal static unsafe class Gl
             return _isLoaded;
         }
     }
+
+    /// <summary>Whether the processor does the drawing.</summary>
+    public static bool IsSoftware { get; private set; }
 
     public static uint New(delegate* unmanaged<int, uint*, void> make)
     {
@@ -109,6 +115,8 @@ internal static unsafe class Gl
             nint pointer = *(nint*)NativeLibrary.GetExport(library, "glad_gl" + name);
             field.SetValue(null, pointer);
         }
+        string renderer = Marshal.PtrToStringUTF8((nint)GetString(Renderer)) ?? "";
+        IsSoftware = SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
         _isLoaded = true;
     }
 }
