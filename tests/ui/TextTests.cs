@@ -76,6 +76,22 @@ public sealed class TextTests : UITest
         Assert.Null(TextInput.Focused);
     }
 
+    [Fact]
+    public void TheCaretFollowsTheLines()
+    {
+        Label label = MakeLabel("one\ntwo three");
+        (label.Wraps, label.Align) = (true, Align.TopLeft);
+        ((UIObject)label.Object).Width = 200;
+        Assert.Equal(3, label.LineCount);
+        Box box = label.Rect.Box;
+        Assert.Equal(box.X, label.PlaceOf(0).X, 0.1);
+        Assert.Equal(box.Top - 30, label.PlaceOf(3).Y, 0.1);
+        Assert.Equal(box.Top - 90, label.PlaceOf(4).Y, 0.1);
+        Assert.Equal(box.Top - 150, label.PlaceOf(8).Y, 0.1);
+        for (int i = 0; i <= label.Text.Length; i++)
+            Assert.Equal(i, label.IndexAt(label.PlaceOf(i)));
+    }
+
     private Label MakeLabel(string text)
     {
         var thing = new UIObject("label", Root);

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A line that the player types. A press on it begins, a press elsewhere or Enter ends.</summary>
-public sealed class TextInput : Component, IPointerDownHandler, IPointerClickHandler
+/// <summary>A text that the player types. A press on it begins, a press elsewhere ends; so does Enter where there is one line.</summary>
+public sealed class TextInput : Component, IPointerClickHandler
 {
     private const float BlinkTime = 0.5f;
 
@@ -31,6 +31,9 @@ public sealed class TextInput : Component, IPointerDownHandler, IPointerClickHan
     public RectTransform? Caret { get; set; }
 
     public int MaxLength { get; set; } = 100;
+
+    /// <summary>Enter begins a new line.</summary>
+    public bool HasLines { get; set; }
 
     /// <summary>Given the text and a new letter: what to put in, or '\0' for nothing.</summary>
     public Func<string, char, char>? Filter { get; set; }
@@ -72,14 +75,10 @@ public sealed class TextInput : Component, IPointerDownHandler, IPointerClickHan
         Ended?.Invoke(_text);
     }
 
-    public void OnPointerDown(Pointer pointer)
-    {
-    }
-
     public void OnPointerClick(Pointer pointer)
     {
         Focus();
-        _cursor = CursorAt(Label.Rect.FromScreen(pointer.Position).X - Label.Rect.Box.X);
+        _cursor = Label.IndexAt(Label.Rect.FromScreen(pointer.Position));
         Show();
     }
 
@@ -88,7 +87,8 @@ public sealed class TextInput : Component, IPointerDownHandler, IPointerClickHan
         if (Object is UIObject thing)
             thing.CatchesTouches = true;
         Label.HasMarkup = false;
-        Label.Align = Align.Left;
+        Label.Align = HasLines ? Align.TopLeft : Align.Left;
+        Label.Wraps = HasLines;
         Show();
     }
 
@@ -117,7 +117,11 @@ public sealed class TextInput : Component, IPointerDownHandler, IPointerClickHan
             (_cursor, _blink) = (moved, 0);
         _blink += Time.UnscaledDelta;
         ShowCaret();
-        if (Input.WasPressed(Key.Enter))
+        if (!Input.WasPressed(Key.Enter))
+            return;
+        if (HasLines)
+            Insert('\n');
+        else
             Leave();
     }
 
@@ -127,7 +131,13 @@ public sealed class TextInput : Component, IPointerDownHandler, IPointerClickHan
     {
         if (Filter != null)
             letter = Filter(_text, letter);
-        if (char.IsControl(letter) || _text.Length >= MaxLength)
+        if (!char.IsControl(letter))
+            Insert(letter);
+    }
+
+    private void Insert(char letter)
+    {
+        if (_text.Length >= MaxLength)
             return;
         _blink = 0;
         string text = _text.Insert(_cursor++, letter.ToString());
@@ -155,17 +165,7 @@ public sealed class TextInput : Component, IPointerDownHandler, IPointerClickHan
         if (Caret == null)
             return;
         Caret.Object.IsActive = IsFocused && _blink % (2 * BlinkTime) < BlinkTime;
-        Caret.AnchorMin = Caret.AnchorMax = new Vector2(0, 0.5f);
-        Caret.AnchoredPosition = new Vector2(Width(_cursor), 0);
+        if (Caret.Object.IsActive)
+            Caret.LocalPosition = new Vector3(Label.PlaceOf(_cursor), 0);
     }
-
-    private int CursorAt(float x)
-    {
-        int at = 0;
-        while (at < _text.Length && (Width(at) + Width(at + 1)) / 2 < x)
-            at++;
-        return at;
-    }
-
-    private float Width(int letters) => Label.Font.Measure(_text.AsSpan(0, letters)) * Label.Size;
 }

@@ -112,6 +112,36 @@ public class Label : Graphic, ILayoutSource
         }
     }
 
+    /// <summary>Where the letter of this index begins, on the middle of its line, in the rectangle's units.</summary>
+    public Vector2 PlaceOf(int index)
+    {
+        LayOut(Rect.Width);
+        int line = _lines.Lines.Count - 1;
+        while (line > 0 && _lines.Lines[line].At > index)
+            line--;
+        LetterLine found = _lines.Lines[line];
+        float x = found.Width;
+        for (int i = found.First + found.Count - 1; i >= found.First && _lines.Letters[i].At >= index; i--)
+            x = _lines.Letters[i].X;
+        return StartOf(line) + new Vector2(x, BaselineBelowMiddle * _shownSize);
+    }
+
+    /// <summary>The index of the letter that begins nearest to a place in the rectangle.</summary>
+    public int IndexAt(Vector2 place)
+    {
+        int best = 0;
+        float least = float.MaxValue;
+        for (int i = 0; i <= _text.Length; i++)
+        {
+            // The line counts before the place in it.
+            Vector2 way = Vector2.Abs(PlaceOf(i) - place);
+            float distance = way.X + (way.Y > _shownSize * _lineHeight / 2 ? way.Y * 1000 : 0);
+            if (distance < least)
+                (best, least) = (i, distance);
+        }
+        return best;
+    }
+
     float ILayoutSource.GetWish(int axis)
     {
         if (axis == 0)
@@ -137,25 +167,33 @@ public class Label : Graphic, ILayoutSource
     {
         if (_text.Length == 0)
             return;
-        Box box = Rect.Box;
-        LayOut(box.Width);
+        LayOut(Rect.Width);
         if (Shadow > 0)
-            DrawLetters(painter, box, OutlineColor, 0, Shadow);
+            DrawLetters(painter, OutlineColor, 0, Shadow);
         if (Outline > 0)
-            DrawLetters(painter, box, OutlineColor, Outline / 2, 0);
-        DrawLetters(painter, box, null, 0, 0);
+            DrawLetters(painter, OutlineColor, Outline / 2, 0);
+        DrawLetters(painter, null, 0, 0);
+    }
+
+    /// <summary>The start of a line's letters on their baseline.</summary>
+    private Vector2 StartOf(int line)
+    {
+        Box box = Rect.Box;
+        Vector2 align = Align.ToFraction();
+        float step = _shownSize * _lineHeight, height = step * _lines.Lines.Count;
+        return new Vector2(
+            box.X + (box.Width - _lines.Lines[line].Width) * align.X,
+            box.Y + (box.Height - height) * align.Y + height - step * (line + 0.5f) - BaselineBelowMiddle * _shownSize);
     }
 
     /// <param name="flat">One colour for all letters, or each its own.</param>
-    private void DrawLetters(Painter painter, Box box, Color? flat, float grow, float below)
+    private void DrawLetters(Painter painter, Color? flat, float grow, float below)
     {
-        Vector2 align = Align.ToFraction();
-        float step = _shownSize * _lineHeight, height = step * _lines.Lines.Count;
-        float middle = box.Y + (box.Height - height) * align.Y + height - step / 2;
         Span<Vector2> points = stackalloc Vector2[4], texture = stackalloc Vector2[4];
-        foreach (LetterLine line in _lines.Lines)
+        for (int row = 0; row < _lines.Lines.Count; row++)
         {
-            var start = new Vector2(box.X + (box.Width - line.Width) * align.X, middle - BaselineBelowMiddle * _shownSize);
+            LetterLine line = _lines.Lines[row];
+            Vector2 start = StartOf(row);
             Matrix3x2 place = painter.Place;
             if (painter.IsUpright)
             {
@@ -189,7 +227,6 @@ public class Label : Graphic, ILayoutSource
                 (texture[2], texture[3]) = (new Vector2(cell.TextureMax.X, cell.TextureMin.Y), cell.TextureMax);
                 painter.Quad(null, place, points, texture);
             }
-            middle -= step;
         }
     }
 

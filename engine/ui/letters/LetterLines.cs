@@ -2,10 +2,12 @@ using System.Text;
 
 namespace Engine.UI;
 
+/// <param name="At">Its place in the text.</param>
 /// <param name="X">From the start of its line.</param>
-internal readonly record struct PlacedLetter(Font Font, int Glyph, float X, LetterLook Look);
+internal readonly record struct PlacedLetter(int At, Font Font, int Glyph, float X, LetterLook Look);
 
-internal readonly record struct LetterLine(int First, int Count, float Width);
+/// <param name="At">Where in the text it begins.</param>
+internal readonly record struct LetterLine(int At, int First, int Count, float Width);
 
 /// <summary>Breaks a text into lines and knows where each letter stands. Used again and again without allocating.</summary>
 internal sealed class LetterLines
@@ -28,7 +30,7 @@ internal sealed class LetterLines
         _markup.Begin(size);
         Width = 0;
         // Where the line begins, where it could be broken, and how wide it would be then.
-        int first = 0, next = -1, before = 0;
+        int at = 0, first = 0, next = -1, before = 0;
         float x = 0, widthAtBreak = 0;
         Font? fontBefore = null;
         for (int i = 0; i < text.Length;)
@@ -45,7 +47,7 @@ internal sealed class LetterLines
             if (letter.Value == '\n')
             {
                 End(_letters.Count, x);
-                (first, next, before, x) = (_letters.Count, -1, 0, 0);
+                (at, first, next, before, x) = (i, _letters.Count, -1, 0, 0);
                 continue;
             }
             Font face = _markup.Look.IsBold ? Font.Black : font;
@@ -55,7 +57,7 @@ internal sealed class LetterLines
             (before, fontBefore) = (glyph, face);
             if (letter.Value == ' ')
                 (next, widthAtBreak) = (_letters.Count, x);
-            _letters.Add(new PlacedLetter(face, glyph, x, _markup.Look));
+            _letters.Add(new PlacedLetter(i - length, face, glyph, x, _markup.Look));
             x += step * _markup.Look.Size;
             if (x <= room || letter.Value == ' ' || _letters.Count - first < 2)
                 continue;
@@ -66,13 +68,13 @@ internal sealed class LetterLines
             float shift = start < _letters.Count ? _letters[start].X : x;
             for (int j = start; j < _letters.Count; j++)
                 _letters[j] = _letters[j] with { X = _letters[j].X - shift };
-            (first, next, x) = (start, -1, x - shift);
+            (at, first, next, x) = (start < _letters.Count ? _letters[start].At : i, start, -1, x - shift);
         }
         End(_letters.Count, x);
 
         void End(int last, float width)
         {
-            _lines.Add(new LetterLine(first, last - first, width));
+            _lines.Add(new LetterLine(at, first, last - first, width));
             Width = Math.Max(Width, width);
         }
     }
