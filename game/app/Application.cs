@@ -108,10 +108,14 @@ public sealed class Application : Component, IApplication
 
     private async Task UnloadAll()
     {
+        ProfileModule? profile = _globalContext?.Get<ProfileModule>();
         await Unload(_globalContext);
         _globalContext = null;
         await UnloadLocalContext();
         _localContext = null;
+        // A round that was broken off has noted its last progress only now.
+        if (profile != null)
+            await profile.SaveAtEnd();
         Log.Error("app unloaded");
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using static Game.Client.GradeId;
 
 namespace Game.Client.Items;
@@ -25,4 +26,15 @@ public static class EquipmentConstConfig
         Mythic or Mythic01 or Mythic02 or Mythic03 or Mythic04 => (1, (int)Mythic, false),
         _ => throw new ArgumentOutOfRangeException(nameof(item), item.Grade, "no such grade"),
     };
+
+    /// <summary>The partner is one of those that lift the item by a grade.</summary>
+    public static bool IsFitForMerge(EquipmentModule equipmentModule, EquipmentItem item, EquipmentItem partner, bool debug = false)
+    {
+        EquipmentTypeId slot = equipmentModule.GetEquipmentTypeId(item.EquipmentId);
+        EquipmentTypeId partnerSlot = equipmentModule.GetEquipmentTypeId(partner.EquipmentId);
+        if (debug)
+            Log.Info($"slots = {slot}, {partnerSlot}; grades = {item.Grade}, {partner.Grade}");
+        (_, int grade, bool isSameEquipment) = ItemsRequiredForMerge(item);
+        return slot == partnerSlot && partner.Grade == grade && (!isSameEquipment || partner.EquipmentId == item.EquipmentId);
+    }
 }

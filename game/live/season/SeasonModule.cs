@@ -5,11 +5,23 @@ namespace Game.Client.Season;
 /// <summary>The season pass.</summary>
 public sealed class SeasonModule : IClientContextModule
 {
-    public void Setup(IClientContext context)
-    {
-    }
+    private const string CurrentSeason = "season_01";
+
+    private ProfileModule _profileModule = null!;
+
+    public bool HasPremium => _profileModule.Season.PurchasedPremiumSeasons.Contains(CurrentSeason);
+
+    public void Setup(IClientContext context) => _profileModule = context.Get<ProfileModule>()!;
 
     public Task Load() => Task.CompletedTask;
 
     public Task Unload() => Task.CompletedTask;
+
+    public void ActivatePremium(string seasonId)
+    {
+        if (HasPremium)
+            return;
+        _profileModule.Season.SetPremiumSeasonPurchased(seasonId);
+        new SeasonUpdatedEvent().Launch();
+    }
 }

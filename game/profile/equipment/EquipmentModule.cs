@@ -1,15 +1,216 @@
+using Core;
+using Core.Client.Configs;
 using Core.Client.Context;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Analytics;
+using Game.Client.Items;
 
 namespace Game.Client;
 
-/// <summary>What is fitted to the vehicle.</summary>
-public sealed class EquipmentModule : IClientContextModule
+/// <summary>Which of the owned items are fitted to the kart, which vehicle is driven, and what all of it adds up to.</summary>
+public partial class EquipmentModule : IClientContextModule
 {
+    private readonly EquipmentTypeId[] _equipmentTypes = Enum.GetValues<EquipmentTypeId>();
+    private readonly Dictionary<EquipmentTypeId, List<int>> _betterEquipmentIds = [];
+    private bool _isInitialized;
+    private bool _isStockChanged = true;
+    private IClientContext _context = null!;
+    private ProfileModule _profile = null!;
+    private InventoryModule _inventory = null!;
+    private TalentsModule _talentsModule = null!;
+    private UserData _userData = null!;
+    private EquipmentConfigStorage _equipmentConfigStorage = null!;
+    private EquipmentBonusConfigStorage _bonusConfigStorage = null!;
+    private CommonConfig.EconomyConfig _economyConfig = null!;
+
+    public EquipmentModule() => _stock = new MergeStock(item => GetEquipmentTypeId(item.EquipmentId));
+
+    /// <summary>Slot to item id; 0 for an emptied slot.</summary>
+    public IReadOnlyDictionary<EquipmentTypeId, int> Equipments => _userData.Equipments;
+
+    public VehicleId CurrentVehicleId => _userData.CurrentVehicleId;
+
+    /// <summary>Merging goes no further.</summary>
+    public int MaxMergeGrade { get; set; }
+
+    /// <summary>The total summary as of the last change.</summary>
+    public EquipmentSummary BufferedSummary { get; private set; } = new(0, 0, []);
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _inventory = context.Get<InventoryModule>()!;
+        _profile = context.Get<ProfileModule>()!;
+        _talentsModule = context.Get<TalentsModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _userData = _profile.User;
+        _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(Initialize));
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    public EquipmentItem? GetEquipmentItem(EquipmentTypeId equipmentTypeId) =>
+        GetEquipmentItemId(equipmentTypeId) is var id and not 0 ? _inventory.GetEquipment(id) : null;
+
+    public int GetEquipmentItemId(EquipmentTypeId equipmentTypeId) => _userData.GetEquipment(equipmentTypeId);
+
+    public bool IsEquipmentInSlot(EquipmentItem item) => item.ItemId > 0 && _userData.Equipments.Values.Contains(item.ItemId);
+
+    public bool IsEquipmentInSlot(EquipmentTypeId equipmentTypeId) => GetEquipmentItem(equipmentTypeId) != null;
+
+    /// <summary>The fitted items, in the order in which their slots were first filled.</summary>
+    public Dictionary<EquipmentTypeId, EquipmentItem> GetAllEquipments()
+    {
+        Dictionary<EquipmentTypeId, EquipmentItem> fitted = [];
+        foreach (EquipmentTypeId slot in _userData.Equipments.Keys)
+        {
+            if (GetEquipmentItem(slot) is { } item)
+                fitted.Add(slot, item);
+        }
+        return fitted;
+    }
+
+    public EquipmentConfig? GetConfig(EquipmentItem item) => GetConfig(item.EquipmentId);
+
+    public EquipmentConfig? GetConfig(string equipmentId) => _equipmentConfigStorage.GetConfig(equipmentId);
+
+    public EquipmentTypeId GetEquipmentTypeId(string equipmentId)
+    {
+        if (GetConfig(equipmentId) is { } config)
+            return config.EquipmentType;
+        Log.Error($"no config for equipmentId = {equipmentId}");
+        return EquipmentTypeId.EquipmentEngine;
+    }
+
+    public void GearOnEquipment(EquipmentItem item)
+    {
+        EquipmentTypeId slot = GetEquipmentTypeId(item.EquipmentId);
+        if (GetEquipmentItem(slot) is { } fitted)
+            GearOutEquipment(fitted);
+        _userData.SetEquipment(item.ItemId, slot);
+        UpdateTotalSummary();
+        new EquipmentGearOnEvent(item, slot).Launch();
+        new AnalyticsEvent.EquipmentUse(item).Launch();
+    }
+
+    /// <summary>Empties the item's slot, whatever stands in it.</summary>
+    public void GearOutEquipment(EquipmentItem item)
+    {
+        EquipmentTypeId slot = GetEquipmentTypeId(item.EquipmentId);
+        if (!IsEquipmentInSlot(slot))
+            return;
+        _userData.RemoveEquipment(slot);
+        UpdateTotalSummary();
+        new EquipmentGearOffEvent(item, slot).Launch();
+    }
+
+    public void DestroyEquipment(EquipmentItem item)
+    {
+        if (IsEquipmentInSlot(item))
+            GearOutEquipment(item);
+        _inventory.DestroyEquipment(item);
+    }
+
+    public void SetCurrentVehicleId(VehicleId vehicleId)
+    {
+        _userData.SetCurrentVehicleId(vehicleId);
+        UpdateTotalSummary();
+        new EquipmentVehicleUpdatedEvent(vehicleId).Launch();
+    }
+
+    /// <summary>Does not choose it.</summary>
+    public void UnlockVehicle(VehicleId vehicleId)
+    {
+        _userData.UnlockVehicle(vehicleId);
+        new EquipmentVehicleUpdatedEvent(vehicleId).Launch();
+    }
+
+    public bool IsVehicleUnlocked(VehicleId vehicleId) => _userData.IsVehicleUnlocked(vehicleId);
+
+    public VehicleConfig? GetVehicleConfig() => _context.GetVehicleConfigStorage().GetConfig(CurrentVehicleId);
+
+    /// <summary>What the fitted items can do; the spare weapon when none can do anything.</summary>
+    public IReadOnlyList<AbilityId> GetEquipmentsAbilities()
+    {
+        List<AbilityId> abilities =
+        [
+            .. GetAllEquipments().Values
+                .Select(item => GetConfig(item)?.AbilityId ?? AbilityId.Undefined)
+                .Where(ability => ability != AbilityId.Undefined)
+                .Distinct(),
+        ];
+        return abilities.Count > 0 ? abilities : AbilitiesConstConfigs.SpareAbilities;
+    }
+
+    /// <summary>Something lies ready for an empty slot.</summary>
+    public bool HasAnyEquipmentFit() =>
+        _equipmentTypes.Any(slot => !IsEquipmentInSlot(slot) && _inventory.GetEquipment(slot) != null);
+
+    /// <summary>Some fitted item can be levelled up.</summary>
+    public bool HasAnyEquipmentUpgrade() =>
+        _equipmentTypes.Any(slot => GetEquipmentItem(slot) is { } item && CanLevelUp(item));
+
+    public bool HasAnyEquipmentBetter()
+    {
+        TakeStock();
+        return _betterEquipmentIds.Values.Any(ids => ids.Count > 0);
+    }
+
+    /// <summary>The item is of the best grade owned for the slot, and the fitted one is not.</summary>
+    public bool IsEquipmentBetter(EquipmentTypeId equipmentTypeId, EquipmentItem item)
+    {
+        TakeStock();
+        return _betterEquipmentIds.TryGetValue(equipmentTypeId, out List<int>? ids) && ids.Contains(item.ItemId);
+    }
+
+    /// <summary>What is owned or fitted has changed. The better items are looked for when somebody next asks for them.</summary>
+    public void BufferBetterItems() => _isStockChanged = true;
+
+    private void TakeStock()
+    {
+        if (!_isInitialized || !_isStockChanged)
+            return;
+        _isStockChanged = false;
+        _stock.Clear();
+        Span<int> best = stackalloc int[_equipmentTypes.Length];
+        foreach (EquipmentItem item in _inventory.EquipmentItems)
+        {
+            _stock.Add(item);
+            ref int grade = ref best[(int)GetEquipmentTypeId(item.EquipmentId)];
+            grade = Math.Max(grade, item.Grade);
+        }
+        foreach (EquipmentTypeId slot in _equipmentTypes)
+        {
+            int fitted = GetEquipmentItem(slot)?.Grade ?? 0;
+            List<int> better = _betterEquipmentIds[slot] = [];
+            if (best[(int)slot] <= fitted)
+                continue;
+            foreach (EquipmentItem item in _inventory.EquipmentItems)
+            {
+                if (item.Grade == best[(int)slot] && GetEquipmentTypeId(item.EquipmentId) == slot)
+                    better.Add(item.ItemId);
+            }
+        }
+    }
+
+    private void Initialize(ConfigLoadedEvent e)
+    {
+        CommonConfig config = _context.GetCommonConfig();
+        _equipmentConfigStorage = _context.GetEquipmentConfigStorage();
+        _bonusConfigStorage = _context.GetEquipmentBonusConfigStorage();
+        _economyConfig = config.Economy;
+        _isInitialized = true;
+        MaxMergeGrade = _economyConfig.MaxEquipmentGrade;
+
+        foreach (EquipmentTypeId slot in _userData.Equipments.Keys.Where(slot => !IsEquipmentInSlot(slot)).ToArray())
+            _userData.RemoveEquipment(slot);
+        if (CurrentVehicleId == VehicleId.Undefined)
+            SetCurrentVehicleId(config.Default.DefaultVehicleId);
+        UpdateTotalSummary();
+    }
 }

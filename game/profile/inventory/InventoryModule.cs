@@ -1,15 +1,148 @@
+using Core;
+using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client.Analytics;
 
 namespace Game.Client;
 
-/// <summary>What the player owns.</summary>
-public sealed class InventoryModule : IClientContextModule
+/// <summary>What the player holds. Every credit and every debit of the game goes through here.</summary>
+public partial class InventoryModule : IClientContextModule
 {
+    private IClientContext _context = null!;
+    private ProfileModule _profile = null!;
+    private InventoryData _inventoryData = null!;
+    private EquipmentModule _equipmentModule = null!;
+    private TransactionModule _transactionModule = null!;
+    private CommonConfig _commonConfig = null!;
+    private readonly Stopwatch _energyTimer = Stopwatch.StartNew();
+
+    public EnergySystem Energy { get; private set; } = null!;
+
+    public IReadOnlyList<EquipmentItem> EquipmentItems => _inventoryData.Equipments;
+
+    public int EquipmentCount => _inventoryData.Equipments.Count;
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _profile = context.Get<ProfileModule>()!;
+        _equipmentModule = context.Get<EquipmentModule>()!;
+        _transactionModule = context.Get<TransactionModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _inventoryData = _profile.Inventory;
+        _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    public int GetItem(InventoryItemId id) => _inventoryData.GetItem(id);
+
+    /// <summary>How many designs there are for the slot.</summary>
+    public int GetItem(EquipmentTypeId equipmentTypeId) => GetItem(GetDesignItem(equipmentTypeId));
+
+    /// <summary>Where regeneration stops; 0 for what does not regenerate.</summary>
+    public int GetMax(InventoryItemId id) => id == InventoryItemId.CurrencyEnergy ? Energy.GetMax() : 0;
+
+    public InventoryItemId GetDesignItem(EquipmentTypeId equipmentTypeId) =>
+        Enum.IsDefined(equipmentTypeId)
+            ? InventoryItemId.DesignWeapon + (byte)equipmentTypeId
+            : throw new ArgumentOutOfRangeException(nameof(equipmentTypeId), equipmentTypeId, null);
+
+    public EquipmentTypeId GetSlotItem(InventoryItemId itemId) =>
+        itemId.IsDesign()
+            ? (EquipmentTypeId)(itemId - InventoryItemId.DesignWeapon)
+            : throw new ArgumentOutOfRangeException(nameof(itemId), itemId, null);
+
+    /// <summary>Credits, or with a negative count debits. Whoever takes a price looks first whether it is there.</summary>
+    public void AddItem(InventoryItemId id, int count, Source source)
+    {
+        _inventoryData.AddItem(id, count);
+        _transactionModule.Dequeue(id, count);
+        new InventoryItemsUpdatedEvent(id, count).Launch();
+        if (count > 0)
+            new AnalyticsEvent.ItemsEarn(id, count, source).Launch();
+        else
+            new AnalyticsEvent.ItemsSpend(id, -count, source).Launch();
+    }
+
+    /// <summary>The item becomes the player's, with an id of its own.</summary>
+    public EquipmentItem AddEquipment(EquipmentItem item, Source source)
+    {
+        item.ItemId = _inventoryData.GetNextItemId();
+        _inventoryData.AddEquipment(item);
+        _transactionModule.Dequeue(item);
+        _equipmentModule.BufferBetterItems();
+        new InventoryEquipmentUpdatedEvent().Launch();
+        new AnalyticsEvent.EquipmentGet(item, source).Launch();
+        return item;
+    }
+
+    /// <summary>For <see cref="EquipmentModule.DestroyEquipment"/>, which first takes the item out of its slot.</summary>
+    public void DestroyEquipment(EquipmentItem item)
+    {
+        _inventoryData.RemoveEquipment(item);
+        _equipmentModule.BufferBetterItems();
+    }
+
+    public EquipmentItem? GetEquipment(int itemId) => _inventoryData.GetEquipment(itemId);
+
+    public EquipmentItem? GetEquipment(EquipmentTypeId equipmentTypeId) =>
+        _inventoryData.Equipments.FirstOrDefault(item => IsOfSlot(item, equipmentTypeId));
+
+    public List<EquipmentItem> GetEquipments(EquipmentTypeId equipmentTypeId) =>
+        [.. _inventoryData.Equipments.Where(item => IsOfSlot(item, equipmentTypeId))];
+
+    public void RemoveAllEquipments()
+    {
+        foreach (EquipmentItem item in _inventoryData.Equipments.ToArray())
+            _inventoryData.RemoveEquipment(item);
+        new InventoryEquipmentUpdatedEvent().Launch();
+    }
+
+    public void RemoveAllDesigns()
+    {
+        foreach (InventoryItemId design in InventoryGroups.Designs)
+            AddItem(design, -9999, Source.Cheats);
+    }
+
+    private bool IsOfSlot(EquipmentItem item, EquipmentTypeId slot) => _equipmentModule.GetConfig(item)?.EquipmentType == slot;
+
+    private void OnConfigLoaded(ConfigLoadedEvent e)
+    {
+        _commonConfig = _context.GetCommonConfig();
+        GiveDefaultItems();
+        DropStaleEquipment();
+        Energy = new EnergySystem(_context);
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+    }
+
+    private void GiveDefaultItems()
+    {
+        foreach (var (id, count) in _commonConfig.DefaultInventoryItems)
+        {
+            // What was spent to the last piece is still an entry, so the present is given once.
+            if (!_inventoryData.Items.ContainsKey(id))
+                AddItem(id, count, Source.Initialization);
+        }
+    }
+
+    /// <summary>Kinds can vanish from the game's data; nobody could show or use such an item.</summary>
+    private void DropStaleEquipment()
+    {
+        var storage = _context.GetEquipmentConfigStorage();
+        foreach (EquipmentItem item in _inventoryData.Equipments.Where(item => storage.GetConfig(item.EquipmentId) == null).ToArray())
+            _inventoryData.RemoveEquipment(item);
+    }
+
+    private void OnUpdate(float delta)
+    {
+        if (_energyTimer.IsHalfSecond(true))
+            Energy.Update();
+    }
 }

@@ -1,15 +1,105 @@
+using Core;
+using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Client.Storage;
 
 namespace Game.Client;
 
-/// <summary>Remembers rewards on their way, so that none is lost.</summary>
-public sealed class TransactionModule : IClientContextModule
+/// <summary>
+/// The journal of rewards on their way: shown already, but credited only when their icons land. What a program that
+/// ended too early still owes is paid at the next start. The journal goes to the disk together with the profile, so
+/// a reward is either owed or paid there.
+/// </summary>
+public class TransactionModule : IClientContextModule
 {
+    private const string StorageKey = "transactions";
+
+    private readonly LocalProfileStorage<TransactionProfile> _localStorage = new(StorageKey, ProfileKey.Load());
+    private IClientContext _context = null!;
+    private ProfileModule _profileModule = null!;
+    private InventoryModule _inventoryModule = null!;
+    private bool _isReady;
+
+    private TransactionProfile Journal => _localStorage.Model;
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _profileModule = context.Get<ProfileModule>()!;
+        _inventoryModule = context.Get<InventoryModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public async Task Load()
+    {
+        await _localStorage.LoadAsync();
+        _profileModule.SaveTogetherWith(_localStorage);
+        _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>Notes what a reward window is about to grant. Equipment that is owned already is not part of it.</summary>
+    public void Enqueue(IReadOnlyList<EquipmentItem>? equipments, IReadOnlyDictionary<InventoryItemId, int>? items)
+    {
+        if (!_isReady)
+            return;
+        foreach (EquipmentItem item in equipments ?? [])
+        {
+            if (item.ItemId != -1)
+                continue;
+            if (!Journal.Equipment.TryGetValue(item.EquipmentId, out List<EquipmentItem>? owed))
+                Journal.Equipment.Add(item.EquipmentId, owed = []);
+            owed.Add(EquipmentItemTool.Copy(item));
+        }
+        if (items != null)
+            Journal.Items.AddRange(items);
+        _profileModule.Save(true);
+    }
+
+    /// <summary>Any credit of an item lowers what is owed of it, wherever it came from.</summary>
+    public void Dequeue(InventoryItemId inventoryItemId, int count)
+    {
+        if (!_isReady || count <= 0 || Journal.Items.GetValueOrDefault(inventoryItemId) is not (> 0 and var owed))
+            return;
+        Journal.Items[inventoryItemId] = Math.Max(0, owed - count);
+        _profileModule.Save(true);
+    }
+
+    public void Dequeue(EquipmentItem equipment)
+    {
+        if (!_isReady || !Journal.Equipment.TryGetValue(equipment.EquipmentId, out List<EquipmentItem>? owed))
+            return;
+        int index = owed.FindLastIndex(item => item.Level == equipment.Level && item.Grade == equipment.Grade);
+        if (index < 0)
+            return;
+        owed.RemoveAt(index);
+        _profileModule.Save(true);
+    }
+
+    /// <summary>Pays everything that is owed.</summary>
+    public void Recovery()
+    {
+        foreach (var (itemId, count) in Journal.Items)
+        {
+            if (count > 0)
+                _inventoryModule.AddItem(itemId, count, Source.Recovery);
+        }
+        var kinds = _context.GetEquipmentConfigStorage();
+        foreach (EquipmentItem item in Journal.Equipment.Values.SelectMany(items => items))
+        {
+            // A kind that has vanished from the game's data could be neither shown nor used.
+            if (kinds.GetConfig(item.EquipmentId) != null)
+                _inventoryModule.AddEquipment(item, Source.Recovery);
+        }
+        Journal.Items.Clear();
+        Journal.Equipment.Clear();
+        _profileModule.Save(true);
+    }
+
+    /// <summary>Only now: the cloud copy has been compared, and what is paid here is saved.</summary>
+    private void OnConfigLoaded(ConfigLoadedEvent e)
+    {
+        Recovery();
+        _isReady = true;
+    }
 }

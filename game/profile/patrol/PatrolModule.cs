@@ -1,15 +1,124 @@
+using Core;
+using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Util;
+using Engine;
 
 namespace Game.Client;
 
-/// <summary>What comes in while the player is away.</summary>
-public sealed class PatrolModule : IClientContextModule
+/// <summary>What the kart earns while nobody drives it: whole ticks of income, for a day at most.</summary>
+public class PatrolModule : IClientContextModule
 {
+    private const long MaxTime = 86400; // seconds
+    private const float Hour = 3600;
+
+    private readonly Stopwatch _timer = Stopwatch.StartNew();
+    private readonly Dictionary<InventoryItemId, int> _rewards = [];
+    private IClientContext _context = null!;
+    private ProfileModule _profileModule = null!;
+    private InventoryData _inventoryData = null!;
+    private CampaignModule _campaignModule = null!;
+    private CommonConfig.PatrolConfig _patrolConfig = new();
+    private long _currentTicks = -1;
+
+    /// <summary>Whole ticks earned so far.</summary>
+    public int Tick => (int)_currentTicks;
+
+    /// <summary>Coins per hour.</summary>
+    public int ProfitCoins { get; private set; }
+
+    /// <summary>Experience per hour.</summary>
+    public int ProfitExperience { get; private set; }
+
+    /// <summary>Seconds.</summary>
+    public long TimeNextTick { get; private set; }
+
+    /// <summary>Seconds that count, a day at most.</summary>
+    public long TimePassed { get; private set; }
+
+    /// <summary>Seconds until no more can be earned.</summary>
+    public long TimeMaxLeft => MaxTime - TimePassed;
+
+    /// <summary>What a claim would give now.</summary>
+    public IReadOnlyDictionary<InventoryItemId, int> Rewards => _rewards;
+
+    public Dictionary<InventoryItemId, int> CloneRewards => _rewards.Clone();
+
+    public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _patrolConfig.AvailableAfterCompletedLevel;
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _campaignModule = context.Get<CampaignModule>()!;
+        _profileModule = context.Get<ProfileModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(Start));
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    public bool CanClaim() => _currentTicks > 0;
+
+    /// <summary>Writes the income of so many ticks into the map.</summary>
+    public void FillRewards(Dictionary<InventoryItemId, int> reward, float ticks)
+    {
+        CommonConfig.PatrolConfig config = _patrolConfig;
+        float levels = _campaignModule.CompletedLevelsCount;
+        float coins = PerHour(config.DefaultCoinsProfit, config.CoinsProfitLevelMultiplier);
+        float experience = PerHour(config.DefaultExperienceProfit, config.ExperienceProfitLevelMultiplier);
+        ProfitCoins = (int)coins;
+        ProfitExperience = (int)experience;
+
+        reward[InventoryItemId.CurrencyCoins] = Earned(coins);
+        reward[InventoryItemId.CurrencyExperience] = Earned(experience);
+        reward[InventoryItemId.RandomDesign] = Earned(PerHour(config.DefaultDesignProfit, config.DesignProfitLevelMultiplier));
+        reward[InventoryItemId.RandomEquipment] = Earned(PerHour(config.DefaultEquipmentProfit, config.EquipmentProfitLevelMultiplier));
+
+        float PerHour(float profit, float levelMultiplier) => profit + profit * levels * levelMultiplier;
+
+        int Earned(float perHour) => (int)(perHour / Hour * config.TickTime * ticks);
+    }
+
+    /// <summary>After a claim: the patrol starts anew.</summary>
+    public void Reset() => SetRewind(0);
+
+    /// <summary>The patrol counts from so many seconds after now; a negative number gives time as already passed.</summary>
+    public void SetRewind(int seconds)
+    {
+        _currentTicks = -1;
+        _rewards.Clear();
+        _inventoryData.SetPatrolTimer(seconds);
+        Update();
+    }
+
+    private void Start(ConfigLoadedEvent e)
+    {
+        _patrolConfig = _context.GetCommonConfig().Patrol;
+        _inventoryData = _profileModule.Inventory;
+        if (!_inventoryData.IsPatrolInitialized)
+            _inventoryData.StartPatrolTimer();
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+    }
+
+    private void OnUpdate(float delta)
+    {
+        if (_timer.IsHalfSecond(true))
+            Update();
+    }
+
+    private void Update()
+    {
+        int tickTime = _patrolConfig.TickTime;
+        TimePassed = Math.Min(MaxTime, _inventoryData.PatrolChangedPassedTime);
+        long ticks = tickTime == 0 ? 0 : TimePassed / tickTime;
+        TimeNextTick = Math.Max(0, tickTime * (ticks + 1) - TimePassed);
+        if (ticks == _currentTicks)
+            return;
+        _currentTicks = ticks;
+        FillRewards(_rewards, ticks);
+    }
 }

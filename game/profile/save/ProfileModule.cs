@@ -1,15 +1,247 @@
+using Core;
 using Core.Client.Context;
+using Core.Client.Storage;
+using Core.Util;
+using Engine;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Client;
 
-/// <summary>Owns the player's profile and saves it.</summary>
-public sealed class ProfileModule : IClientContextModule
+/// <summary>
+/// Owns the player's profile: reads it, lets the newer of the local and the cloud copy win, and decides when it is
+/// written. Writing waits for the end of the frame, when no change is half done; so whenever the power goes, a price is
+/// paid and the goods are there, or neither is.
+/// </summary>
+public class ProfileModule : IClientContextModule
 {
-    public void Setup(IClientContext context)
+    private const string StorageKey = "profile";
+    private const long SavePeriod = 5000; // ms
+    private const long LoadTimeout = 11000; // ms
+
+    private readonly LocalProfileStorage<LocalProfile> _localStorage = new(StorageKey, ProfileKey.Load());
+    private readonly RemoteProfileStorage<LocalProfile> _remoteStorage = new(StorageKey, LoadTimeout);
+    private readonly List<ProfileStorage> _savedTogether = [];
+    private readonly List<LocalProfileData> _data = [];
+    private readonly OrderedDictionary<QuestCategoryId, QuestsData> _quests = [];
+    private readonly Stopwatch _saveTimer = new(); // since the first request that may wait
+    private IClientContext _context = null!;
+    private bool _isSaveEnabled;
+    private bool _isForceSavePending; // asked for while a write was running
+    private bool _isWriteDue;
+    private bool _isRemoteWriteDue;
+
+    public UserData User { get; private set; } = null!;
+
+    public InventoryData Inventory { get; private set; } = null!;
+
+    public SettingsData Settings { get; private set; } = null!;
+
+    public SeasonData Season { get; private set; } = null!;
+
+    public LeagueData League { get; private set; } = null!;
+
+    public CampaignData Campaign { get; private set; } = null!;
+
+    public ScenarioData Scenario { get; private set; } = null!;
+
+    public ShopData Shop { get; private set; } = null!;
+
+    public AnalyticsData Analytics { get; private set; } = null!;
+
+    public TutorialData Tutorial { get; private set; } = null!;
+
+    public IReadOnlyDictionary<QuestCategoryId, QuestsData> Quests => _quests;
+
+    public IClientContext Context => _context;
+
+    public void Setup(IClientContext context) => _context = context;
+
+    public async Task Load()
     {
+        await _localStorage.LoadAsync();
+        _savedTogether.Add(_localStorage);
+        CreateSections(_localStorage.Model);
+        foreach (LocalProfileData data in _data)
+            data.Load();
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        _context.AddDisposable(_context.Scheduler.ScheduleLateUpdate(OnLateUpdate));
+        _context.AddDisposable(new EventObserver<ApplicationFocusEvent>(OnFocus));
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Unload() => SaveAtEnd();
 
-    public Task Unload() => Task.CompletedTask;
+    /// <summary>A record that belongs to the profile: they reach the disk in one write or not at all.</summary>
+    public void SaveTogetherWith(ProfileStorage storage) => _savedTogether.Add(storage);
+
+    /// <summary>Until this is called nothing is written: the cloud copy may yet turn out to be newer.</summary>
+    public void EnableSave() => _isSaveEnabled = true;
+
+    /// <param name="force">At the end of this frame; otherwise within some seconds.</param>
+    public void Save(bool force)
+    {
+        if (!_isSaveEnabled)
+            return;
+        if (_localStorage.IsSaving)
+        {
+            _isForceSavePending = true;
+            return;
+        }
+        foreach (LocalProfileData data in _data)
+            data.OnSave();
+        if (force)
+        {
+            _saveTimer.Reset();
+            _isWriteDue = true;
+        }
+        else
+        {
+            _saveTimer.Start();
+        }
+    }
+
+    /// <summary>Writes what there is and waits for it. For the end of the program, when no further frame would do it.</summary>
+    public async Task SaveAtEnd()
+    {
+        await Wait.Until(() => !_localStorage.IsSaving && !_remoteStorage.IsSaving);
+        if (!_isSaveEnabled)
+            return;
+        Save(true);
+        _isWriteDue = false;
+        await ProfileStorage.SaveTogether([.. _savedTogether]);
+        if (_remoteStorage.IsLoaded)
+            await _remoteStorage.SaveAsync(true);
+    }
+
+    /// <summary>Reads the cloud copy. The copy with more saves behind it wins; from then on both stores hold the same.</summary>
+    public async Task LoadRemoteAsync()
+    {
+        if (!await _remoteStorage.LoadAsync())
+            return;
+        LocalProfile local = _localStorage.Model, remote = _remoteStorage.Model;
+        if (remote.UserData.SaveCounter > local.UserData.SaveCounter)
+        {
+            Log.Error($"remoteCounter = {remote.UserData.SaveCounter} localCounter = {local.UserData.SaveCounter}");
+            Log.Error($"remoteTimestamp = {remote.UserData.SaveTimestamp} localTimestamp = {local.UserData.SaveTimestamp}");
+            TakeOver(local, remote);
+        }
+        _remoteStorage.UpdateModel(local);
+    }
+
+    public long GetSaveCounter() => _localStorage.Model.UserData.SaveCounter;
+
+    /// <summary>The profile as plain JSON.</summary>
+    public string GetReadableSaveData() => _localStorage.ReadableJson;
+
+    /// <summary>
+    /// Puts another profile in the place of this one, for the next start; until then nothing is saved any more. A text
+    /// that is no profile is refused.
+    /// </summary>
+    public async Task<bool> ApplyExternalSave(string data)
+    {
+        if (!IsProfile(data) || await _localStorage.TryParseNotEncryptedJson(data) == null)
+        {
+            Log.Error("this is no saved profile");
+            return false;
+        }
+        StopSaving();
+        Preferences.Set(StorageKey + "_backup", GetReadableSaveData());
+        _localStorage.Reset(data);
+        if (_remoteStorage.IsLoaded)
+            _remoteStorage.Reset(data);
+        return true;
+    }
+
+    /// <summary>A new profile for the next start; until then nothing is saved any more.</summary>
+    public void ResetSave()
+    {
+        StopSaving();
+        _localStorage.Reset();
+        if (_remoteStorage.IsLoaded)
+            _remoteStorage.Reset();
+    }
+
+    public void DeleteAll() => _localStorage.Reset();
+
+    private void StopSaving() => _isSaveEnabled = _isWriteDue = _isRemoteWriteDue = false;
+
+    private void CreateSections(LocalProfile profile)
+    {
+        _data.Add(User = new UserData(profile.UserData, this));
+        _data.Add(Inventory = new InventoryData(profile.InventoryData, this));
+        _data.Add(Settings = new SettingsData(profile.SettingsData, this));
+        _data.Add(Campaign = new CampaignData(profile.CampaignData, this));
+        _data.Add(Scenario = new ScenarioData(profile.ScenarioData, this));
+        _data.Add(Shop = new ShopData(profile.ShopData, this));
+        _data.Add(Season = new SeasonData(profile.SeasonData, this));
+        _data.Add(League = new LeagueData(profile.LeagueData, this));
+        _data.Add(Analytics = new AnalyticsData(profile.AnalyticsData, this));
+        _data.Add(Tutorial = new TutorialData(profile.TutorialData, this));
+        foreach (QuestCategoryId category in Enum.GetValues<QuestCategoryId>())
+        {
+            profile.QuestsData.TryAdd(category, new LocalProfile.Quests());
+            _quests.Add(category, new QuestsData(profile.QuestsData[category], this));
+            _data.Add(_quests[category]);
+        }
+    }
+
+    /// <summary>The sections stay the same objects, for others hold them; they take the values of the other copy.</summary>
+    private static void TakeOver(LocalProfile local, LocalProfile remote)
+    {
+        ObjectDeepCopy.CloneFields(local.UserData, remote.UserData);
+        ObjectDeepCopy.CloneFields(local.InventoryData, remote.InventoryData);
+        ObjectDeepCopy.CloneFields(local.SettingsData, remote.SettingsData);
+        ObjectDeepCopy.CloneFields(local.CampaignData, remote.CampaignData);
+        ObjectDeepCopy.CloneFields(local.ScenarioData, remote.ScenarioData);
+        ObjectDeepCopy.CloneFields(local.ShopData, remote.ShopData);
+        ObjectDeepCopy.CloneFields(local.AnalyticsData, remote.AnalyticsData);
+        ObjectDeepCopy.CloneFields(local.TutorialData, remote.TutorialData);
+        ObjectDeepCopy.CloneFields(local.SeasonData, remote.SeasonData);
+        foreach (var (category, quests) in remote.QuestsData)
+            ObjectDeepCopy.CloneFields(local.QuestsData[category], quests);
+        ObjectDeepCopy.CloneFields(local.LeagueData, remote.LeagueData);
+    }
+
+    /// <summary>Any JSON object can be read as a profile, but it would be an empty one.</summary>
+    private static bool IsProfile(string data)
+    {
+        try
+        {
+            return JObject.Parse(data) is var json && json["user"] is JObject && json["inventory"] is JObject;
+        }
+        catch (Newtonsoft.Json.JsonException)
+        {
+            return false;
+        }
+    }
+
+    private void OnUpdate(float delta)
+    {
+        if (_saveTimer.ElapsedMilliseconds <= SavePeriod && !_isForceSavePending)
+            return;
+        _isForceSavePending = false;
+        Save(true);
+    }
+
+    private void OnLateUpdate(float delta)
+    {
+        if (_isWriteDue)
+        {
+            _isWriteDue = false;
+            _isRemoteWriteDue = _remoteStorage.IsLoaded;
+            ProfileStorage.SaveTogether([.. _savedTogether]).Forget();
+        }
+        else if (_isRemoteWriteDue && !_localStorage.IsSaving && !_remoteStorage.IsSaving)
+        {
+            // Only after the local copy: a cloud copy ahead of it would win at the next start and bring back what the
+            // journal of rewards on this disk still means to pay.
+            _isRemoteWriteDue = false;
+            _remoteStorage.Save(true);
+        }
+    }
+
+    private void OnFocus(ApplicationFocusEvent e)
+    {
+        if (!e.IsFocus)
+            Save(true);
+    }
 }

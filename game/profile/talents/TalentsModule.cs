@@ -1,15 +1,90 @@
+using Core;
+using Core.Client.Configs;
 using Core.Client.Context;
 
 namespace Game.Client;
 
-/// <summary>What the player has learned.</summary>
-public sealed class TalentsModule : IClientContextModule
+/// <summary>A ladder of lasting bonuses, bought rung by rung.</summary>
+public class TalentsModule : IClientContextModule
 {
+    public const int TalentsPerLevel = 3; // rungs that each account level opens
+    public const InventoryItemId PriceType = InventoryItemId.CurrencyCoins;
+
+    private IClientContext _context = null!;
+    private ProfileModule _profileModule = null!;
+    private InventoryModule _inventoryModule = null!;
+    private EquipmentModule _equipmentModule = null!;
+    private PlayerExperienceModule _playerExperienceModule = null!;
+    private UserData _userData = null!;
+    private IReadOnlyList<TalentsConfig> _talents = [];
+
+    /// <summary>Rungs learned, from the bottom.</summary>
+    public int LearnedTalents => _userData.TalentsCount;
+
+    public int TotalArmor { get; private set; }
+
+    public int TotalHealth { get; private set; }
+
+    public int TotalAttack { get; private set; }
+
+    public int TotalHeal { get; private set; }
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _profileModule = context.Get<ProfileModule>()!;
+        _inventoryModule = context.Get<InventoryModule>()!;
+        _equipmentModule = context.Get<EquipmentModule>()!;
+        _playerExperienceModule = context.Get<PlayerExperienceModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    public void Recalculate()
+    {
+        TotalArmor = TotalHealth = TotalAttack = TotalHeal = 0;
+        foreach (TalentsConfig talent in _talents.Take(LearnedTalents))
+        {
+            _ = talent.TalentType switch
+            {
+                TalentTypeId.Armor => TotalArmor += talent.Value,
+                TalentTypeId.Health => TotalHealth += talent.Value,
+                TalentTypeId.Attack => TotalAttack += talent.Value,
+                TalentTypeId.Heal => TotalHeal += talent.Value,
+                _ => throw new ArgumentOutOfRangeException(nameof(talent.TalentType), talent.TalentType, null),
+            };
+        }
+        _equipmentModule.UpdateTotalSummary();
+    }
+
+    /// <summary>0 beyond the ladder.</summary>
+    public int GetPrice(int index) => index >= 0 && index < _talents.Count ? _talents[index].Price : 0;
+
+    /// <summary>Whether the coins suffice, and whether it is this rung's turn.</summary>
+    public (bool CanBuy, bool CanUpgrade) GetCanBuyCanUpgrade(int index) =>
+        (_inventoryModule.GetItem(PriceType) >= GetPrice(index),
+            index == LearnedTalents && index / TalentsPerLevel < _playerExperienceModule.Level);
+
+    public bool CanLeanAnyTalents() => LearnedTalents < _talents.Count && GetCanBuyCanUpgrade(LearnedTalents) is (true, true);
+
+    /// <summary>The price has been taken by then.</summary>
+    public void LearnNextTalent()
+    {
+        _userData.SetTalentsCount(LearnedTalents + 1);
+        Recalculate();
+        new TalentLearnedEvent().Launch();
+    }
+
+    private void OnConfigLoaded(ConfigLoadedEvent e)
+    {
+        _userData = _profileModule.User;
+        _talents = _context.GetTalentsConfigStorage().Talents;
+        Recalculate();
+    }
 }

@@ -1,0 +1,5 @@
+using Core;
+
+namespace Game.Client.Season;
+
+public class SeasonUpdatedEvent : Event;

@@ -1,0 +1,15 @@
+using System.Runtime.Serialization;
+
+namespace Game.Client.Lobby;
+
+public partial class ChestBoxWidget
+{
+    /// <summary>The kind of chest; its text names the skin.</summary>
+    public enum Color
+    {
+        [EnumMember(Value = "none")] None = 0,
+        [EnumMember(Value = "chest_1")] Common = 1,
+        [EnumMember(Value = "chest_2")] Rare = 2,
+        [EnumMember(Value = "chest_3")] Epic = 3,
+    }
+}

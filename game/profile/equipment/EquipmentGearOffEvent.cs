@@ -1,0 +1,9 @@
+using Core;
+
+namespace Game.Client;
+
+public class EquipmentGearOffEvent(EquipmentItem item, EquipmentTypeId type) : Event
+{
+    public readonly EquipmentItem Item = item;
+    public readonly EquipmentTypeId Type = type;
+}

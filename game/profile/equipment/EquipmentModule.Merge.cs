@@ -1,0 +1,101 @@
+using Game.Client.Analytics;
+using Game.Client.Items;
+
+namespace Game.Client;
+
+/// <summary>Several items become one of the next grade.</summary>
+public partial class EquipmentModule
+{
+    private const int MaxMergesAtOnce = 20;
+
+    private readonly MergeStock _stock;
+
+    /// <summary>What the item would become.</summary>
+    public EquipmentItem GetNextGrade(EquipmentItem item)
+    {
+        EquipmentItem next = EquipmentItemTool.Copy(item);
+        next.Grade++;
+        return next;
+    }
+
+    /// <summary>Uses all of them up. Whether they fit together is the caller's business.</summary>
+    public MergeResult Merge(EquipmentItem primary, List<EquipmentItem> secondaries)
+    {
+        bool isFitted = IsEquipmentInSlot(primary);
+        EquipmentItem result = _inventory.AddEquipment(GetNextGrade(primary), Source.Merge);
+        DestroyEquipment(primary);
+        foreach (EquipmentItem secondary in secondaries)
+            DestroyEquipment(secondary);
+        if (isFitted)
+            GearOnEquipment(result);
+        new InventoryMergeEvent().Launch();
+        new InventoryEquipmentUpdatedEvent().Launch();
+        new AnalyticsEvent.EquipmentMerge(result).Launch();
+        return new MergeResult(result, primary, secondaries);
+    }
+
+    /// <summary>The inventory holds the partners the item needs.</summary>
+    public bool IsMergeable(EquipmentItem origin)
+    {
+        if (origin.Grade > (int)GradeId.Mythic04)
+            return false;
+        TakeStock();
+        bool isOwned = _inventory.GetEquipment(origin.ItemId) == origin;
+        if (isOwned)
+            _stock.Remove(origin);
+        bool isMergeable = _stock.HasPartnersFor(origin);
+        if (isOwned)
+            _stock.Add(origin);
+        return isMergeable;
+    }
+
+    /// <param name="filler">Receives the item and its partners.</param>
+    public bool HasAnyMerge(List<EquipmentItem>? filler = null)
+    {
+        filler?.Clear();
+        TakeStock();
+        if (FindMerge(_inventory.EquipmentItems) is not var (primary, partners))
+            return false;
+        filler?.Add(primary);
+        filler?.AddRange(partners);
+        return true;
+    }
+
+    /// <summary>Merges what fits, up to twenty times. Of those that can, the item of the highest level keeps its level.</summary>
+    public List<MergeResult> MergeAll()
+    {
+        List<MergeResult> results = [];
+        List<EquipmentItem> items = [.. _inventory.EquipmentItems.OrderByDescending(item => item.Level)];
+        while (results.Count < MaxMergesAtOnce)
+        {
+            TakeStock();
+            if (FindMerge(items) is not var (primary, partners))
+                break;
+            MergeResult result = Merge(primary, partners);
+            results.Add(result);
+            items.RemoveAll(item => item == primary || partners.Contains(item));
+            items.Insert(items.FindLastIndex(item => item.Level >= primary.Level) + 1, result.Result);
+        }
+        return results;
+    }
+
+    /// <summary>The first item that finds its partners among those behind it.</summary>
+    private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(IReadOnlyList<EquipmentItem> items)
+    {
+        int index = 0;
+        for (; index < items.Count; index++)
+        {
+            _stock.Remove(items[index]);
+            if (items[index].Grade < MaxMergeGrade && _stock.HasPartnersFor(items[index]))
+                break;
+        }
+        for (int i = Math.Min(index, items.Count - 1); i >= 0; i--)
+            _stock.Add(items[i]);
+        if (index == items.Count)
+            return null;
+
+        EquipmentItem primary = items[index];
+        int count = EquipmentConstConfig.ItemsRequiredForMerge(primary).count;
+        return (primary, [.. items.Skip(index + 1).Where(item => EquipmentConstConfig.IsFitForMerge(this, primary, item)).Take(count)]);
+    }
+}

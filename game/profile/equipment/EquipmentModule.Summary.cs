@@ -1,0 +1,86 @@
+using Game.Client.Items;
+
+namespace Game.Client;
+
+/// <summary>What the equipment is worth.</summary>
+public partial class EquipmentModule
+{
+    public EquipmentSummary GetSummary(EquipmentItem item)
+    {
+        if (GetConfig(item) is not { } config)
+            return new EquipmentSummary(0, 0, []);
+
+        int value = config.BasicCharacteristicValue
+            + ByGrade(config.BasicCharacteristicDelta) * Math.Max(0, item.Level - 1)
+            + ByGrade(config.BasicCharacteristicGradeDelta);
+        bool isAttack = EquipmentGroups.EquipmentAttack.Contains(config.EquipmentType);
+        return new EquipmentSummary(isAttack ? 0 : value, isAttack ? value : 0, GetBonuses(config, (GradeId)item.Grade));
+
+        int ByGrade(List<int> list) => list[Math.Min(item.Grade, list.Count - 1)];
+    }
+
+    public EquipmentSummary GetSummary(IEnumerable<EquipmentItem> items)
+    {
+        int health = 0, attack = 0;
+        List<string> bonuses = [];
+        foreach (EquipmentItem item in items)
+        {
+            EquipmentSummary summary = GetSummary(item);
+            health += summary.Health;
+            attack += summary.Attack;
+            bonuses.AddRange(summary.Bonuses);
+        }
+        return new EquipmentSummary(health, attack, bonuses);
+    }
+
+    /// <summary>What the kart brings into a round: vehicle, fitted items and talents, raised by the relative bonuses.</summary>
+    public EquipmentSummary GetTotalSummary()
+    {
+        EquipmentSummary items = GetSummary(GetAllEquipments().Values);
+        VehicleConfig? vehicle = GetVehicleConfig();
+        float healthFactor = 1, attackFactor = 1;
+        foreach (string bonusId in items.Bonuses)
+        {
+            if (_bonusConfigStorage.GetConfig(bonusId) is not { } bonus)
+                continue;
+            (float health, float attack) = GetEquipmentRelativeBonus(bonus);
+            healthFactor += health;
+            attackFactor += attack;
+        }
+        return new EquipmentSummary(
+            (int)(((vehicle?.Health ?? 0) + items.Health + _talentsModule.TotalHealth) * healthFactor),
+            (int)(((vehicle?.Attack ?? 0) + items.Attack + _talentsModule.TotalAttack) * attackFactor),
+            items.Bonuses);
+    }
+
+    /// <summary>After every change of slots, vehicle, levels or talents.</summary>
+    public void UpdateTotalSummary()
+    {
+        BufferedSummary = GetTotalSummary();
+        BufferBetterItems();
+    }
+
+    public (float Health, float Attack) GetEquipmentRelativeBonus(EquipmentBonusConfig bonus) => bonus.BonusType switch
+    {
+        EquipmentBonusType.BonusRelativeHealth => (bonus.Value, 0),
+        EquipmentBonusType.BonusRelativeAttack => (0, bonus.Value),
+        _ => (0, 0),
+    };
+
+    /// <summary>A grade keeps the bonuses of all families below it.</summary>
+    private static List<string> GetBonuses(EquipmentConfig config, GradeId grade)
+    {
+        List<string> bonuses = [.. config.BonusCommon];
+        if (grade >= GradeId.Uncommon)
+            bonuses.AddRange(config.BonusUncommon);
+        if (grade >= GradeId.Rare)
+            bonuses.AddRange(config.BonusRare);
+        if (grade >= GradeId.Epic)
+            bonuses.AddRange(config.BonusEpic);
+        if (grade >= GradeId.Legendary)
+            bonuses.AddRange(config.BonusLegendary);
+        if (grade >= GradeId.Mythic)
+            bonuses.AddRange(config.BonusMythic);
+        return bonuses;
+    }
+}

@@ -1,0 +1,8 @@
+using Core;
+
+namespace Game.Client;
+
+public class InventoryLevelUpEvent(int levels) : Event
+{
+    public readonly int Levels = levels; // 0 when it could not be paid
+}

@@ -1,0 +1,170 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine;
+using Game.Client.Items;
+
+namespace Game.Client;
+
+/// <summary>Turns what rewards only promise - a chest, some equipment, some designs - into the things themselves.</summary>
+public partial class InventoryModule
+{
+    /// <summary>Takes the promises out of the items and gives the equipment they became. Designs stay among the items.</summary>
+    public List<EquipmentItem> Convert(Dictionary<InventoryItemId, int> items)
+    {
+        List<EquipmentItem> equipment = [];
+        List<InventoryItemId> converted = [];
+        foreach (var (id, count) in items)
+        {
+            // All pieces of one entry see the same history.
+            for (int i = 0; i < count && Open(id) is { } item; i++)
+            {
+                equipment.Add(item);
+                converted.Add(id);
+            }
+            _inventoryData.AddConvertHistory(id, count);
+        }
+        if (items.Remove(InventoryItemId.RandomDesign, out int designs))
+            items.AddRange(GetRandomDesigns(designs));
+        foreach (InventoryItemId id in converted)
+            items.Remove(id);
+        return equipment;
+    }
+
+    public EquipmentItem CreateRandomEquipment() => CreateRandomEquipment([GradeId.Common], null);
+
+    /// <summary>An ordinary kind in one of the grades.</summary>
+    /// <param name="weights">How probable each grade is; without any they all are alike.</param>
+    public EquipmentItem CreateRandomEquipment(GradeId[]? grades, int[]? weights)
+    {
+        if (grades == null || grades.Length == 0)
+            grades = [GradeId.Common];
+        EquipmentConfig config = Drawn(_context.GetEquipmentConfigStorage().GetRandomMaxGrade(0));
+        int index = Chance.Range(0, grades.Length);
+        int weighted = GetRandomWeightedIndex(weights);
+        return Create(config, (int)grades[weighted >= 0 ? weighted : index]);
+    }
+
+    public EquipmentItem CreateRandomSuperGradeEquipment() =>
+        Create(Drawn(_context.GetEquipmentConfigStorage().GetRandomMinGrade((int)GradeId.Epic)), 0);
+
+    /// <summary>Nothing for an unknown id.</summary>
+    public EquipmentItem? CreateEquipment(string equipmentId, GradeId grade) =>
+        _equipmentModule.GetConfig(equipmentId) is { } config ? Create(config, (int)grade) : null;
+
+    /// <summary>The first kind of the slot; nothing for a slot without any.</summary>
+    public EquipmentItem? CreateEquipment(EquipmentTypeId slot, GradeId grade) =>
+        _context.GetEquipmentConfigStorage().GetConfig(config => config.EquipmentType == slot) is { } config ? Create(config, (int)grade) : null;
+
+    /// <summary>From an id that may carry its grade in brackets. An unknown one becomes a random common item.</summary>
+    public EquipmentItem CreateEquipment(string id)
+    {
+        (string equipmentId, int grade) = ParseEquipmentIdAndGrade(id);
+        if (_equipmentModule.GetConfig(equipmentId) is { } config)
+            return Create(config, grade);
+        Log.Error($"no equipment config for id = {equipmentId}|{id}");
+        return CreateRandomEquipment();
+    }
+
+    /// <summary>"weapon_07[3]" is weapon_07 in grade 3.</summary>
+    public static (string EquipmentId, int Grade) ParseEquipmentIdAndGrade(string id)
+    {
+        int grade = 0;
+        string equipmentId = Bracketed().Replace(id, match =>
+        {
+            if (int.TryParse(match.Groups[1].ValueSpan, NumberStyles.Integer, CultureInfo.InvariantCulture, out int parsed))
+                grade = parsed;
+            return "";
+        });
+        return (equipmentId, grade);
+    }
+
+    public Dictionary<InventoryItemId, int> GetRandomDesigns(int count)
+    {
+        Dictionary<InventoryItemId, int> designs = [];
+        for (int i = 0; i < count; i++)
+        {
+            InventoryItemId design = InventoryGroups.Designs[Chance.Range(0, InventoryGroups.Designs.Count)];
+            designs[design] = designs.GetValueOrDefault(design) + 1;
+        }
+        return designs;
+    }
+
+    /// <summary>Every how many openings the chest gives its best grade; 0: never for sure.</summary>
+    public int GetChestMaxEquipmentOnOpen(InventoryItemId id) => _commonConfig.ChestMaxEquipmentOnOpen.GetValueOrDefault(id);
+
+    public int GetChestSGradeEquipmentOnOpen(InventoryItemId id) => _commonConfig.ChestSGradeEquipmentOnOpen.GetValueOrDefault(id);
+
+    public int ChestOpenCount(InventoryItemId id) => _inventoryData.GetHistory(id);
+
+    /// <summary>Openings until the best grade is certain: 1 for the next one, 0 for never.</summary>
+    public int ChestOpensToMax(InventoryItemId id) => OpensTo(GetChestMaxEquipmentOnOpen(id), id);
+
+    public int ChestOpensToSuperGrade(InventoryItemId id) => OpensTo(GetChestSGradeEquipmentOnOpen(id), id);
+
+    /// <summary>What the next chest of this kind is bound to hold; empty once the fixed ones are through.</summary>
+    public string GetSequencedItemInChest(InventoryItemId id)
+    {
+        List<string> chain = id switch
+        {
+            InventoryItemId.ChestRare or InventoryItemId.ChestCommon => _commonConfig.Chest.ChestRareEquipmentsChain,
+            InventoryItemId.ChestEpic => _commonConfig.Chest.ChestEpicEquipmentsChain,
+            _ => [],
+        };
+        return chain.ElementAtOrDefault(ChestOpenCount(id)) ?? "";
+    }
+
+    public int[]? GetWeights(InventoryItemId chest, GradeId[] grades) => chest switch
+    {
+        InventoryItemId.ChestRare or InventoryItemId.ChestCommon => GetWeights(grades, _commonConfig.ChestCommonDropRate),
+        InventoryItemId.ChestEpic => GetWeights(grades, _commonConfig.ChestEpicDropRate),
+        _ => null,
+    };
+
+    public int[] GetWeights(GradeId[] grades, IReadOnlyDictionary<GradeId, int> rates) =>
+        Array.ConvertAll(grades, grade => rates.GetValueOrDefault(grade));
+
+    public int GetRandomWeightedIndex(int[]? weights) => WeightTool.GetRandomWeightedIndex(weights);
+
+    /// <param name="chance">Per cent.</param>
+    public bool IsChanceSuccessful(float chance) => Chance.Value < chance / 100;
+
+    private EquipmentItem? Open(InventoryItemId id) => id switch
+    {
+        InventoryItemId.RandomEquipment => CreateRandomEquipment(),
+        InventoryItemId.ChestRare or InventoryItemId.ChestCommon => OpenChest(id, EquipmentConstConfig.CommonChest),
+        InventoryItemId.ChestEpic => OpenChest(id, EquipmentConstConfig.EpicChest),
+        _ => null,
+    };
+
+    private EquipmentItem OpenChest(InventoryItemId chest, Func<bool, GradeId[]> getPool)
+    {
+        bool isMax = ChestOpensToMax(chest) == 1, isSuper = ChestOpensToSuperGrade(chest) == 1;
+        GradeId[] pool = getPool(isMax);
+        int[] weights = GetWeights(chest, pool) ?? [];
+        EquipmentItem item = CreateRandomEquipment(pool, weights);
+
+        int superRate = chest == InventoryItemId.ChestEpic ? _commonConfig.ChestEpicDropRateSuperGrade : 0;
+        if (superRate != 0)
+            isSuper |= IsChanceSuccessful(superRate / (float)weights.Sum() * 100);
+
+        string sequenced = GetSequencedItemInChest(chest);
+        if (sequenced != "")
+        {
+            item = CreateEquipment(sequenced);
+            if (isMax)
+                item.Grade = Math.Max(item.Grade, (int)pool[0]);
+        }
+        return isSuper ? CreateRandomSuperGradeEquipment() : item;
+    }
+
+    private int OpensTo(int every, InventoryItemId id) => every == 0 ? 0 : every - ChestOpenCount(id) % every;
+
+    private static EquipmentItem Create(EquipmentConfig config, int grade) =>
+        new() { EquipmentId = config.EquipmentId, Grade = Math.Max(grade, config.MinGrade) };
+
+    private static EquipmentConfig Drawn(EquipmentConfig? config) =>
+        config ?? throw new InvalidOperationException("there is no equipment to draw from");
+
+    [GeneratedRegex(@"\[(.*?)\]")]
+    private static partial Regex Bracketed();
+}

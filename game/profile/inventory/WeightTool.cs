@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Game.Client;
+
+public static class WeightTool
+{
+    /// <summary>An index as probable as its weight; -1 when there is nothing to choose from.</summary>
+    public static int GetRandomWeightedIndex(IReadOnlyList<int>? weights)
+    {
+        if (weights == null || weights.Count == 0)
+            return -1;
+        int sum = 0;
+        foreach (int weight in weights)
+            sum += weight;
+        int drawn = Chance.Range(0, sum), passed = 0;
+        for (int i = 0; i < weights.Count; i++)
+        {
+            passed += weights[i];
+            if (passed > drawn)
+                return i;
+        }
+        Log.Error("weighted index :: no index");
+        return -1;
+    }
+}

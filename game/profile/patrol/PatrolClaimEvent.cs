@@ -1,0 +1,5 @@
+using Core;
+
+namespace Game.Client;
+
+public class PatrolClaimEvent : Event;

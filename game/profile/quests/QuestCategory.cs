@@ -1,0 +1,246 @@
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+
+namespace Game.Client;
+
+/// <summary>One quest list: which tasks it shows, how far they are, and when it begins anew.</summary>
+public class QuestCategory(QuestCategoryId category, IClientContext context)
+{
+    private const int MaxInitializations = 3; // in one run of the program
+
+    private readonly Stopwatch _timer = Stopwatch.StartNew();
+    private readonly List<QuestTaskConfig> _currentTasks = [];
+    private int _timerDays;
+    private int _maxQuests;
+    private int _maxChanges;
+    private int _countInitializations;
+    private QuestsData _questData = null!;
+    private QuestTaskConfigStorage _taskConfigStorage = null!;
+    private Func<int>? _playerLevelCallback;
+
+    /// <summary>How many lists a period has.</summary>
+    public int RoundMax { get; private set; }
+
+    public int TasksRoundIndex => _questData.TasksRound;
+
+    /// <summary>Local time.</summary>
+    public DateTime CurrentDayEnd { get; private set; }
+
+    public IReadOnlyList<QuestTaskConfig> Tasks => _currentTasks;
+
+    public void Load(int timerDays, int maxQuests, int maxRounds, int maxChanges)
+    {
+        _timerDays = timerDays;
+        _maxQuests = maxQuests;
+        RoundMax = maxRounds;
+        _maxChanges = maxChanges;
+        _questData = context.GetGlobal<ProfileModule>().Quests[category];
+        _taskConfigStorage = context.GetQuestTaskConfigStorage();
+        Initialize();
+    }
+
+    public void SetGetPlayerLevelCallback(Func<int> callback) => _playerLevelCallback = callback;
+
+    public float GetTaskProgress(string id) => _questData.TasksProgress.GetValueOrDefault(id);
+
+    public int GetTaskCondition(string id) => _questData.TasksConditions.GetValueOrDefault(id);
+
+    public bool IsTaskCompleted(QuestTaskConfig config) => GetTaskProgress(config.QuestId) >= GetTaskCondition(config.QuestId);
+
+    public bool IsTaskClaimed(QuestTaskConfig config) => _questData.CollectedTasks.Contains(config.QuestId);
+
+    /// <summary>Only notes it: the caller pays.</summary>
+    public void ClaimTask(string id)
+    {
+        _questData.CollectTask(id);
+        new QuestUpdatedEvent().Launch();
+    }
+
+    /// <summary>Tasks go on counting beyond their goal. True when any task was concerned.</summary>
+    public bool AddProgress(QuestTaskType type, float delta)
+    {
+        bool isChanged = false;
+        foreach (QuestTaskConfig task in _taskConfigStorage.GetTasks(category))
+        {
+            if (task.Type != type || !_questData.Tasks.Contains(task.QuestId))
+                continue;
+            _questData.AddProgressTask(task.QuestId, delta);
+            isChanged = true;
+        }
+        return isChanged;
+    }
+
+    /// <summary>How many tasks can be claimed; only whether there is one, unless all are to be counted.</summary>
+    public int IsAnyNotification(bool countAll)
+    {
+        int count = 0;
+        foreach (QuestTaskConfig task in _currentTasks)
+        {
+            if (!IsTaskCompleted(task) || IsTaskClaimed(task))
+                continue;
+            count++;
+            if (!countAll)
+                break;
+        }
+        return count;
+    }
+
+    public bool CanChangeTask(QuestTaskConfig config) => _questData.TasksChanges.GetValueOrDefault(config.QuestId) < _maxChanges;
+
+    /// <summary>Puts another task in its place, of a kind that is not in the list yet if there is one. All goals are drawn anew.</summary>
+    public void ChangeTask(QuestTaskConfig config)
+    {
+        string old = config.QuestId;
+        List<string> ids = [.. _questData.Tasks];
+        List<QuestTaskConfig> suitable = GetSuitableTasks(TasksRoundIndex);
+        suitable.RemoveAll(task => ids.Contains(task.QuestId));
+        HashSet<QuestTaskType> taken = [.. _currentTasks.Select(task => task.Type)];
+
+        string replacement = GetSuitableTaskAndCommit(suitable, taken);
+        if (replacement == "")
+            Log.Error($"quest [{old}] cant be replaced");
+        else if (ids.IndexOf(old) is var index and >= 0)
+            ids[index] = replacement;
+        SetList(ids);
+        _questData.AddChangeTask(old);
+        if (replacement != "")
+            _questData.AddChangeTask(replacement);
+        new QuestUpdatedEvent().Launch();
+    }
+
+    /// <summary>Draws a new list.</summary>
+    /// <param name="isFull">Begins with the first round of the period; otherwise with the next one.</param>
+    public void ResetQuests(bool isFull)
+    {
+        _questData.ResetTasks(isFull);
+        SetList(GenerateTasksList(_maxQuests, TasksRoundIndex));
+        new QuestUpdatedEvent().Launch();
+    }
+
+    public void AddTask(string id)
+    {
+        SetList([.. _questData.Tasks, id]);
+        new QuestUpdatedEvent().Launch();
+    }
+
+    public void CheatProgressAnyQuests(int count)
+    {
+        foreach (QuestTaskType type in Enum.GetValues<QuestTaskType>())
+            AddProgress(type, count);
+    }
+
+    public void OnUpdate(float delta)
+    {
+        if (!_timer.IsSecond(true))
+            return;
+        if (IsClockSetBack())
+            FollowClock();
+        else if (Clock.Now > CurrentDayEnd)
+            Initialize();
+    }
+
+    private void Initialize()
+    {
+        if (_countInitializations >= MaxInitializations)
+            return;
+        if (IsClockSetBack())
+            FollowClock();
+        if (Clock.Now > GetPeriodEnd() || _questData.Tasks.Count == 0)
+        {
+            _questData.StartTimestamp();
+            ResetQuests(true);
+        }
+        CurrentDayEnd = GetPeriodEnd();
+        LoadTasks();
+        if (_currentTasks.Count == 0)
+            ResetQuests(true);
+        _countInitializations++;
+        new QuestUpdatedEvent().Launch();
+    }
+
+    private bool IsClockSetBack() => _questData.Timestamp > TimeInfo.LocalTimestamp;
+
+    /// <summary>The period goes on from now, or it would only end when the clock has caught up.</summary>
+    private void FollowClock()
+    {
+        _questData.StartTimestamp();
+        CurrentDayEnd = GetPeriodEnd();
+    }
+
+    private DateTime GetPeriodEnd() =>
+        QuestTools.GetDayEndOf(TimeInfo.TimeStampToDateTime(_questData.Timestamp), QuestModule.DayEndHours, _timerDays);
+
+    private void SetList(List<string> ids)
+    {
+        _questData.SetTasks(ids);
+        SetConditions(ids);
+        LoadTasks();
+    }
+
+    /// <summary>Tasks can vanish from the game's data; those are skipped.</summary>
+    private void LoadTasks()
+    {
+        _currentTasks.Clear();
+        foreach (string id in _questData.Tasks)
+        {
+            if (_taskConfigStorage.GetConfig(id) is { } task)
+                _currentTasks.Add(task);
+        }
+    }
+
+    private void SetConditions(List<string> ids)
+    {
+        foreach (string id in ids)
+        {
+            if (_taskConfigStorage.GetConfig(id) is { } task)
+                _questData.SetCondition(id, DrawCondition(task.ConditionMin, task.ConditionMax));
+        }
+    }
+
+    /// <summary>The upper bound is left out, but large goals are multiples of five and may reach it.</summary>
+    private static int DrawCondition(int min, int max) =>
+        max - min > 9 ? 5 * Chance.Range((min + 4) / 5, max / 5 + 1) : Chance.Range(min, max);
+
+    private List<string> GenerateTasksList(int max, int roundIndex)
+    {
+        List<QuestTaskConfig> suitable = GetSuitableTasks(roundIndex);
+        HashSet<QuestTaskType> taken = [];
+        List<string> ids = [];
+        while (ids.Count < max && GetSuitableTaskAndCommit(suitable, taken) is not "" and var id)
+            ids.Add(id);
+        return ids;
+    }
+
+    private List<QuestTaskConfig> GetSuitableTasks(int roundIndex)
+    {
+        int level = _playerLevelCallback?.Invoke() ?? 0;
+        List<QuestTaskConfig> tasks =
+        [
+            .. _taskConfigStorage.GetTasks(category).Where(task =>
+                (task.Round == 0 || task.Round == roundIndex + 1)
+                && (task.PlayerLevelMin == 0 || task.PlayerLevelMin <= level)
+                && (task.PlayerLevelMax == 0 || task.PlayerLevelMax > level)),
+        ];
+        for (int i = 0; i < tasks.Count - 1; i++)
+        {
+            int j = Chance.Range(i, tasks.Count);
+            (tasks[i], tasks[j]) = (tasks[j], tasks[i]);
+        }
+        return tasks;
+    }
+
+    /// <summary>Takes a task from the list, of a new kind as long as there is one. Empty when the list is.</summary>
+    private static string GetSuitableTaskAndCommit(List<QuestTaskConfig> suitable, HashSet<QuestTaskType> taken)
+    {
+        if (suitable.Count == 0)
+            return "";
+        int index = suitable.FindLastIndex(task => !taken.Contains(task.Type));
+        if (index < 0)
+            index = suitable.Count - 1;
+        QuestTaskConfig task = suitable[index];
+        suitable.RemoveAt(index);
+        taken.Add(task.Type);
+        return task.QuestId;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Game.Client;
+
+public class CampaignData(LocalProfile.Campaign data, ProfileModule module) : LocalProfileData(module)
+{
+    private readonly LocalProfile.Campaign _data = data;
+
+    public string? LastSelectedLevelId => _data.LastSelectedLevelId;
+
+    public int TotalAttempts => _data.TotalAttempts;
+
+    public IReadOnlyList<string> CollectedRewards => _data.CollectedRewards;
+
+    public void SetSelectedLevel(string levelId)
+    {
+        _data.LastSelectedLevelId = levelId;
+        Save(true);
+    }
+
+    /// <summary>The level's entry, made at the first question.</summary>
+    public LocalProfile.CampaignItem GetLevelData(string levelId)
+    {
+        if (!_data.Levels.TryGetValue(levelId, out LocalProfile.CampaignItem? item))
+            _data.Levels.Add(levelId, item = new LocalProfile.CampaignItem());
+        return item;
+    }
+
+    public LocalProfile.CampaignItem GetLevelProgress(string levelId) => GetLevelData(levelId);
+
+    public int GetAttempts(string levelId) => GetLevelData(levelId).Attempts;
+
+    public bool IsLevelCompleted(string levelId) =>
+        _data.Levels.TryGetValue(levelId, out LocalProfile.CampaignItem? item) && item.IsCompleted;
+
+    public int GetCompletedLevelsCount()
+    {
+        int count = 0;
+        foreach (LocalProfile.CampaignItem item in _data.Levels.Values)
+            count += item.IsCompleted ? 1 : 0;
+        return count;
+    }
+
+    /// <summary>Goes out with the next save of any kind.</summary>
+    public void IncrementAttempts(string levelId)
+    {
+        _data.TotalAttempts++;
+        GetLevelData(levelId).Attempts++;
+    }
+
+    /// <summary>Keeps the best of what was and what is.</summary>
+    public void SetProgress(string levelId, bool isCompleted, float path, float time)
+    {
+        LocalProfile.CampaignItem item = GetLevelData(levelId);
+        item.IsCompleted = isCompleted;
+        item.MaxDistance = Math.Max(path, item.MaxDistance);
+        item.MaxTime = Math.Max(time, item.MaxTime);
+        Save(true);
+    }
+
+    public void SetCollectedReward(string rewardId)
+    {
+        AddOnce(_data.CollectedRewards, rewardId);
+        Save(true);
+    }
+
+    /// <summary>Puts the claimed rewards in the order of the given ones, those not among them first. Goes out with the next save.</summary>
+    public void ResortCollectedRewards(IReadOnlyList<RewardsConfig> rewards)
+    {
+        var positions = new Dictionary<string, int>();
+        for (int i = 0; i < rewards.Count; i++)
+            positions.TryAdd(rewards[i].RewardId, i);
+        _data.CollectedRewards = [.. _data.CollectedRewards.OrderBy(id => positions.GetValueOrDefault(id, -1))];
+    }
+}

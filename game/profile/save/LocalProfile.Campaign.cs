@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+
+namespace Game.Client;
+
+public partial class LocalProfile
+{
+    /// <summary>How far the player has come.</summary>
+    public class Campaign
+    {
+        [JsonProperty("last_selected_level")] public string? LastSelectedLevelId;
+        [JsonProperty("total_attempts")] public int TotalAttempts;
+        [JsonProperty("levels")] public Dictionary<string, CampaignItem> Levels = [];
+        [JsonProperty("collected_rewards")] public List<string> CollectedRewards = []; // of rounds
+    }
+
+    /// <summary>What was achieved on one level.</summary>
+    public class CampaignItem
+    {
+        [JsonProperty("is_completed")] public bool IsCompleted;
+        [JsonProperty("max_time")] public float MaxTime; // seconds
+        [JsonProperty("max_distance")] public float MaxDistance; // metres
+        [JsonProperty("attempts")] public int Attempts;
+    }
+}

@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+
+namespace Game.Client;
+
+public partial class LocalProfile
+{
+    /// <summary>What the player owns. Times in Unix seconds.</summary>
+    public class Inventory
+    {
+        [JsonProperty("item_incrementer")] public int ItemIncrementer; // the last item id given out
+        [JsonProperty("equipments")] public List<EquipmentItem> Equipments = [];
+        [JsonProperty("items")] public Dictionary<InventoryItemId, int> Items = [];
+        [JsonProperty("history")] public Dictionary<InventoryItemId, int> History = []; // how many were opened or handed out
+        [JsonProperty("energy_changed_time")] public long EnergyChangedTime;
+        [JsonProperty("patrol_initialized")] public bool PatrolInitialized;
+        [JsonProperty("patrol_changed_time")] public long PatrolChangedTime;
+    }
+}

@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+
+namespace Game.Client;
+
+/// <summary>
+/// Everything the game remembers of its player, as one JSON document. One class for each section, in the files beside
+/// this one; the rest of the game reads and changes a section through its wrapper.
+/// </summary>
+public partial class LocalProfile
+{
+    [JsonProperty("settings")] public Settings SettingsData = new();
+    [JsonProperty("user")] public User UserData = new();
+    [JsonProperty("shop")] public Shop ShopData = new();
+    [JsonProperty("inventory")] public Inventory InventoryData = new();
+    [JsonProperty("campaign")] public Campaign CampaignData = new();
+    [JsonProperty("league")] public League LeagueData = new();
+    [JsonProperty("scenario")] public Scenario ScenarioData = new();
+    [JsonProperty("analytics")] public Analytics AnalyticsData = new();
+    [JsonProperty("tutorial")] public Tutorial TutorialData = new();
+    [JsonProperty("season")] public Season SeasonData = new();
+    [JsonProperty("quests")] public Dictionary<QuestCategoryId, Quests> QuestsData = [];
+}

@@ -1,0 +1,19 @@
+namespace Game.Client;
+
+/// <summary>Kept for the profiles that carry it; none of its changes asks for a save.</summary>
+public class ScenarioData(LocalProfile.Scenario data, ProfileModule module) : LocalProfileData(module)
+{
+    private readonly LocalProfile.Scenario _data = data;
+
+    public int InterruptionRateShowCount => _data.InterruptionRateShownLevels.Count;
+
+    public int InterruptionDiscordShowCount => _data.InterruptionDiscordShownLevels.Count;
+
+    public void OnRateShown(string levelId) => _data.InterruptionRateShownLevels.Add(levelId);
+
+    public void OnDiscordShow(string levelId) => _data.InterruptionDiscordShownLevels.Add(levelId);
+
+    public void DisabledRate() => _data.InterruptionRateDisabled = true;
+
+    public void DisableDiscord() => _data.InterruptionDiscordDisabled = true;
+}

@@ -1,0 +1,43 @@
+using Core.Util;
+
+namespace Game.Client;
+
+public class ShopData(LocalProfile.Shop data, ProfileModule module) : LocalProfileData(module)
+{
+    private readonly LocalProfile.Shop _data = data;
+
+    public int GetPurchaseTotalCount(string shopItemId) => _data.PurchaseTotalCount.GetValueOrDefault(shopItemId);
+
+    /// <summary>Unix seconds.</summary>
+    public long GetPurchaseLastTime(string shopItemId) => _data.PurchaseLastTime.GetValueOrDefault(shopItemId);
+
+    /// <summary>Purchases in the present cooldown cycle, and the seconds since the last of them.</summary>
+    public (int Count, long Elapsed) GetPurchaseBufferInfo(string shopItemId) =>
+        (_data.PurchaseBufferCount.GetValueOrDefault(shopItemId),
+            Math.Max(0, TimeInfo.LocalTimestampSeconds - _data.PurchaseBufferTime.GetValueOrDefault(shopItemId)));
+
+    public void Validate(string shopItemId)
+    {
+        _data.PurchaseLastTime.TryAdd(shopItemId, 0);
+        _data.PurchaseBufferTime.TryAdd(shopItemId, 0);
+        _data.PurchaseTotalCount.TryAdd(shopItemId, 0);
+        _data.PurchaseBufferCount.TryAdd(shopItemId, 0);
+    }
+
+    public void SetPurchaseComplete(string shopItemId)
+    {
+        Validate(shopItemId);
+        _data.PurchaseTotalCount[shopItemId]++;
+        _data.PurchaseBufferCount[shopItemId]++;
+        _data.PurchaseLastTime[shopItemId] = _data.PurchaseBufferTime[shopItemId] = TimeInfo.LocalTimestampSeconds;
+        Save(true);
+    }
+
+    public void ResetPurchaseBuffer(string shopItemId)
+    {
+        Validate(shopItemId);
+        _data.PurchaseBufferCount[shopItemId] = 0;
+        _data.PurchaseBufferTime[shopItemId] = 0;
+        Save(true);
+    }
+}

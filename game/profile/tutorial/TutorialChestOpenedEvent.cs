@@ -1,0 +1,5 @@
+using Core;
+
+namespace Game.Client.Tutorial;
+
+public class TutorialChestOpenedEvent : Event;
