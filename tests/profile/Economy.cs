@@ -1,0 +1,107 @@
+using Core.Client.Configs;
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client;
+using Game.Client.Season;
+using Game.Client.Tutorial;
+
+namespace Tests.Profile;
+
+/// <summary>One start of the game as far as the economy is concerned: its modules in their order, and a lobby.</summary>
+public sealed class Economy : IApplication
+{
+    private readonly FrameScheduler _global = new SceneObject("global_scheduler").Add<FrameScheduler>();
+    private readonly FrameScheduler _local = new SceneObject("local_scheduler").Add<FrameScheduler>();
+
+    public Economy(ConfigModule configs, TestLobby? lobby = null)
+    {
+        _local.DisableEvents();
+        Lobby = lobby ?? new TestLobby();
+        Global = new Modules(this, configs);
+        Hangar = new HangarContext(this, Lobby);
+        LocalContext = Hangar;
+    }
+
+    public Modules Global { get; }
+
+    public ClientContext Hangar { get; }
+
+    public TestLobby Lobby { get; }
+
+    public IClientContext LocalContext { get; set; }
+
+    public IClientContext GlobalContext => Global;
+
+    public ProfileModule Profile => Global.Profile;
+
+    public InventoryModule Inventory => Global.Inventory;
+
+    public TransactionModule Journal => Global.Journal;
+
+    public EquipmentModule Equipment => Global.Equipment;
+
+    public QuestModule Quests => Global.Quests;
+
+    public CampaignModule Campaign => Global.Campaign;
+
+    public PatrolModule Patrol => Global.Patrol;
+
+    public TalentsModule Talents => Global.Talents;
+
+    public PlayerExperienceModule Experience => Global.Experience;
+
+    public LeagueModule League => Global.League;
+
+    public ShopModule Shop => Global.Shop;
+
+    public TutorialModule Tutorial => Global.Tutorial;
+
+    /// <summary>The steps of the start that concern the profile.</summary>
+    public async Task Start()
+    {
+        await Global.Load();
+        await Hangar.Load();
+        await Profile.LoadRemoteAsync();
+        Profile.EnableSave();
+        Global.GetLevelConfigStorage().InitializeCampaign(Global);
+        new ConfigLoadedEvent().Launch();
+    }
+
+    public async Task Quit()
+    {
+        await Global.Unload();
+        await Hangar.Unload();
+        await Profile.SaveAtEnd();
+        _global.Object.Destroy();
+        _local.Object.Destroy();
+    }
+
+    public IScheduler GetScheduler(IClientContext context) => context is Modules ? _global : _local;
+
+    public Task SwitchContext(ClientContext context) => throw new NotSupportedException();
+
+    public sealed class Modules(IApplication application, ConfigModule configs) : ClientContext(application)
+    {
+        private readonly EnvironmentProvider _environment = new();
+        public readonly ProfileModule Profile = new();
+        private readonly ConfigModule _configs = configs;
+        public readonly InventoryModule Inventory = new();
+        public readonly TransactionModule Journal = new();
+        public readonly EquipmentModule Equipment = new();
+        public readonly QuestModule Quests = new();
+        public readonly CampaignModule Campaign = new();
+        public readonly PatrolModule Patrol = new();
+        public readonly TalentsModule Talents = new();
+        public readonly SeasonModule Season = new();
+        public readonly PlayerExperienceModule Experience = new();
+        public readonly LeagueModule League = new();
+        public readonly ShopModule Shop = new();
+        public readonly TutorialModule Tutorial = new();
+    }
+
+    private sealed class HangarContext(IApplication application, TestLobby lobby) : ClientContext(application)
+    {
+        private readonly TestLobby _lobby = lobby;
+    }
+}

@@ -1,0 +1,94 @@
+using Core.Client.Configs;
+using Core.Client.Services;
+using Engine;
+using Game.Client;
+using Game.Client.Items;
+using Game.Client.Level;
+using Tests.Engine;
+
+namespace Tests.Profile;
+
+/// <summary>Runs the economy on the game's own data, which a test may bend to its needs.</summary>
+public abstract class EconomyTest : EngineTest
+{
+    private Economy? _economy;
+
+    protected EconomyTest()
+    {
+        BuildSettings.Provide(() => new BuildSettings());
+        DebugSettings.Provide(() => new DebugSettings());
+        PlatformServices.CloudSave = Cloud;
+        Until(LoadConfigs());
+        Common = Configs.GetConfigStorage<CommonConfigStorage>()!.GetConfig()!;
+    }
+
+    protected TestCloud Cloud { get; } = new();
+
+    protected ConfigModule Configs { get; } = new();
+
+    protected CommonConfig Common { get; }
+
+    /// <summary>Started at the first use.</summary>
+    protected Economy Game => _economy ?? Start();
+
+    protected T Storage<T>() where T : class => Configs.GetConfigStorage<T>()!;
+
+    protected Economy Start(TestLobby? lobby = null)
+    {
+        Frames();
+        _economy = new Economy(Configs, lobby);
+        Until(_economy.Start());
+        return _economy;
+    }
+
+    /// <summary>Quits in order and starts again.</summary>
+    protected Economy Restart()
+    {
+        Until(Game.Quit());
+        return Start();
+    }
+
+    /// <summary>A kind of equipment with plain numbers.</summary>
+    protected EquipmentConfig AddKind(string id, EquipmentTypeId slot, int minGrade = 0)
+    {
+        var config = new EquipmentConfig
+        {
+            EquipmentId = id,
+            EquipmentType = slot,
+            MinGrade = minGrade,
+            BasicCharacteristicDelta = [0],
+            BasicCharacteristicGradeDelta = [0],
+        };
+        Storage<EquipmentConfigStorage>().Replace(id, config);
+        return config;
+    }
+
+    protected EquipmentItem Give(string id, int grade = 0, int level = 1) =>
+        Game.Inventory.AddEquipment(new EquipmentItem { EquipmentId = id, Grade = grade, Level = level }, Source.Cheats);
+
+    protected int Coins => Game.Inventory.GetItem(InventoryItemId.CurrencyCoins);
+
+    /// <summary>Sets a count to an exact number.</summary>
+    protected void SetItem(InventoryItemId id, int count) =>
+        Game.Inventory.AddItem(id, count - Game.Inventory.GetItem(id), Source.Cheats);
+
+    /// <summary>Passes without frames, as if the machine slept or the game was closed.</summary>
+    protected void Pass(double seconds) => StepClock.Advance(seconds);
+
+    private async Task LoadConfigs()
+    {
+        await Load<CommonConfigStorage>();
+        await Load<ShopConfigStorage>();
+        await Load<VehicleConfigStorage>();
+        await Load<LevelConfigStorage>();
+        await Load<LevelDescriptionConfigStorage>();
+        await Load<EquipmentConfigStorage>();
+        await Load<EquipmentBonusConfigStorage>();
+        await Load<RewardsConfigStorage>();
+        await Load<TalentsConfigStorage>();
+        await Load<QuestTaskConfigStorage>();
+        await Load<LeagueConfigStorage>();
+    }
+
+    private Task Load<T>() where T : IConfigStorage, new() => Configs.LoadConfigAsync(ConfigPath.GetDescription<T>(), false);
+}

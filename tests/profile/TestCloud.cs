@@ -1,0 +1,24 @@
+using Core.Client.Services;
+
+namespace Tests.Profile;
+
+/// <summary>A cloud save in memory.</summary>
+public sealed class TestCloud : ICloudSave
+{
+    public Dictionary<string, string> Values { get; } = [];
+
+    public bool IsReachable { get; set; } = true;
+
+    public int Saves { get; private set; }
+
+    public Task<IReadOnlyDictionary<string, string>> LoadAll() => IsReachable
+        ? Task.FromResult<IReadOnlyDictionary<string, string>>(new Dictionary<string, string>(Values))
+        : new TaskCompletionSource<IReadOnlyDictionary<string, string>>().Task;
+
+    public Task Save(string key, string value)
+    {
+        Saves++;
+        Values[key] = value;
+        return Task.CompletedTask;
+    }
+}

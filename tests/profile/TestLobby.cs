@@ -1,0 +1,81 @@
+using Core.Client.Context;
+using Game.Client;
+using Game.Client.Lobby;
+
+namespace Tests.Profile;
+
+/// <summary>A lobby without windows: it grants in the steps in which its reward windows do.</summary>
+public sealed class TestLobby : ILobby
+{
+    private readonly List<Grant> _open = [];
+    private InventoryModule _inventory = null!;
+    private TransactionModule _journal = null!;
+
+    public bool IsReady { get; set; } = true;
+
+    public InventoryItemId ShopFocus { get; private set; }
+
+    public ChestBoxWidget.Color Chest { get; private set; }
+
+    public List<int> Levels { get; } = [];
+
+    /// <summary>Put on top of everything that is granted.</summary>
+    public InventoryItemId? Extra { get; init; }
+
+    public void Setup(IClientContext context)
+    {
+        _inventory = context.GetGlobal<InventoryModule>();
+        _journal = context.GetGlobal<TransactionModule>();
+    }
+
+    public bool IsLobbyInterfaceReadyForShowing() => IsReady;
+
+    public void SwitchToShop(InventoryItemId itemId) => ShopFocus = itemId;
+
+    public void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items)
+    {
+        var grant = new Grant(source, [.. equipment], items.Clone());
+        if (Extra is { } extra)
+            grant.Items.AddRange(new Dictionary<InventoryItemId, int> { [extra] = 1 });
+        grant.Equipment.AddRange(_inventory.Convert(grant.Items));
+        _journal.Enqueue(grant.Equipment, grant.Items);
+        _open.Add(grant);
+    }
+
+    public void ShowChest(ChestBoxWidget.Color color, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items)
+    {
+        Chest = color;
+        ShowRewards(Source.Chest, equipment, items);
+    }
+
+    public void ShowLevelReward(int level, Dictionary<InventoryItemId, int> items)
+    {
+        Levels.Add(level);
+        ShowRewards(Source.AccountLevel, [], items);
+    }
+
+    /// <summary>What the windows on show will have credited when they are closed.</summary>
+    public List<Grant> Open => _open;
+
+    /// <summary>Closes the windows. Items land in up to ten shares, a frame apart when there is a frame to run.</summary>
+    public void Close(Action? frame = null)
+    {
+        foreach (Grant grant in _open.ToArray())
+        {
+            _open.Remove(grant);
+            foreach (EquipmentItem item in grant.Equipment)
+                _inventory.AddEquipment(item, grant.Source);
+            foreach (var (id, count) in grant.Items)
+            {
+                int parts = frame == null ? 1 : Math.Min(count, 10);
+                for (int i = 0; i < parts; i++)
+                {
+                    frame?.Invoke();
+                    _inventory.AddItem(id, i < parts - 1 ? count / parts : count - count / parts * (parts - 1), grant.Source);
+                }
+            }
+        }
+    }
+
+    public sealed record Grant(Source Source, List<EquipmentItem> Equipment, Dictionary<InventoryItemId, int> Items);
+}
