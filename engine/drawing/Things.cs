@@ -20,7 +20,7 @@ internal sealed class Things
 
     public DrawList Picture { get; } = new();
 
-    /// <summary>What is partly gone: every so many pixels are left out.</summary>
+    /// <summary>What is partly gone; drawn last, so that what lies behind shows through.</summary>
     public DrawList Fading { get; } = new();
 
     public DrawList Glass { get; } = new();

@@ -72,15 +72,19 @@ internal sealed unsafe class WorldRenderer
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
         DrawThings(things.Picture, quality.SmoothShadows ? _thingSmooth : _thing);
-        if (things.Fading.Count > 0)
-            DrawThings(things.Fading, _fading);
         DrawMeshes(meshes, quality.SmoothShadows ? _groundSmooth : _ground);
-        Gl.Disable(Gl.CullFace);
         _sky.Use();
+        Gl.Disable(Gl.CullFace);
         Fill();
-        Gl.DepthMask(0);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
+        if (things.Fading.Count > 0)
+        {
+            Gl.Enable(Gl.CullFace);
+            DrawThings(things.Fading, _fading);
+            Gl.Disable(Gl.CullFace);
+        }
+        Gl.DepthMask(0);
         if (things.Glass.Count > 0)
             DrawThings(things.Glass, _glass);
         _samples?.ResolveInto(_picture!);

@@ -77,10 +77,11 @@ public sealed class RideShow : WorldVisual
             _blastAge = 0;
             _blast.Position = Point(30, -3.6f, 2.4f);
             _blast.Restart();
-            _muzzle.Restart();
         }
         _blast.Step(delta);
         _muzzle.Position = Muzzle(kart).Translation;
+        if (!_muzzle.IsPlaying)
+            _muzzle.Restart();
         _muzzle.Step(delta);
 
         Vector3 eye = Point(-22, -0.3f, 14.2f);
@@ -115,7 +116,7 @@ public sealed class RideShow : WorldVisual
         {
             float way = (time * 40 + i * 5) % 15;
             Vector3 shot = Vector3.Lerp(muzzle.Translation, Point(15, -2.8f, 1.5f), way / 15), ahead = Vector3.Normalize(Point(15, -2.8f, 1.5f) - muzzle.Translation);
-            world.Soft.Streak(shot, shot + ahead * 4, 0.4f, Color.Hex("FFB070"), 1.8f);
+            world.Soft.Streak(shot, shot + ahead * 4, 0.5f, Color.Hex("FFB070"), 1.8f);
         }
 
         Look shiny = Look.Plain with { Glow = 1, Shadow = Shadow.All };

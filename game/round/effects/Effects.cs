@@ -71,7 +71,7 @@ public static class Effects
     public static readonly ParticleEffect Muzzle = new(false,
         new Emitter
         {
-            Kind = ParticleKind.Halo, Burst = 1, Life = 0.08f, Size = 1.5f, Color = Color.Hex("FFB050"), Alpha = (0.9f, 0), Light = 1.3f, IsLocal = true,
+            Kind = ParticleKind.Halo, Burst = 1, Life = 0.14f, Size = 3, Color = Color.Hex("FFA04A"), Alpha = (0.75f, 0.1f), Light = 1.2f, IsLocal = true,
         },
         new Emitter
         {

@@ -18,7 +18,7 @@ public sealed class RoadScenery : WorldVisual
     private const float FlameDistance = 320;
 
     /// <summary>What spans the road begins to fade so far from the eye, and has gone before it hides the kart.</summary>
-    private const float FadesFrom = 40, FadesTo = 26;
+    private const float FadesFrom = 50, FadesTo = 36;
 
     private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
 
