@@ -5,6 +5,7 @@ namespace Tests.Engine;
 /// <summary>Starts each test with a fresh engine on a clock that only frames move, and a data folder of its own.</summary>
 public abstract class EngineTest : IDisposable
 {
+    private readonly SynchronizationContext? _runner = SynchronizationContext.Current;
     private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-test").FullName;
 
     protected EngineTest()
@@ -54,6 +55,8 @@ public abstract class EngineTest : IDisposable
         GameLoop.Reset();
         Files.Flush();
         Directory.Delete(_folder, recursive: true);
+        // What the test runner awaits next must not wait for a frame.
+        SynchronizationContext.SetSynchronizationContext(_runner);
         GC.SuppressFinalize(this);
     }
 
