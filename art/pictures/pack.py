@@ -25,8 +25,8 @@ def raster(svg, width, height):
     return (pixels + .5).astype('u1')
 
 
-def pixels(size):
-    return max(1, round(size * SCALE))
+def pixels(size, sharp=1):
+    return max(1, round(size * SCALE * sharp))
 
 
 def jobs():
@@ -77,7 +77,7 @@ def main():
         old.unlink()
     todo = list(jobs())
     with ThreadPoolExecutor() as workers:
-        drawn = list(workers.map(lambda j: raster(j[2], pixels(j[3][0]), pixels(j[3][1])), todo))
+        drawn = list(workers.map(lambda j: raster(j[2], *(pixels(side, j[6].get('sharp', 1)) for side in j[3])), todo))
     inside = [i for i, job in enumerate(todo) if not job[5]]
     spots = place([drawn[i].shape[1::-1] for i in inside])
     atlas = np.zeros((SIDE, SIDE, 4), 'u1')
@@ -85,7 +85,7 @@ def main():
     for i, (section, name, _, size, up_to, own, facts) in enumerate(todo):
         picture = drawn[i]
         h, w = picture.shape[:2]
-        entry = table.setdefault(section, {}).setdefault(name, {'size': size, **{k: v for k, v in facts.items() if k != 'own'}, 'arts': []})
+        entry = table.setdefault(section, {}).setdefault(name, {'size': size, **{k: v for k, v in facts.items() if k not in ('own', 'sharp')}, 'arts': []})
         entry['size'] = size
         art = {'up_to': up_to} if up_to else {}
         if own:

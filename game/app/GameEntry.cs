@@ -1,4 +1,5 @@
 using Engine;
+using Game.Client.Lobby;
 using Game.Client.Round.Development;
 using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
@@ -15,7 +16,7 @@ public static class GameEntry
         BuildSettings.Provide(() => new BuildSettings(environment));
         DebugSettings.Provide(() => new DebugSettings { IsDebugDisabled = true });
         Scenes.Register("scene_entry", scene => new SceneObject("application", scene).Add<Application>());
-        Scenes.Register("scene_lobby", _ => { });
+        Scenes.Register("scene_lobby", HangarScene.Build);
         Scenes.Register("scene_round", _ => { });
         SectorScenes.Register();
         KitScene.Register();

@@ -6,10 +6,12 @@ namespace Game.Client.UI.Kit;
 public sealed class Plate : UIObject
 {
     private readonly Caption _caption;
+    private readonly float _letters;
 
     /// <param name="air">Between the letters and the ends; 0 leaves just enough for the rivets.</param>
     public Plate(string text, float letters = 80, float air = 0) : base("plate")
     {
+        _letters = letters;
         float height = letters + 58, rivet = 40 * Math.Min(1, letters / 64);
         Add<Image>(image => image.Sprite = Art.Surface("plate"));
         Add<RowLayout>(layout => (layout.Align, layout.Padding) = (Align.Center, new Edges(Math.Max(air, 43 + rivet), 0)));
@@ -25,9 +27,17 @@ public sealed class Plate : UIObject
 
     public Label Label => _caption.Label;
 
+    /// <summary>Room for the letters; longer texts are written smaller.</summary>
+    public float MaxTextWidth { get; set; } = float.PositiveInfinity;
+
     public string Text
     {
         get => _caption.Text;
-        set => _caption.Text = value;
+        set
+        {
+            (_caption.Text, Label.Size) = (value, _letters);
+            if (Label.TextWidth > MaxTextWidth)
+                Label.Size = _letters * MaxTextWidth / Label.TextWidth;
+        }
     }
 }

@@ -1,0 +1,33 @@
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Lobby;
+
+/// <summary>Keeps the right vehicle on the turntable: the player's own, or the one he is looking at.</summary>
+public sealed class HangarModule : IClientContextModule
+{
+    private EquipmentModule _equipmentModule = null!;
+    private HangarBehaviour? _hangarBehaviour;
+    private VehicleId _spawnedVehicleId;
+
+    public void Setup(IClientContext context) => _equipmentModule = context.GetGlobal<EquipmentModule>();
+
+    public Task Load()
+    {
+        _hangarBehaviour = Scenes.Find<HangarBehaviour>(includeInactive: true);
+        ResetVehicle();
+        return Task.CompletedTask;
+    }
+
+    public Task Unload() => Task.CompletedTask;
+
+    public void SpawnVehicle(VehicleId vehicleId)
+    {
+        if (vehicleId == _spawnedVehicleId)
+            return;
+        _hangarBehaviour?.SpawnVehicle(vehicleId);
+        _spawnedVehicleId = vehicleId;
+    }
+
+    public void ResetVehicle() => SpawnVehicle(_equipmentModule.CurrentVehicleId);
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Effects;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The room behind the lobby's interface.</summary>
+public static class HangarScene
+{
+    /// <summary>Where the camera stands, seen from the turntable, and how far it looks down: the vehicle stands below the middle of the screen.</summary>
+    private const float Away = 31.5f, Above = 21, Down = 17.3f;
+
+    public static void Build(Scene scene)
+    {
+        var turntable = new SceneObject("turntable", scene);
+        turntable.Add<Turntable>();
+        new SceneObject("hangar", scene).Add<HangarVisual>(room => room.Turntable = turntable.Transform);
+        turntable.Add<HangarBehaviour>(hangar => hangar.ContainerVehicle = turntable.Transform);
+        new SceneObject("interface_camera", scene).Add<LobbyInterfaceCamera>();
+
+        var pivot = new SceneObject("camera_pivot", scene);
+        var eye = new SceneObject("camera", pivot);
+        eye.Transform.SetLocalPose(Maths.Euler(Above, 180, 0).Rotate(-Maths.Forward) * Away, Maths.Euler(Down, 180, 0));
+        pivot.Add<LobbyHangarCamera>(camera =>
+        {
+            camera.CameraPivotHorizontal = pivot.Transform;
+            camera.ParticleUpgrade = new SceneObject("upgrade", scene).Add<ParticlesVisual>(effect => effect.Effect = Effects.LevelUp);
+            camera.Camera = eye.Add<WorldCamera>(view =>
+            {
+                view.FieldOfView = 38;
+                view.World.Atmosphere = Atmosphere.Load("hangar");
+                view.World.ShadowReach = 60;
+            });
+        });
+    }
+}

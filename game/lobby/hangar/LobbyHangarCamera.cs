@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The eye on the vehicle. It can be led round it, and goes back by itself.</summary>
+public sealed class LobbyHangarCamera : Component
+{
+    private const float ResetSpeed = 2;
+
+    private bool _isReset;
+    private Quaternion _initialRotationHorizontal;
+
+    /// <summary>What is seen when the vehicle has been improved.</summary>
+    public ParticlesVisual? ParticleUpgrade { get; set; }
+
+    /// <summary>Turning it leads the camera round the vehicle.</summary>
+    public Transform CameraPivotHorizontal { get; set; } = null!;
+
+    public WorldCamera Camera { get; set; } = null!;
+
+    public void Enable() => Camera.IsEnabled = true;
+
+    public void Disable() => Camera.IsEnabled = false;
+
+    public void PlayUpgrade() => ParticleUpgrade?.Restart();
+
+    /// <summary>Lets it go back to where it began.</summary>
+    public void Reset() => _isReset = true;
+
+    public void StopReset() => _isReset = false;
+
+    protected override void OnCreated() => _initialRotationHorizontal = CameraPivotHorizontal.LocalRotation;
+
+    protected override void OnUpdated()
+    {
+        if (_isReset)
+            CameraPivotHorizontal.LocalRotation = Quaternion.Slerp(
+                CameraPivotHorizontal.LocalRotation, _initialRotationHorizontal, Maths.Clamp01(ResetSpeed * Time.Delta));
+    }
+}
