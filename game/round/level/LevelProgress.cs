@@ -9,12 +9,10 @@ public sealed class LevelProgress
     /// <summary>The ride ends so many metres past the level's last sector.</summary>
     public const int AdditionalLevelLength = 20;
 
-    private readonly IClientContext _context;
     private readonly RoundConfig _config;
     private readonly LevelModule _levelModule;
     private readonly int _sectorCount;
     private int _spawnCounter;
-    private int _currentSectorIndex;
     private float _currentSectorTime;
     private float _progress;
     private float _totalLength;
@@ -26,9 +24,8 @@ public sealed class LevelProgress
 
     public LevelProgress(IClientContext context, RoundConfig config)
     {
-        _context = context;
         _config = config;
-        _levelModule = _context.Get<LevelModule>()!;
+        _levelModule = context.Get<LevelModule>()!;
         _sectorCount = config.Sectors.Count(sector => !_levelModule.IsBoss(sector));
     }
 
@@ -36,8 +33,6 @@ public sealed class LevelProgress
 
     /// <summary>0 to 1 over all sectors without a boss; never falls.</summary>
     public float Progress => _progress;
-
-    public int CurrentSectorIndex => _currentSectorIndex;
 
     /// <summary>What lay behind the kart when the round began.</summary>
     public float UncountableLength => _delta;
@@ -113,7 +108,6 @@ public sealed class LevelProgress
             _lastSectorId = sectorIndex;
             _lastSectorLength = sectorLength;
         }
-        _currentSectorIndex = sectorIndex;
         _currentSectorTime = sectorProgress;
         // A level of nothing but bosses has no progress.
         if (_sectorCount > 0)
