@@ -6,17 +6,19 @@ namespace Tests.Engine;
 public abstract class EngineTest : IDisposable
 {
     private readonly SynchronizationContext? _runner = SynchronizationContext.Current;
-    private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-test").FullName;
 
     protected EngineTest()
     {
         GameLoop.Reset();
         Clock.Source = StepClock;
-        DataFolder.Path = _folder;
+        DataFolder.Path = Folder;
         Preferences.Reload();
         Chance.Seed(1);
         Log.Written += Note;
     }
+
+    /// <summary>Goes with the test.</summary>
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("scrapway-test").FullName;
 
     protected SteppedClock StepClock { get; } = new(new DateTime(2030, 5, 6, 12, 0, 0, DateTimeKind.Utc));
 
@@ -54,7 +56,7 @@ public abstract class EngineTest : IDisposable
         Log.Written -= Note;
         GameLoop.Reset();
         Files.Flush();
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
         // What the test runner awaits next must not wait for a frame.
         SynchronizationContext.SetSynchronizationContext(_runner);
         GC.SuppressFinalize(this);

@@ -12,6 +12,7 @@ namespace Tests.Profile;
 public abstract class EconomyTest : EngineTest
 {
     private Economy? _economy;
+    private int _copies;
 
     protected EconomyTest()
     {
@@ -75,20 +76,47 @@ public abstract class EconomyTest : EngineTest
     /// <summary>Passes without frames, as if the machine slept or the game was closed.</summary>
     protected void Pass(double seconds) => StepClock.Advance(seconds);
 
-    private async Task LoadConfigs()
+    /// <summary>What would be left if the program were killed now.</summary>
+    protected Remains Keep() => new(Copy(DataFolder.Path), new Dictionary<string, string>(Cloud.Values));
+
+    protected void Use(Remains remains)
     {
-        await Load<CommonConfigStorage>();
-        await Load<ShopConfigStorage>();
-        await Load<VehicleConfigStorage>();
-        await Load<LevelConfigStorage>();
-        await Load<LevelDescriptionConfigStorage>();
-        await Load<EquipmentConfigStorage>();
-        await Load<EquipmentBonusConfigStorage>();
-        await Load<RewardsConfigStorage>();
-        await Load<TalentsConfigStorage>();
-        await Load<QuestTaskConfigStorage>();
-        await Load<LeagueConfigStorage>();
+        DataFolder.Path = Copy(remains.Folder);
+        Preferences.Reload();
+        Cloud.Values.Clear();
+        foreach (var (key, value) in remains.Cloud)
+            Cloud.Values.Add(key, value);
     }
+
+    private string Copy(string folder)
+    {
+        string copy = Path.Combine(Folder, $"{_copies++}");
+        Directory.CreateDirectory(copy);
+        foreach (string file in Directory.GetFiles(folder))
+        {
+            // The temporary file of a write that was under way is never read again.
+            if (!file.EndsWith(".new", StringComparison.Ordinal))
+                File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        }
+        return copy;
+    }
+
+    private Task LoadConfigs() => Task.WhenAll(
+    [
+        Load<CommonConfigStorage>(),
+        Load<ShopConfigStorage>(),
+        Load<VehicleConfigStorage>(),
+        Load<LevelConfigStorage>(),
+        Load<LevelDescriptionConfigStorage>(),
+        Load<EquipmentConfigStorage>(),
+        Load<EquipmentBonusConfigStorage>(),
+        Load<RewardsConfigStorage>(),
+        Load<TalentsConfigStorage>(),
+        Load<QuestTaskConfigStorage>(),
+        Load<LeagueConfigStorage>(),
+    ]);
+
+    protected sealed record Remains(string Folder, Dictionary<string, string> Cloud);
 
     private Task Load<T>() where T : IConfigStorage, new() => Configs.LoadConfigAsync(ConfigPath.GetDescription<T>(), false);
 }

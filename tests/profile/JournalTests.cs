@@ -108,29 +108,4 @@ public class JournalTests : EconomyTest
     }
 
     private void OnCredit(InventoryItemsUpdatedEvent e) => _credits.Add((e.ItemId, e.Count));
-
-    /// <summary>What would be left if the program were killed now.</summary>
-    private Remains Keep() => new(Copy(DataFolder.Path), new Dictionary<string, string>(Cloud.Values));
-
-    private void Use(Remains remains)
-    {
-        DataFolder.Path = Copy(remains.Folder);
-        Preferences.Reload();
-        Cloud.Values.Clear();
-        foreach (var (key, value) in remains.Cloud)
-            Cloud.Values.Add(key, value);
-    }
-
-    private static string Copy(string folder)
-    {
-        string copy = Directory.CreateTempSubdirectory("scrapway-test").FullName;
-        foreach (string file in Directory.GetFiles(folder))
-        {
-            if (!file.EndsWith(".new", StringComparison.Ordinal))
-                File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-        }
-        return copy;
-    }
-
-    private sealed record Remains(string Folder, Dictionary<string, string> Cloud);
 }

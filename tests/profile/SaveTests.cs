@@ -127,9 +127,8 @@ public class SaveTests : EconomyTest
         for (int i = 0; i < 10; i++)
         {
             Frames();
-            while (MainThread.BackgroundWork > 0)
-                Frames();
+            MainThread.WaitForBackground();
+            Files.Flush();
         }
-        Files.Flush();
     }
 }

@@ -19,7 +19,7 @@ public sealed class TestLobby : ILobby
 
     public List<int> Levels { get; } = [];
 
-    /// <summary>Put on top of everything that is granted.</summary>
+    /// <summary>Put on top of every reward that the profile notes as granted.</summary>
     public InventoryItemId? Extra { get; init; }
 
     public void Setup(IClientContext context)
@@ -35,7 +35,7 @@ public sealed class TestLobby : ILobby
     public void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items)
     {
         var grant = new Grant(source, [.. equipment], items.Clone());
-        if (Extra is { } extra)
+        if (Extra is { } extra && source is Source.Shop or Source.Chest or Source.RoundReward or Source.AccountLevel or Source.Patrol)
             grant.Items.AddRange(new Dictionary<InventoryItemId, int> { [extra] = 1 });
         grant.Equipment.AddRange(_inventory.Convert(grant.Items));
         _journal.Enqueue(grant.Equipment, grant.Items);

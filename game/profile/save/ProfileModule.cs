@@ -54,6 +54,12 @@ public class ProfileModule : IClientContextModule
 
     public IClientContext Context => _context;
 
+    /// <summary>
+    /// The cloud copy waits for this. If it were ahead when the power goes, it would win at the next start, and the rewards
+    /// that it counts as granted would stand in a journal that was never written.
+    /// </summary>
+    private bool IsOnDisk => !_localStorage.IsSaving && !Files.HasWork;
+
     public void Setup(IClientContext context) => _context = context;
 
     public async Task Load()
@@ -108,8 +114,10 @@ public class ProfileModule : IClientContextModule
         Save(true);
         _isWriteDue = false;
         await ProfileStorage.SaveTogether([.. _savedTogether]);
-        if (_remoteStorage.IsLoaded)
-            await _remoteStorage.SaveAsync(true);
+        if (!_remoteStorage.IsLoaded)
+            return;
+        await Wait.Until(() => IsOnDisk);
+        await _remoteStorage.SaveAsync(true);
     }
 
     /// <summary>Reads the cloud copy. The copy with more saves behind it wins; from then on both stores hold the same.</summary>
@@ -230,10 +238,8 @@ public class ProfileModule : IClientContextModule
             _isRemoteWriteDue = _remoteStorage.IsLoaded;
             ProfileStorage.SaveTogether([.. _savedTogether]).Forget();
         }
-        else if (_isRemoteWriteDue && !_localStorage.IsSaving && !_remoteStorage.IsSaving)
+        else if (_isRemoteWriteDue && IsOnDisk && !_remoteStorage.IsSaving)
         {
-            // Only after the local copy: a cloud copy ahead of it would win at the next start and bring back what the
-            // journal of rewards on this disk still means to pay.
             _isRemoteWriteDue = false;
             _remoteStorage.Save(true);
         }

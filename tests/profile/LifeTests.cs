@@ -1,0 +1,256 @@
+using Core;
+using Engine;
+using Game.Client;
+using Game.Client.Tutorial;
+using Newtonsoft.Json.Linq;
+
+namespace Tests.Profile;
+
+/// <summary>
+/// A player lives through a spring: he rides, merges, levels, learns, buys, claims, lets the game run or closes it, has it
+/// killed in the middle of something, plays on another device and sets his clock.
+/// </summary>
+public class LifeTests : EconomyTest
+{
+    // Only rewards that leave a trace in the profile bring this item, so the two can be compared at any time.
+    private const InventoryItemId Token = InventoryItemId.CurrencyEvolution;
+
+    private readonly Dictionary<InventoryItemId, int> _ledger = [];
+    private readonly Dictionary<string, int> _done = [];
+    private string? _otherDevice;
+    private bool _isOtherAhead;
+
+    [Theory]
+    [InlineData(1, 30)]
+    public void Nothing_is_lost_and_nothing_doubled(int seed, int days)
+    {
+        Chance.Seed(seed);
+        Clock.Zone = QuestTests.ZoneWithSummerTime;
+        using var observer = new EventObserver<InventoryItemsUpdatedEvent>(OnItems);
+        DateTime end = Clock.UtcNow.AddDays(days);
+        while (Clock.UtcNow < end)
+        {
+            Begin();
+            Remains? killed = null;
+            int killAt = Chance.Range(0, 4) == 0 ? Chance.Range(0, 60) : -1, frames = 0;
+            for (int i = Chance.Range(3, 15); i > 0 && killed == null; i--)
+            {
+                Act();
+                CheckState();
+            }
+            Game.Lobby.Close(Frame);
+            CheckState();
+            Finish(killed);
+            Clock.Shift(TimeSpan.FromHours(Chance.Range(1, 20)));
+
+            void Frame()
+            {
+                if (frames++ == killAt)
+                    killed = Keep();
+                Frames();
+                if (Chance.Range(0, 4) == 0)
+                    Files.Flush();
+            }
+
+            void Act()
+            {
+                string name = Play(Frame);
+                _done[name] = _done.GetValueOrDefault(name) + 1;
+                for (int i = Chance.Range(1, 5); i > 0; i--)
+                    Frame();
+                Pass(Chance.Range(0, 10) == 0 ? Chance.Range(0, 20_000) : Chance.Range(0, 300));
+            }
+        }
+        // A life in which hardly anything happened would prove nothing.
+        Assert.All(Deeds, deed => Assert.True(_done.GetValueOrDefault(deed) >= 2, $"{deed}: {_done.GetValueOrDefault(deed)}"));
+    }
+
+    private static readonly string[] Deeds =
+        ["ride", "round reward", "patrol", "rewind", "shop", "chest", "merge", "level up", "talent", "quests", "killed", "other device"];
+
+    private void Begin()
+    {
+        // Two lives that go on side by side could not be told from a doubled reward.
+        Cloud.IsReachable = _isOtherAhead || Chance.Range(0, 8) != 0;
+        _isOtherAhead = false;
+        Start(new TestLobby { IsReady = false, Extra = Token });
+        _ledger.Clear();
+        foreach (var (id, count) in Game.Profile.Inventory.Items)
+            _ledger.Add(id, count);
+        CheckState();
+        Assert.Equal(GetTraces(), Game.Inventory.GetItem(Token));
+        Game.Lobby.IsReady = true;
+    }
+
+    private void Finish(Remains? killed)
+    {
+        string profile = Game.Profile.GetReadableSaveData();
+        // What this device still owes is none of the other one's business.
+        bool isSettled = Game.Lobby.Open.Count == 0;
+        Until(Game.Quit());
+        if (killed != null)
+        {
+            Use(killed);
+            _done["killed"] = _done.GetValueOrDefault("killed") + 1;
+        }
+        else if (isSettled && _otherDevice != null && Chance.Range(0, 6) == 0)
+        {
+            // He had gone on there from an earlier day, and saved more often.
+            JObject other = JObject.Parse(_otherDevice);
+            other["user"]!["save_counter"] = Game.Profile.GetSaveCounter() + 500;
+            Cloud.Values["profile"] = other.ToString();
+            _done["other device"] = _done.GetValueOrDefault("other device") + 1;
+            _otherDevice = null;
+            _isOtherAhead = true;
+        }
+        else if (isSettled && Chance.Range(0, 3) == 0)
+        {
+            _otherDevice = profile;
+        }
+        if (Chance.Range(0, 10) == 0)
+            Clock.Shift(-TimeSpan.FromHours(Chance.Range(1, 12)));
+    }
+
+    /// <summary>Does one of the things a player does, if he can.</summary>
+    private string Play(Action frame)
+    {
+        Economy game = Game;
+        switch (Deeds[Chance.Range(0, 10)])
+        {
+            case "ride" when Pay(InventoryItemId.CurrencyEnergy, Common.Economy.EnergyRoundPrice, Source.Play):
+                Ride(frame);
+                return "ride";
+            case "round reward" when Storage<RewardsConfigStorage>().RoundRewards.FirstOrDefault(game.Campaign.CanClaimReward) is { } reward:
+                game.Lobby.ShowRewards(Source.RoundReward, [], reward.GetRewards());
+                game.Campaign.SetCollectedReward(reward.RewardId);
+                game.Lobby.Close(frame);
+                return "round reward";
+            case "patrol" when game.Patrol.CanClaim():
+                new TutorialPatrolClaimedEvent().Launch();
+                new PatrolClaimEvent().Launch();
+                game.Lobby.ShowRewards(Source.Patrol, [], game.Patrol.CloneRewards);
+                game.Patrol.Reset();
+                game.Lobby.Close(frame);
+                return "patrol";
+            case "rewind" when Pay(InventoryItemId.CurrencyEnergy, Common.Patrol.RewindEnergyPrice, Source.Patrol):
+                Dictionary<InventoryItemId, int> rewind = [];
+                game.Patrol.FillRewards(rewind, Common.Patrol.RewindTicks);
+                new PatrolRewindEvent().Launch();
+                game.Lobby.ShowRewards(Source.Ads, [], rewind);
+                game.Lobby.Close(frame);
+                return "rewind";
+            case "shop":
+                ShopSectionId[] sections = [ShopSectionId.Gems, ShopSectionId.Coins, ShopSectionId.Progress, ShopSectionId.Special];
+                List<ShopConfig> offers = game.Shop.GetItems(sections[Chance.Range(0, sections.Length)]);
+                if (offers.Count == 0)
+                    break;
+                game.Shop.Purchase(offers[Chance.Range(0, offers.Count)], game.Hangar);
+                game.Lobby.Close(frame);
+                return "shop";
+            case "chest" when game.Shop.GetChestItems().Find(chest => !game.Shop.IsOutOfStock(chest) && (chest.IsAds || Pay(chest.PriceType, chest.Price, Source.Chest))) is { } chest:
+                game.Shop.ProcessComplete(chest, game.Hangar);
+                game.Lobby.Close(frame);
+                return "chest";
+            case "merge" when game.Equipment.HasAnyMerge():
+                Assert.NotEmpty(game.Equipment.MergeAll());
+                return "merge";
+            case "level up":
+                foreach (EquipmentItem item in game.Inventory.EquipmentItems.Where(item => game.Equipment.IsEquipmentBetter(game.Equipment.GetEquipmentTypeId(item.EquipmentId), item)).ToArray())
+                    game.Equipment.GearOnEquipment(item);
+                if (game.Equipment.GetAllEquipments().Values.FirstOrDefault(game.Equipment.CanLevelUp) is not { } fitted)
+                    break;
+                game.Equipment.LevelUp(fitted, Chance.Range(0, 2) == 0);
+                return "level up";
+            case "talent" when game.Talents.CanLeanAnyTalents():
+                Assert.True(Pay(TalentsModule.PriceType, game.Talents.GetPrice(game.Talents.LearnedTalents), Source.Talents));
+                game.Talents.LearnNextTalent();
+                return "talent";
+            case "quests":
+                return DoQuests(frame) ? "quests" : "nothing";
+        }
+        game.Profile.Settings.ToggleMusic();
+        return "nothing";
+    }
+
+    private void Ride(Action frame)
+    {
+        string level = Game.Campaign.CurrentLevelId;
+        Game.Tutorial.CommitRound();
+        Game.Campaign.IncrementAttempts(level);
+        int path = Chance.Range(50, 2500);
+        for (int second = 1; second < 6; second++)
+        {
+            Game.Tutorial.SetCurrentRideTime(second * 20);
+            Game.Tutorial.SetCurrentRidePath(path * second / 5);
+            Pass(20);
+            frame();
+        }
+        bool isWon = Chance.Range(0, 3) == 0;
+        Game.Campaign.SetProgress(level, isWon, path, 100);
+        Game.Profile.User.IncrementTotalRidePath(path);
+        Game.Tutorial.SetDefeatTrigger(!isWon);
+        Game.Tutorial.CommitRound();
+        foreach (QuestTaskType type in Enum.GetValues<QuestTaskType>().Where(type => type >= QuestTaskType.TaskRoundStartRound))
+            Game.Quests.AddProgress(type, Chance.Range(0, 30));
+        Game.League.AddPlayerPoints(Chance.Range(0, 60));
+        Game.Lobby.ShowRewards(Source.RoundResult, [], new Dictionary<InventoryItemId, int>
+        {
+            [InventoryItemId.CurrencyCoins] = path / 5, [InventoryItemId.CurrencyExperience] = path / 10,
+            [InventoryItemId.RandomDesign] = path / 500, [InventoryItemId.RandomEquipment] = path / 700,
+        });
+        Game.Lobby.Close(frame);
+    }
+
+    private bool DoQuests(Action frame)
+    {
+        QuestCategory category = Game.Quests.GetCategory(Chance.Range(0, 2) == 0 ? QuestCategoryId.Daily : QuestCategoryId.Weakly);
+        if (category.Tasks.FirstOrDefault(task => category.IsTaskCompleted(task) && !category.IsTaskClaimed(task)) is { } task)
+        {
+            category.ClaimTask(task.QuestId);
+            Game.Lobby.ShowRewards(Source.Quests, [], new Dictionary<InventoryItemId, int> { [task.Currency] = task.Points });
+            Game.Lobby.Close(frame);
+            return true;
+        }
+        if (category.Tasks.FirstOrDefault(category.CanChangeTask) is { } dull && Chance.Range(0, 3) == 0)
+            category.ChangeTask(dull);
+        else if (category.TasksRoundIndex + 1 < category.RoundMax && category.Tasks.All(category.IsTaskClaimed))
+            category.ResetQuests(false);
+        return false;
+    }
+
+    private bool Pay(InventoryItemId id, int price, Source source)
+    {
+        if (Game.Inventory.GetItem(id) < price)
+            return false;
+        Game.Inventory.AddItem(id, -price, source);
+        return true;
+    }
+
+    private void OnItems(InventoryItemsUpdatedEvent e) => _ledger[e.ItemId] = _ledger.GetValueOrDefault(e.ItemId) + e.Count;
+
+    private void CheckState()
+    {
+        Assert.Empty(Exceptions);
+        Assert.DoesNotContain(Logged, line => line.StartsWith("exception with", StringComparison.Ordinal));
+        // A debit that was not covered would have been cut off, and a count that ran over too.
+        Assert.All(Game.Profile.Inventory.Items, item => Assert.Equal((item.Key, _ledger[item.Key]), (item.Key, item.Value)));
+
+        IReadOnlyList<EquipmentItem> owned = Game.Inventory.EquipmentItems;
+        Assert.Equal(owned.Count, owned.DistinctBy(item => item.ItemId).Count());
+        Assert.All(owned, item => Assert.InRange(item.ItemId, 1, int.MaxValue));
+        Assert.All(Game.Profile.User.Equipments.Values, id => Assert.True(id == 0 || Game.Inventory.GetEquipment(id) != null));
+
+        QuestCategory daily = Game.Quests.GetCategory(QuestCategoryId.Daily);
+        Assert.Equal(QuestModule.DayEndHours, daily.CurrentDayEnd.Hour);
+        Assert.True(daily.CurrentDayEnd - Clock.Now <= TimeSpan.FromHours(24));
+        Assert.NotEmpty(daily.Tasks);
+        Assert.InRange(Game.Patrol.TimePassed, 0, 86400);
+    }
+
+    /// <summary>How many rewards the profile says were granted.</summary>
+    private int GetTraces() =>
+        Storage<ShopConfigStorage>().Data.Keys.Sum(Game.Profile.Shop.GetPurchaseTotalCount)
+        + Game.Campaign.CollectedRewards.Count
+        + Game.Profile.User.CollectedRewards.Count
+        + Game.Tutorial.CounterPatrolClaimed;
+}

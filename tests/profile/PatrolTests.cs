@@ -1,0 +1,40 @@
+using Engine;
+using Game.Client;
+
+namespace Tests.Profile;
+
+public class PatrolTests : EconomyTest
+{
+    public PatrolTests() => Common.Patrol = new CommonConfig.PatrolConfig
+    {
+        TickTime = 600, DefaultCoinsProfit = 120, CoinsProfitLevelMultiplier = 0.5f, DefaultEquipmentProfit = 0.1f,
+    };
+
+    [Theory]
+    [InlineData(0, 2, 0, 0, 600, 86400)]
+    [InlineData(599, 2, 0, 0, 1, 85801)]
+    [InlineData(25 * 60, 2, 2, 80, 300, 84900)]
+    [InlineData(25 * 60, 0, 2, 40, 300, 84900)]
+    [InlineData(30 * 3600, 2, 144, 5760, 600, 0)]
+    [InlineData(-5000, 2, 0, 0, 600, 86400)]
+    public void Income_comes_in_whole_ticks_for_a_day_at_most(int passed, int levels, int ticks, int coins, int next, int left)
+    {
+        for (int i = 0; i < levels; i++)
+            Game.Campaign.SetProgress(Game.Campaign.CurrentLevelId, true, 1, 1);
+        PatrolModule patrol = Game.Patrol;
+        patrol.Reset();
+        Clock.Shift(TimeSpan.FromSeconds(passed - 0.5));
+        Pass(0.5);
+        Frames();
+        Assert.Equal((ticks, coins, next, left), (patrol.Tick, patrol.Rewards[InventoryItemId.CurrencyCoins], (int)patrol.TimeNextTick, (int)patrol.TimeMaxLeft));
+        Assert.Equal((ticks > 0, 120 + 60 * levels, 4), (patrol.CanClaim(), patrol.ProfitCoins, patrol.Rewards.Count));
+
+        Dictionary<InventoryItemId, int> rewind = [];
+        patrol.FillRewards(rewind, 2.5f);
+        Assert.Equal((int)((120 + 60 * levels) / 6f * 2.5f), rewind[InventoryItemId.CurrencyCoins]);
+        patrol.Reset();
+        Assert.Equal((false, 0), (patrol.CanClaim(), patrol.Rewards[InventoryItemId.CurrencyCoins]));
+        patrol.SetRewind(-1200);
+        Assert.Equal(2, patrol.Tick);
+    }
+}

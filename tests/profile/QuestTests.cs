@@ -1,0 +1,146 @@
+using Engine;
+using Game.Client;
+using Newtonsoft.Json;
+
+namespace Tests.Profile;
+
+public class QuestTests : EconomyTest
+{
+    /// <summary>The clock goes from 2:00 to 3:00 in the night after a test begins.</summary>
+    public static readonly TimeZoneInfo ZoneWithSummerTime = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test", "summer",
+    [
+        TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new DateTime(2000, 1, 1), new DateTime(2100, 1, 1), TimeSpan.FromHours(1),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 2, 0, 0), 5, 7),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 3, 0, 0), 10, 27)),
+    ]);
+
+    private QuestCategory Daily => Game.Quests.GetCategory(QuestCategoryId.Daily);
+
+    [Theory]
+    [InlineData("2030-05-06 20:59", 1, "2030-05-06 21:00")]
+    [InlineData("2030-05-06 21:00", 1, "2030-05-07 21:00")]
+    [InlineData("2030-05-06 10:00", 0, "2030-05-06 21:00")]
+    [InlineData("2030-05-06 10:00", 7, "2030-05-12 21:00")]
+    public void A_period_ends_at_nine_in_the_evening(string start, int days, string end) =>
+        Assert.Equal(DateTime.Parse(end), QuestTools.GetDayEndOf(DateTime.Parse(start), 21, days));
+
+    [Theory]
+    [InlineData("2030-05-06 10:00", "2030-05-07 05:59", 0)]
+    [InlineData("2030-05-06 10:00", "2030-05-07 06:00", 1)]
+    [InlineData("2030-05-06 03:00", "2030-05-06 03:00", 0)]
+    public void A_game_day_begins_at_its_hour(string start, string now, int day) =>
+        Assert.Equal(day, QuestTools.GetCurrentGameDay(DateTime.Parse(start), DateTime.Parse(now), 6));
+
+    [Theory]
+    [InlineData(12, 22, new[] { 15, 20 })]
+    [InlineData(10, 20, new[] { 10, 15, 20 })]
+    [InlineData(3, 8, new[] { 3, 4, 5, 6, 7 })]
+    [InlineData(4, 4, new[] { 4 })]
+    public void Goals_lie_between_their_bounds(int min, int max, int[] goals)
+    {
+        UseTasks(Task("t", QuestTaskType.TaskRoundKillEnemy, min, max));
+        HashSet<int> drawn = [];
+        for (int i = 0; i < 200; i++)
+        {
+            Daily.ResetQuests(true);
+            drawn.Add(Daily.GetTaskCondition("t"));
+        }
+        Assert.Equal(goals, drawn.Order());
+    }
+
+    [Fact]
+    public void A_list_prefers_different_tasks_and_those_for_the_players_level()
+    {
+        QuestTaskConfig beginner = Task("beginner", QuestTaskType.TaskRoundCollectCoins), expert = Task("expert", QuestTaskType.TaskRoundCollectBomb);
+        QuestTaskConfig later = Task("later", QuestTaskType.TaskRoundCollectHeal);
+        (beginner.PlayerLevelMax, expert.PlayerLevelMin, later.Round) = (1, 1, 2);
+        UseTasks(Task("a", QuestTaskType.TaskRoundKillEnemy), Task("b", QuestTaskType.TaskRoundKillEnemy), Task("c", QuestTaskType.TaskRoundKillEnemy), beginner, expert, later);
+        Common.Quest.DailyMaxQuests = 3;
+        for (int i = 0; i < 20; i++)
+        {
+            Daily.ResetQuests(true);
+            Assert.Equal((3, 2), (Daily.Tasks.Count, Daily.Tasks.DistinctBy(task => task.Type).Count()));
+            Assert.Contains(Daily.Tasks, task => task == beginner);
+        }
+        Game.Campaign.SetProgress(Game.Campaign.CurrentLevelId, true, 1, 1);
+        Daily.ResetQuests(false);
+        Assert.Equal(1, Daily.TasksRoundIndex);
+        Assert.Contains(Daily.Tasks, task => task == later);
+        Assert.DoesNotContain(Daily.Tasks, task => task == beginner);
+
+        QuestTaskConfig old = Daily.Tasks.First(task => task.Type == QuestTaskType.TaskRoundKillEnemy);
+        Assert.True(Daily.CanChangeTask(old));
+        Daily.ChangeTask(old);
+        Assert.DoesNotContain(Daily.Tasks, task => task == old);
+        Assert.All(Daily.Tasks, task => Assert.InRange(Daily.GetTaskCondition(task.QuestId), 1, 5));
+        Assert.False(Daily.CanChangeTask(old));
+    }
+
+    [Fact]
+    public void What_the_player_does_in_the_lobby_counts()
+    {
+        QuestTaskType[] types = [QuestTaskType.TaskLobbyCurrencySpendEnergy, QuestTaskType.TaskLobbyPatrolReward, QuestTaskType.TaskLobbyPatrolRewind,
+            QuestTaskType.TaskLobbyEquipmentLevelUp, QuestTaskType.TaskLobbyStartGame];
+        Common.Quest.DailyMaxQuests = 9;
+        UseTasks([.. types.Select(type => Task(type.ToString(), type))]);
+        SetItem(InventoryItemId.CurrencyEnergy, 60);
+        Game.Inventory.AddItem(InventoryItemId.CurrencyEnergy, -5, Source.Play);
+        Game.Inventory.AddItem(InventoryItemId.CurrencyEnergy, 7, Source.Ads);
+        new PatrolRewindEvent().Launch();
+        new PatrolClaimEvent().Launch();
+        new InventoryLevelUpEvent(3).Launch();
+        Assert.Equal([5, 2, 1, 3, 1], types.Select(type => Daily.GetTaskProgress(type.ToString())));
+        Game.Quests.GetCategory(QuestCategoryId.Daily).ClaimTask(nameof(QuestTaskType.TaskLobbyCurrencySpendEnergy));
+        Assert.True(Daily.IsTaskClaimed(Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy)));
+    }
+
+    [Fact]
+    public void The_list_turns_over_at_its_hour_across_summer_time_once_in_a_run()
+    {
+        Clock.Zone = ZoneWithSummerTime;
+        Start(); // 13:00 on the 6th
+        Game.Quests.AddProgress(QuestTaskType.TaskLobbyStartGame, 1);
+        DateTime end = new(2030, 5, 6, 21, 0, 0);
+        Assert.Equal(end, Daily.CurrentDayEnd);
+        Pass(8 * 3600 - 60);
+        Frames(2);
+        Assert.Equal(end, Daily.CurrentDayEnd);
+        Pass(61);
+        Frames(2);
+        Assert.Equal(end.AddDays(1), Daily.CurrentDayEnd);
+        Pass(23 * 3600 + 1);
+        Frames(2);
+        Assert.Equal(end.AddDays(1).AddSeconds(2), Clock.Now, TimeSpan.FromSeconds(2));
+        Assert.Equal(end.AddDays(1), Daily.CurrentDayEnd); // left running, it waits for the next start
+        Assert.Equal(end.AddDays(2), Restart().Quests.GetCategory(QuestCategoryId.Daily).CurrentDayEnd);
+    }
+
+    [Fact]
+    public void A_clock_set_back_does_not_stop_the_days()
+    {
+        Clock.Shift(TimeSpan.FromDays(400));
+        Start();
+        Clock.Shift(-TimeSpan.FromDays(400));
+        Pass(1);
+        Frames(2);
+        Assert.Equal(Clock.Now.Date.AddHours(21), Daily.CurrentDayEnd);
+        Clock.Shift(-TimeSpan.FromDays(30));
+        Restart();
+        Assert.Equal(Clock.Now.Date.AddHours(21), Daily.CurrentDayEnd);
+    }
+
+    private static QuestTaskConfig Task(string id, QuestTaskType type, int min = 1, int max = 6) =>
+        new() { QuestId = id, Type = type, Category = QuestCategoryId.Daily, ConditionMin = min, ConditionMax = max };
+
+    /// <summary>The configs become these very objects.</summary>
+    private void UseTasks(params QuestTaskConfig[] tasks)
+    {
+        QuestTaskConfigStorage storage = Storage<QuestTaskConfigStorage>();
+        Until(storage.InitializeAsync(JsonConvert.SerializeObject(new { data = tasks.ToDictionary(task => task.QuestId) }), 0, "config_quest_tasks"));
+        foreach (QuestTaskConfig task in tasks)
+        {
+            storage.Replace(task.QuestId, task);
+            ((List<QuestTaskConfig>)storage.GetTasks(QuestCategoryId.Daily))[Array.IndexOf(tasks, task)] = task;
+        }
+    }
+}
