@@ -29,8 +29,6 @@ public abstract class EngineTest : IDisposable
 
     protected void Frames(int count = 1)
     {
-        // The test runner puts its own context around a test, and waits at its end for flows that only frames can end.
-        MainThread.Install();
         for (int i = 0; i < count; i++)
         {
             StepClock.Advance(1 / 60.0);

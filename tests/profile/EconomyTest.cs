@@ -36,7 +36,8 @@ public abstract class EconomyTest : EngineTest
 
     protected Economy Start(TestLobby? lobby = null)
     {
-        Frames();
+        // The test runner puts its own context around a test, and waits at its end for flows that only frames can end.
+        MainThread.Install();
         _economy = new Economy(Configs, lobby);
         Until(_economy.Start());
         return _economy;
