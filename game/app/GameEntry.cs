@@ -1,9 +1,11 @@
 using Engine;
 using Game.Client.Lobby;
+using Game.Client.Round;
 using Game.Client.Round.Development;
 using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
 using Game.Client.UI.Kit;
+using Game.Client.Vehicle;
 
 namespace Game.Client;
 
@@ -17,10 +19,12 @@ public static class GameEntry
         DebugSettings.Provide(() => new DebugSettings { IsDebugDisabled = true });
         Scenes.Register("scene_entry", scene => new SceneObject("application", scene).Add<Application>());
         Scenes.Register("scene_lobby", HangarScene.Build);
-        Scenes.Register("scene_round", _ => { });
+        Scenes.Register("scene_round", RoundScene.Build);
+        LayersConfig.Provide();
         SectorScenes.Register();
         KitScene.Register();
         RoundTemplates.Provide();
+        VehicleTemplates.Provide();
         if (environment == BuildEnvironment.Development)
             RideShow.Register();
         return Scenes.Load("scene_entry");

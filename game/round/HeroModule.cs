@@ -3,24 +3,54 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>The player in the round: the kart.</summary>
+/// <summary>The player in the round: the kart of the chosen vehicle.</summary>
 public sealed class HeroModule : IClientContextModule
 {
+    private IClientContext _context = null!;
+    private EquipmentModule _equipmentModule = null!;
+    private SettingsModule _settingsModule = null!;
+
     public KartBehaviour Kart { get; private set; } = null!;
 
     public Transform KartTransform => Kart.Transform;
 
+    public KartInputProvider InputProvider { get; private set; } = null!;
+
     public bool IsHeroExist => Kart.Exists();
+
+    /// <summary>Full throttle without a finger on the screen.</summary>
+    public bool IsCruiseControl { get; private set; }
 
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _settingsModule = context.Get<SettingsModule>()!;
+        _equipmentModule = context.GetGlobal<EquipmentModule>();
+        IsCruiseControl = context.GetCommonConfig().RoundCommon.IsCruiseControlEnabled
+            && !(context.IsDevelopment() && DebugSettings.Instance.IsCruiseControlDisabled);
     }
 
     public Task Load()
     {
-        Kart = new SceneObject("kart") { Layer = LayersConfig.Vehicle.Id }.Add<KartBehaviour>();
+        VehiclesRegistry registry = VehiclesRegistry.Instance;
+        Func<SceneObject?, SceneObject> template = registry.GetVehicle(_equipmentModule.CurrentVehicleId)
+            ?? registry.GetVehicle(SettingsModule.FallbackVehicle)!;
+        Kart = Template.Make(() => template(null)).Get<KartBehaviour>()!;
+        InputProvider = new KartInputProvider(Kart, _context);
+        InputProvider.SetCruiseControl(IsCruiseControl);
+        Kart.Setup(_context, InputProvider);
         return Task.CompletedTask;
     }
 
     public Task Unload() => Task.CompletedTask;
+
+    public void SetCruiseControl(bool value)
+    {
+        IsCruiseControl = value;
+        InputProvider.SetCruiseControl(value);
+    }
+
+    public void OnHeroKillEnemy() => Kart.Hero.HealFactor(_settingsModule.Modifiers.GetVampirePerKill(), false, false);
+
+    public void OnHeroDamageEnemy(int damage) => Kart.Hero.Heal(_settingsModule.Modifiers.GetVampireMultDamage() * damage, false);
 }

@@ -9,6 +9,25 @@ public static class LayersConfig
 
     public static int DamageableAndRoadLayerMask => Physics.Mask(EnemyCommon.Id, ObstacleDestroyable.Id, Road.Id);
 
+    /// <summary>Decides, once for the whole run, what stops what. Whether a query finds a thing is another matter.</summary>
+    public static void Provide()
+    {
+        const int scenery = 0;
+        foreach (int ground in (int[])[Road.Id, Ramp.Id])
+        {
+            Physics.SetSolid(Vehicle.Id, ground);
+            Physics.SetSolid(EnemyCommon.Id, ground);
+            Physics.SetSolid(EnemySpecial.Id, ground);
+        }
+        Physics.SetSolid(Vehicle.Id, Obstacle.Id);
+        Physics.SetSolid(EnemyCommon.Id, EnemyCommon.Id);
+        Physics.SetSolid(EnemyCommon.Id, EnemySpecial.Id);
+        Physics.SetSolid(EnemySpecial.Id, EnemySpecial.Id);
+        Physics.SetSolid(scenery, Road.Id);
+        Physics.SetSolid(scenery, Vehicle.Id);
+        Physics.SetSolid(Push.Id, EnemyCommon.Id);
+    }
+
     public static bool IsVehicle(SceneObject thing) => thing.Layer == Vehicle.Id;
 
     public static bool IsCollectable(SceneObject thing) => thing.Layer == Collectable.Id;
@@ -53,6 +72,12 @@ public static class LayersConfig
     public static class EnemyCommon
     {
         public static readonly int Id = Physics.Layer("EnemyCommon");
+    }
+
+    /// <summary>Auras and blasts: they only push enemies, and no query looks for them.</summary>
+    public static class Push
+    {
+        public static readonly int Id = Physics.Layer("Push");
     }
 
     /// <summary>Hit by bullets and blasts, but not aimed at.</summary>

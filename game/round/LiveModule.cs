@@ -1,19 +1,222 @@
+using System.Numerics;
 using Core.Client.Context;
+using Engine;
+using Game.Client.Round.Boss;
+using Game.Client.Round.Enemy;
+using Game.Client.Round.Level;
+using Game.Client.Tutorial;
 
 namespace Game.Client.Round;
 
-/// <summary>Whether the ride is under way, and the hero alive.</summary>
+/// <summary>
+/// Whether the ride is under way, lost or won, and what follows. Each end leads to one result, whatever happens at the same
+/// time; once the player leaves, nothing stops the clock any more.
+/// </summary>
 public sealed class LiveModule : IClientContextModule
 {
+    /// <summary>From here on the kart drives by itself.</summary>
+    private const float AlmostTraveled = 20;
+
+    private readonly CancellationTokenSource _life = new();
+    private RoundContext _context = null!;
+    private HeroModule _heroModule = null!;
+    private LevelModule _levelModule = null!;
+    private BossModule _bossModule = null!;
+    private InputModule _inputModule = null!;
+    private ScoreModule _scoreModule = null!;
+    private TutorialModule _tutorialModule = null!;
+    private RoundQuestsModule _questsModule = null!;
+    private EnemyModule _enemyModule = null!;
+    private ObstacleModule _obstacleModule = null!;
+    private CameraModule _cameraModule = null!;
+    private AudioModule _audioModule = null!;
+    private RoundInterfaceModule _interfaceModule = null!;
+    private SettingsModule _settingsModule = null!;
+    private LobbySwitchingModule _lobbySwitchingModule = null!;
+    private RoundSwitchingModule _roundSwitchingModule = null!;
+    private CommonConfig.RoundConfig _config = null!;
+    private int _deathCounter;
+
     public bool IsAlive { get; private set; }
 
+    /// <summary>The player has tapped for the first time.</summary>
     public bool IsStarted { get; private set; }
+
+    /// <summary>Won.</summary>
+    public bool IsCompleted { get; private set; }
+
+    /// <summary>The result has been drawn up.</summary>
+    public bool IsFinished { get; private set; }
+
+    public int ReviveCounter { get; private set; }
+
+    /// <summary>The curtain falls; the ride goes on behind it until it is unloaded.</summary>
+    private bool IsLeaving => _lobbySwitchingModule.IsSwitching || _context.IsLoaded && _roundSwitchingModule.IsSwitching;
 
     public void Setup(IClientContext context)
     {
+        _context = (RoundContext)context;
+        _heroModule = context.Get<HeroModule>()!;
+        _levelModule = context.Get<LevelModule>()!;
+        _bossModule = context.Get<BossModule>()!;
+        _inputModule = context.Get<InputModule>()!;
+        _scoreModule = context.Get<ScoreModule>()!;
+        _questsModule = context.Get<RoundQuestsModule>()!;
+        _enemyModule = context.Get<EnemyModule>()!;
+        _obstacleModule = context.Get<ObstacleModule>()!;
+        _cameraModule = context.Get<CameraModule>()!;
+        _interfaceModule = context.Get<RoundInterfaceModule>()!;
+        _settingsModule = context.Get<SettingsModule>()!;
+        _tutorialModule = context.GetGlobal<TutorialModule>();
+        _audioModule = context.GetGlobal<AudioModule>();
+        _lobbySwitchingModule = context.GetGlobal<LobbySwitchingModule>();
+        _roundSwitchingModule = context.GetGlobal<RoundSwitchingModule>();
+        _config = context.GetCommonConfig().RoundCommon;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        return Task.CompletedTask;
+    }
 
-    public Task Unload() => Task.CompletedTask;
+    public Task Unload()
+    {
+        _life.Cancel();
+        Time.Scale = 1;
+        return Task.CompletedTask;
+    }
+
+    public void Pause()
+    {
+        if (IsLeaving)
+            return;
+        _interfaceModule.Pause();
+        Time.Scale = 0;
+    }
+
+    public void Resume()
+    {
+        _interfaceModule.Resume();
+        Time.Scale = 1;
+        if (!IsStarted)
+        {
+            _levelModule.Progress.Start();
+            new RoundStartedEvent().Launch();
+        }
+        IsStarted = true;
+    }
+
+    public bool IsLevelPathAlmostTraveled() => _scoreModule.Path >= _levelModule.LevelTotalLength - AlmostTraveled;
+
+    public bool IsLevelPathFullyTraveled() => _scoreModule.Path >= _levelModule.LevelTotalLength;
+
+    public void Victory()
+    {
+        if (IsCompleted || !IsAlive)
+            return;
+        IsCompleted = true;
+        _cameraModule.Disable();
+        _enemyModule.KillAllAround(_levelModule.PlayerData.Position, false, true, Constants.HeroVictoryEnemySaveRadius);
+        ProcessVictory().Forget();
+    }
+
+    public void KillHero()
+    {
+        if (!IsAlive || IsCompleted)
+            return;
+        IsAlive = false;
+        _deathCounter++;
+        _cameraModule.Disable();
+        new HeroDeathEvent().Launch();
+        ProcessDeath().Forget();
+    }
+
+    /// <summary>Back onto the road. The ride waits for the player's tap.</summary>
+    public void ReviveHero()
+    {
+        if (IsFinished)
+            return;
+        if (!IsAlive)
+        {
+            IsAlive = true;
+            ReviveCounter++;
+            _cameraModule.Enable();
+            _heroModule.Kart.Hero.Revive();
+            new HeroReviveEvent().Launch();
+        }
+        RewindHero();
+    }
+
+    /// <summary>Puts the kart onto the road and clears its surroundings.</summary>
+    public void RewindHero()
+    {
+        _inputModule.Reset();
+        _levelModule.RewindPlayerData();
+        new HeroRewindEvent().Launch();
+        (Vector3 position, Quaternion rotation) = (_levelModule.PlayerData.Position, _levelModule.PlayerData.Rotation);
+        if (_inputModule.InputType == InputType.Swipe && _levelModule.CurrentSector is { } sector)
+        {
+            _inputModule.Reset();
+            position = _levelModule.GetLinePosition((int)(sector.Lines * 0.5f - 0.5f), position, rotation, sector, true).position;
+        }
+        _enemyModule.KillAllAround(position, false, false, Constants.HeroSpawnEnemySaveRadius);
+        _obstacleModule.KillAllObstaclesAround(position, Constants.HeroSpawnEnemySaveRadius);
+        _enemyModule.KillAllVehiclesAround(position, false, false, Constants.HeroSpawnEnemyVehicleSaveRadius);
+        _heroModule.Kart.Place(position, rotation);
+        _cameraModule.Enable();
+        IsAlive = true;
+    }
+
+    /// <summary>The player has declined to go on.</summary>
+    public void ProcessResults() => ProcessResult(true).Forget();
+
+    private void OnUpdate(float dt)
+    {
+        // A dead kart coasts on, but it cannot win.
+        if (dt == 0 || IsCompleted || !IsAlive)
+            return;
+        if (IsLevelPathAlmostTraveled() && _levelModule.CurrentSector is not { IsBoss: true } && !_bossModule.IsBossAlive)
+        {
+            _inputModule.Disable();
+            _heroModule.InputProvider.ToggleRoundEnd();
+        }
+        if (IsLevelPathFullyTraveled())
+            Victory();
+    }
+
+    private async Task ProcessVictory()
+    {
+        await Wait.RealSeconds(_config.VictoryDelay, _life.Token);
+        Pause();
+        await ProcessResult(false);
+    }
+
+    private async Task ProcessDeath()
+    {
+        bool canRevive = _config.MaxDeathCount + _settingsModule.Modifiers.GetExtraRevives() >= _deathCounter;
+        await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
+        Pause();
+        if (!canRevive)
+            await ProcessResult(false);
+        else if (!IsLeaving)
+            _interfaceModule.ShowRevival();
+    }
+
+    private async Task ProcessResult(bool isDelay)
+    {
+        if (IsFinished || IsLeaving)
+            return;
+        IsFinished = true;
+        if (isDelay)
+            await Wait.RealSeconds(_config.ResultsDelay, _life.Token);
+        Pause();
+        _scoreModule.CommitRidePath();
+        // First the gear: it is made from collected things, which the items would otherwise pay once more.
+        List<EquipmentItem> equipment = _scoreModule.GetAndCommitRewardItemEquipment();
+        Dictionary<InventoryItemId, int> items = _scoreModule.GetAndCommitRewardItems();
+        _interfaceModule.ShowResult(IsCompleted, equipment, items);
+        _questsModule.Commit(IsCompleted);
+        _tutorialModule.SetDefeatTrigger(!IsCompleted);
+    }
 }

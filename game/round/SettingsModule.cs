@@ -1,17 +1,147 @@
+using Core;
 using Core.Client.Context;
+using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>What the player brings into the round.</summary>
+/// <summary>What the player brings into the ride: vehicle, gear and talents, as they are when it begins.</summary>
 public sealed class SettingsModule : IClientContextModule
 {
-    public KartSettings KartSettings { get; } = new();
+    /// <summary>Every player has it.</summary>
+    public const VehicleId FallbackVehicle = VehicleId.Vehicle02;
+
+    private static readonly AbilityId[] MachineGuns =
+    [
+        AbilityId.AbilityMachineGun, AbilityId.AbilityMachineGunEvolve, AbilityId.AbilityMachineGunSuper, AbilityId.AbilityMachineGunSuperEvolve,
+    ];
+
+    // Most bonuses of one kind share an origin: the last one counts, they do not add up.
+    private readonly object _bonus = new();
+    private TalentsModule _talentsModule = null!;
+    private EquipmentSummary _equipmentSummary;
+    private EquipmentBonusConfigStorage _bonusConfigStorage = null!;
+    private EventObserver<HeroReviveEvent>? _reviveObserver;
+    private bool _isHeroRevived;
+
+    public SettingsModifiers Modifiers { get; private set; } = new();
+
+    public KartSettings KartSettings { get; private set; } = new();
+
+    public VehicleConfig VehicleConfig { get; private set; } = new();
+
+    public int BaseAttack => _equipmentSummary.Attack;
+
+    public int BaseHealth => _equipmentSummary.Health;
+
+    public int MaxHealth => Modifiers.GetMaxHealth(BaseHealth);
 
     public void Setup(IClientContext context)
     {
+        Modifiers = new SettingsModifiers();
+        _talentsModule = context.GetGlobal<TalentsModule>();
+        var equipment = context.GetGlobal<EquipmentModule>();
+        _equipmentSummary = equipment.GetTotalSummary();
+        _bonusConfigStorage = context.GetEquipmentBonusConfigStorage();
+        VehicleConfig = FindVehicle(context.GetVehicleConfigStorage(), equipment.CurrentVehicleId);
+        KartSettings = KartSettingsTool.Convert(VehicleConfig);
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _reviveObserver = new EventObserver<HeroReviveEvent>(OnHeroRevived);
+        Modifiers.AddArmorConst(_talentsModule.TotalArmor, this);
+        Modifiers.AddHealConst(_talentsModule.TotalHeal, this);
+        foreach (string bonusId in _equipmentSummary.Bonuses)
+        {
+            if (_bonusConfigStorage.GetConfig(bonusId) is { } bonus)
+                Apply(bonus.BonusType, bonus.Value);
+        }
+        return Task.CompletedTask;
+    }
 
-    public Task Unload() => Task.CompletedTask;
+    public Task Unload()
+    {
+        _reviveObserver?.Unsubscribe();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The damage of one hit.</summary>
+    public int GetAttack(AbilityId abilityId) => Modifiers.GetAttack(BaseAttack, abilityId);
+
+    private static VehicleConfig FindVehicle(VehicleConfigStorage storage, VehicleId id)
+    {
+        if (storage.GetConfig(id) is { } config)
+            return config;
+        Log.Error($"no config for vehicle id = {id}");
+        return storage.GetConfig(FallbackVehicle) ?? new VehicleConfig();
+    }
+
+    private void Apply(EquipmentBonusType type, float value)
+    {
+        switch (type)
+        {
+            case EquipmentBonusType.BonusCriticalChance:
+                Modifiers.AddCriticalChance(value, _bonus);
+                break;
+            case EquipmentBonusType.BonusExperience:
+                Modifiers.AddExperience(value, _bonus);
+                break;
+            case EquipmentBonusType.BonusRelativeRange:
+                Modifiers.AddBulletRange(value, _bonus);
+                break;
+            case EquipmentBonusType.BonusRelativeReload:
+                Modifiers.AddRechargeTime(value, _bonus);
+                break;
+            case EquipmentBonusType.BonusCoins:
+                Modifiers.AddCoins(value, _bonus);
+                break;
+            case >= EquipmentBonusType.BonusMachineGunAttack and <= EquipmentBonusType.BonusSawAttack:
+                Modifiers.AddAttack(value, _bonus, GetAbilities(type - EquipmentBonusType.BonusMachineGunAttack));
+                break;
+            case >= EquipmentBonusType.BonusMachineGunCritical and <= EquipmentBonusType.BonusSawCritical:
+                Modifiers.AddCriticalChance(value, _bonus, GetAbilities(type - EquipmentBonusType.BonusMachineGunCritical));
+                break;
+            case EquipmentBonusType.BonusVampirePerKill:
+                Modifiers.AddVampirePerKill(value, _bonus);
+                break;
+            case EquipmentBonusType.BonusVampireMultDamage:
+                Modifiers.AddVampireMultDamage(value, _bonus);
+                break;
+            case EquipmentBonusType.BonusExtraBulletCollision:
+                Modifiers.AddExtraBulletCollision(value, _bonus);
+                break;
+            case EquipmentBonusType.BonusExtraRevive:
+                Modifiers.AddExtraRevive((int)value, new object());
+                break;
+        }
+    }
+
+    /// <summary>Attack and critical bonuses name the weapons in the same order.</summary>
+    private static AbilityId[] GetAbilities(int weapon) => weapon switch
+    {
+        0 => MachineGuns,
+        1 => [AbilityId.AbilityShotGun, AbilityId.AbilityShotGunEvolve],
+        2 => [AbilityId.AbilityRailGun, AbilityId.AbilityRailGunEvolve],
+        3 => [AbilityId.AbilityAura, AbilityId.AbilityAuraEvolve],
+        4 => [AbilityId.AbilityBoomerang, AbilityId.AbilityBoomerangEvolve],
+        5 => [AbilityId.AbilityAirStrike, AbilityId.AbilityAirStrikeEvolve],
+        6 => [AbilityId.AbilityLightning, AbilityId.AbilityLightningEvolve],
+        7 => [AbilityId.AbilityRocket, AbilityId.AbilityRocketEvolve],
+        8 => [AbilityId.AbilityDiscoBall, AbilityId.AbilityDiscoBallEvolve],
+        9 => [AbilityId.AbilityCircularSaw, AbilityId.AbilityCircularSawEvolve],
+        _ => throw new ArgumentOutOfRangeException(nameof(weapon), weapon, null),
+    };
+
+    /// <summary>Some gear makes the player angry, once a ride.</summary>
+    private void OnHeroRevived(HeroReviveEvent e)
+    {
+        if (_isHeroRevived)
+            return;
+        _isHeroRevived = true;
+        foreach (string bonusId in _equipmentSummary.Bonuses)
+        {
+            if (_bonusConfigStorage.GetConfig(bonusId) is { BonusType: EquipmentBonusType.BonusDamageAfterRevive } bonus)
+                Modifiers.AddAttack(bonus.Value, new object());
+        }
+    }
 }

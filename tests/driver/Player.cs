@@ -42,6 +42,10 @@ public sealed class Player : IDisposable
                 ["release"] => Release(),
                 ["key", var key] => PressKey(Enum.Parse<Key>(key, ignoreCase: true)),
                 ["state"] => Answer.Good(State()),
+                ["ride", var level] => StartRide(level),
+                ["lobby"] => GoToLobby(),
+                ["win"] => Run(Ride.Win),
+                ["die"] => Run(Ride.Die),
                 ["shot", var file] => Shot(file),
                 ["clock", var shift] => ShiftClock(shift),
                 ["seed", var seed] => Run(() => Chance.Seed(int.Parse(seed, CultureInfo.InvariantCulture))),
@@ -180,8 +184,34 @@ public sealed class Player : IDisposable
         return Run(() => Clock.Shift(sum * sign));
     }
 
+    private Answer StartRide(string level)
+    {
+        if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
+            return Answer.Bad("the game does not start");
+        Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
+        return Until(() => Ride.IsWaiting) ? Answer.Good() : Answer.Bad("the ride does not begin");
+    }
+
+    private Answer GoToLobby()
+    {
+        if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
+            return Answer.Bad("the game does not start");
+        if (Ride.Context != "lobby")
+            Application.Instance!.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
+        return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded) ? Answer.Good() : Answer.Bad("no lobby");
+    }
+
+    private bool Until(Func<bool> condition, float seconds = 30)
+    {
+        for (double end = Clock.Seconds + seconds; !condition() && Clock.Seconds < end && !IsOver;)
+            Frame();
+        return condition();
+    }
+
     private JObject State() => new()
     {
+        ["context"] = Ride.Context,
+        ["round"] = Ride.State(),
         ["frame"] = _frames.Report(),
         ["objects"] = SceneObject.Count,
         ["exceptions"] = _frames.TakeExceptions(),

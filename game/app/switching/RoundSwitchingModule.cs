@@ -10,6 +10,8 @@ public sealed class RoundSwitchingModule : IClientContextModule
     private IClientContext _context = null!;
     private bool _isSwitching;
 
+    public bool IsSwitching => _isSwitching;
+
     public void Setup(IClientContext context) => _context = context;
 
     public Task Load() => Task.CompletedTask;

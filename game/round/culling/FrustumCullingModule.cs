@@ -1,26 +1,37 @@
+using Core;
 using Core.Client.Context;
 using Engine;
 
 namespace Game.Client.Round.Culling;
 
-/// <summary>Knows what can be switched off while it is out of view.</summary>
+/// <summary>Knows what can be switched off while it is out of view, from the first tap on.</summary>
 public sealed class FrustumCullingModule : IClientContextModule
 {
-    private readonly List<FrustumCullingObject> _objects = [];
+    private CameraModule _cameraModule = null!;
+    private FrustumCulling _frustumCulling = null!;
 
     public void Setup(IClientContext context)
     {
+        _cameraModule = context.Get<CameraModule>()!;
+        _frustumCulling = Scenes.Find<FrustumCulling>(includeInactive: true)!;
+        context.AddDisposable(new EventObserver<RoundStartedEvent>(OnRoundStarted));
     }
 
     public Task Load() => Task.CompletedTask;
 
     public Task Unload() => Task.CompletedTask;
 
-    public void Register(FrustumCullingObject cullable)
+    public void Register(FrustumCullingObject? cullable)
     {
-        if (cullable.Exists() && !_objects.Contains(cullable))
-            _objects.Add(cullable);
+        if (cullable.Exists())
+            _frustumCulling.Add(cullable);
     }
 
-    public void Deregister(FrustumCullingObject cullable) => _objects.Remove(cullable);
+    public void Deregister(FrustumCullingObject cullable) => _frustumCulling.Remove(cullable);
+
+    private void OnRoundStarted(RoundStartedEvent e)
+    {
+        _frustumCulling.SetCamera(_cameraModule.Camera);
+        _frustumCulling.StartHandle();
+    }
 }

@@ -1,9 +1,113 @@
+using System.Numerics;
+using Core;
+using Core.Client.Context;
+using Core.Util;
 using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>The player's kart.</summary>
+/// <summary>
+/// The player's kart. Its parts are plain objects that it drives, each frame and each fixed step, in an order they count on.
+/// In the hangar it only stands there: nothing runs before <see cref="Setup"/>.
+/// </summary>
 public sealed class KartBehaviour : Component
 {
+    private readonly KartCollision _collision = new();
+    private readonly KartValidator _validator = new();
+    private readonly List<KartElement> _elements = [];
+    private readonly EventObserver<ContextUnloadingEvent> _unloadingObserver = new();
+    private IKartInputProvider? _inputProvider;
+    private bool _isSetup;
+
+    public KartMarkup Markup { get; set; } = null!;
+
+    public CharacterController Controller { get; set; } = null!;
+
+    public KartDebug? Debug { get; set; }
+
+    public KartHero Hero { get; } = new();
+
+    public KartVisual Visual { get; } = new();
+
+    public KartAnimation Animation { get; } = new();
+
+    public KartMovement Movement { get; } = new();
+
     public KartDynamics Dynamics { get; } = new();
+
+    public KartTracking Tracking { get; } = new();
+
+    public KartAbilities Abilities { get; } = new();
+
+    public KartCollectables Collectables { get; } = new();
+
+    public KartExperienceBuffer ExperienceBuffer { get; } = new();
+
+    public IClientContext Context { get; private set; } = null!;
+
+    public KartSettings KartSettings { get; private set; } = new();
+
+    public void Setup(IClientContext context, IKartInputProvider movementInputProvider)
+    {
+        Context = context;
+        KartSettings = context.Get<SettingsModule>()!.KartSettings;
+        _inputProvider = movementInputProvider;
+        Markup.SetScale(KartSettings.Scale);
+        _elements.AddRange(
+            [Tracking, Dynamics, Movement, Visual, Animation, Hero, _collision, _validator, Abilities, Collectables, ExperienceBuffer]);
+        foreach (KartElement element in _elements)
+            element.Setup(context, this);
+        _isSetup = true;
+    }
+
+    /// <summary>Puts the kart a little above a place of the road, at rest.</summary>
+    public void Place(Vector3 position, Quaternion rotation)
+    {
+        Controller.IsEnabled = false;
+        Transform.SetPose(position + Maths.Up * Constants.VehicleDropdownDistance, rotation.XYO());
+        foreach (KartElement element in _elements)
+            element.Reset();
+        Controller.IsEnabled = true;
+    }
+
+    protected override void OnCreated() => _unloadingObserver.Subscribe(OnContextUnloading);
+
+    protected override void OnDestroyed() => _unloadingObserver.Unsubscribe();
+
+    protected override void OnUpdated()
+    {
+        if (!_isSetup)
+            return;
+        float dt = Time.Delta;
+        if (dt == 0)
+            return;
+        if (_inputProvider != null)
+            Movement.SetInput(_inputProvider.UpdateInput(dt));
+        Dynamics.Simulate(dt);
+        Tracking.SimulateEjection(dt);
+        Movement.Simulate(dt);
+        Visual.Simulate(dt);
+        Abilities.Simulate(dt);
+        ExperienceBuffer.Simulate(dt);
+    }
+
+    protected override void OnFixedUpdated()
+    {
+        if (!_isSetup)
+            return;
+        float dt = Time.FixedDelta;
+        _collision.SimulateEnemies(dt);
+        _collision.SimulateObstacles(dt);
+        Abilities.SimulateFixed(dt);
+        Collectables.SimulateFixed(dt);
+        _validator.SimulateFixed(dt);
+    }
+
+    private void OnContextUnloading(ContextUnloadingEvent e)
+    {
+        if (e.Context is not RoundContext)
+            return;
+        _isSetup = false;
+        Object.IsActive = false;
+    }
 }

@@ -15,7 +15,15 @@ public static class RoundTemplates
             "Models/road/lanes_night_3", "Models/road/lanes_night_4",
         ],
         DecorationSignFinish = MakeFinish,
+        FakeExperience = MakeFakeExperience,
     });
+
+    private static CollectableFakeExperienceBehaviour MakeFakeExperience(SceneObject? parent)
+    {
+        var gem = new SceneObject("fake_experience", parent);
+        ModelVisual model = gem.Add<ModelVisual>();
+        return gem.Add<CollectableFakeExperienceBehaviour>(behaviour => behaviour.Visual = model);
+    }
 
     private static SceneObject MakeFinish(int lines)
     {

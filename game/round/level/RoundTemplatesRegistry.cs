@@ -30,6 +30,9 @@ public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistr
     /// <summary>The arch over the finish, for a road of so many lanes. It stands in the middle of the road.</summary>
     public required Func<int, SceneObject> DecorationSignFinish { get; init; }
 
+    /// <summary>Flies to the kart for each gem that a magnet brings back.</summary>
+    public required Func<SceneObject?, CollectableFakeExperienceBehaviour> FakeExperience { get; init; }
+
     /// <summary>An enemy's template: by one of the skins, drawn at random, or any of its kind.</summary>
     public NamedTemplate? GetEnemy(EnemyType type, List<string>? skins) =>
         type switch

@@ -17,6 +17,10 @@ public sealed class BossModule : IClientContextModule
 
     public Task Unload() => Task.CompletedTask;
 
+    public void KillBoss()
+    {
+    }
+
     public void OnBossSectorCreated(SectorBehaviour sector)
     {
     }

@@ -1,0 +1,8 @@
+using Core;
+
+namespace Game.Client;
+
+public sealed class AudioStopEvent(AudioType audioType) : Event
+{
+    public AudioType AudioType { get; } = audioType;
+}

@@ -1,0 +1,52 @@
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client.Round.Boss;
+
+namespace Game.Client.Round;
+
+/// <summary>Short cuts for trying things out. In what players get it does nothing.</summary>
+public sealed class CheatModule : IClientContextModule
+{
+    private const int LethalDamage = 100000;
+
+    private readonly Stopwatch _cooldown = Stopwatch.StartNew();
+    private IClientContext _context = null!;
+    private HeroModule _heroModule = null!;
+    private BossModule _bossModule = null!;
+
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _heroModule = context.Get<HeroModule>()!;
+        _bossModule = context.Get<BossModule>()!;
+    }
+
+    public Task Load()
+    {
+        if (_context.IsDevelopment())
+            _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        return Task.CompletedTask;
+    }
+
+    public Task Unload() => Task.CompletedTask;
+
+    private void OnUpdate(float dt)
+    {
+        if (!_cooldown.IsSecond(false))
+            return;
+        if (Input.WasPressed(Key.K))
+        {
+            _heroModule.Kart.Hero.ApplyDamage(LethalDamage);
+            _cooldown.Restart();
+        }
+        if (Input.WasPressed(Key.M))
+            _bossModule.KillBoss();
+        if (Input.WasPressed(Key.B))
+        {
+            for (int i = 0; i < 100; i++)
+                Log.Error("!!!!! TEST");
+            _cooldown.Restart();
+        }
+    }
+}

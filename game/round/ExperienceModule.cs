@@ -1,0 +1,78 @@
+using Core.Client.Context;
+using Engine;
+using Game.Client.Analytics;
+
+namespace Game.Client.Round;
+
+/// <summary>The kart's own experience: it begins anew with each ride, and each level brings a new ability.</summary>
+public sealed class ExperienceModule : IClientContextModule
+{
+    private LiveModule _liveModule = null!;
+    private SettingsModule _settingsModule = null!;
+    private RoundTutorialModule _tutorialModule = null!;
+    private CommonConfig.RoundExperienceConfig _config = null!;
+    private float _experience;
+    private bool _isDisabled;
+    private int _pickupCounter;
+
+    public int Level { get; private set; }
+
+    public int Experience => (int)_experience;
+
+    /// <summary>The player has an ability to choose.</summary>
+    public bool IsPending { get; private set; }
+
+    public ExperienceModel Model { get; } = new();
+
+    public void Setup(IClientContext context)
+    {
+        _liveModule = context.Get<LiveModule>()!;
+        _settingsModule = context.Get<SettingsModule>()!;
+        _tutorialModule = context.Get<RoundTutorialModule>()!;
+        _config = context.GetCommonConfig().RoundExperience;
+        _isDisabled = context.IsExperienceDisabled();
+        Model.Recalculate(0, _config.ExperienceProgression);
+        Level = Model.Level;
+    }
+
+    public Task Load() => Task.CompletedTask;
+
+    public Task Unload() => Task.CompletedTask;
+
+    public void AddExperience(CollectableType collectableType)
+    {
+        if (_isDisabled || _liveModule.IsCompleted || !_liveModule.IsAlive || _liveModule.IsLevelPathAlmostTraveled())
+            return;
+        _pickupCounter++;
+        int amount = collectableType switch
+        {
+            CollectableType.ExperienceCommon => _config.ExperienceForCommonItem,
+            CollectableType.ExperienceRare => _config.ExperienceForRareItem,
+            CollectableType.ExperienceEpic => _config.ExperienceForEpicItem,
+            _ => 0,
+        };
+        if (amount > 0)
+            Add(_settingsModule.Modifiers.GetExperience(amount));
+        if (_pickupCounter == 1 && _tutorialModule.IsTutorial)
+            new AnalyticsEvent.TutorialRoundExperienceCollected().Launch();
+    }
+
+    /// <summary>Enough for one level at least.</summary>
+    public void AddExperienceForNewLevel() =>
+        Add((2 - Model.LevelProgress) * (Model.LevelProgressRange.Max - Model.LevelProgressRange.Min));
+
+    /// <summary>The player has chosen.</summary>
+    public void Resolve() => IsPending = false;
+
+    private void Add(float amount)
+    {
+        if (KartAbilities.Debug)
+            Log.Error($"[EXP] add exp = {amount}");
+        _experience += amount;
+        Model.Recalculate(Experience, _config.ExperienceProgression);
+        if (Model.Level == Level)
+            return;
+        Level = Model.Level;
+        IsPending = true;
+    }
+}

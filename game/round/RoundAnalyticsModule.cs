@@ -1,0 +1,86 @@
+using Core;
+using Core.Client.Analytics;
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client.Analytics;
+using Param = Game.Client.Analytics.AnalyticsNaming.EventParam;
+
+namespace Game.Client.Round;
+
+/// <summary>Adds to each event of a ride who rides and how it went so far.</summary>
+public sealed class RoundAnalyticsModule : IClientContextModule
+{
+    private readonly Stopwatch _stopwatch = Stopwatch.StartNew();
+    private AnalyticsData _analyticsData = null!;
+    private PlayerExperienceModule _playerExperienceModule = null!;
+    private AnalyticsModule _analyticsModule = null!;
+    private EquipmentModule _equipmentModule = null!;
+    private InputModule _inputModule = null!;
+    private StatisticModule _statisticModule = null!;
+    private ScoreModule _scoreModule = null!;
+    private ExperienceModule _experienceModule = null!;
+
+    /// <summary>0 for the first level of the campaign.</summary>
+    public int LevelIndex { get; private set; }
+
+    /// <summary>Pauses included.</summary>
+    public int RoundSeconds => (int)_stopwatch.ElapsedSeconds;
+
+    public void Setup(IClientContext context)
+    {
+        _analyticsData = context.GetGlobal<ProfileModule>().Analytics;
+        _playerExperienceModule = context.GetGlobal<PlayerExperienceModule>();
+        _analyticsModule = context.GetGlobal<AnalyticsModule>();
+        _equipmentModule = context.GetGlobal<EquipmentModule>();
+        _inputModule = context.Get<InputModule>()!;
+        _statisticModule = context.Get<StatisticModule>()!;
+        _scoreModule = context.Get<ScoreModule>()!;
+        _experienceModule = context.Get<ExperienceModule>()!;
+        // A level that is being built belongs to no campaign yet.
+        LevelIndex = context.GetGlobal<CampaignModule>().Levels.GetValueOrDefault(((RoundContext)context).Config.LevelId)?.Index ?? 0;
+        context.AddDisposable(new EventObserver<RoundAnalyticsEvent>(OnRoundAnalyticsEvent));
+    }
+
+    public Task Load()
+    {
+        _stopwatch.Restart();
+        if (_scoreModule.Attempts <= 1)
+        {
+            new Analytics.AnalyticsEvent.RoundLoadedFirstTime().Launch();
+            new Analytics.AnalyticsEvent.RoundLoadedFirstTimeExplicit(LevelIndex + 1).Launch();
+        }
+        return Task.CompletedTask;
+    }
+
+    public Task Unload() => Task.CompletedTask;
+
+    private void OnRoundAnalyticsEvent(RoundAnalyticsEvent e)
+    {
+        Dictionary<string, object> parameters = e.Parameters;
+        EquipmentSummary equipment = _equipmentModule.BufferedSummary;
+        var obstacles = _statisticModule.GetObstaclesCollisionInfo();
+        var vehicles = _statisticModule.GetEnemyCollisionInfo(EnemyType.EnemyVehicleLarge);
+
+        parameters[Param.Playday] = _analyticsData.PlayDayIndex;
+        parameters[Param.SessionIndex] = _analyticsData.SessionIndex;
+        parameters[Param.AccountLevel] = _playerExperienceModule.Level;
+        parameters[Param.EquipmentHp] = equipment.Health;
+        parameters[Param.EquipmentAttack] = equipment.Attack;
+        parameters[Param.EquipmentPower] = equipment.GetPower();
+        parameters[Param.SelectedVehicle] = _equipmentModule.CurrentVehicleId;
+        parameters[Param.RoundTimeSeconds] = RoundSeconds;
+        parameters[Param.RoundTimeMinutes] = (int)Math.Round(RoundSeconds / 60.0);
+        parameters[Param.RoundKills] = _scoreModule.Kills;
+        parameters[Param.RoundLevelIndex] = LevelIndex + 1;
+        parameters[Param.RoundExperience] = _experienceModule.Experience;
+        parameters[Param.RoundAttempts] = _scoreModule.Attempts;
+        parameters[Param.RoundCollisionObstaclesCount] = obstacles.Collided;
+        parameters[Param.RoundCollisionObstaclesMax] = obstacles.Total;
+        parameters[Param.RoundCollisionVehicleCount] = vehicles.Collided;
+        parameters[Param.RoundCollisionVehicleMax] = vehicles.Total;
+        parameters[Param.RoundTouchCounter] = _inputModule.StatisticTouchCounter;
+        parameters[Param.RoundTouchTimerSum] = _inputModule.StatisticTouchTimer;
+        _analyticsModule.OnAnalyticEvent(e);
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Culling;
+
+namespace Game.Client.Round;
+
+/// <summary>What stands in the round's scene before anything is loaded into it: camera, sun and sky.</summary>
+public static class RoundScene
+{
+    public static void Build(Scene scene)
+    {
+        var rig = new SceneObject("camera_rig", scene);
+        var center = new SceneObject("center", rig);
+        var offset = new SceneObject("offset", center);
+        var position = new SceneObject("position", offset);
+        var aim = new SceneObject("aim", rig);
+        var aimLocal = new SceneObject("aim_local", aim);
+        var eye = new SceneObject("camera", rig);
+        WorldCamera camera = eye.Add<WorldCamera>();
+
+        rig.Add<CameraBehaviour>(behaviour =>
+        {
+            behaviour.Camera = camera;
+            behaviour.DummyCenter = center.Transform;
+            behaviour.DummyOffset = offset.Transform;
+            behaviour.TransformPosition = position.Transform;
+            behaviour.TransformAimGlobal = aim.Transform;
+            behaviour.TransformAimLocal = aimLocal.Transform;
+            behaviour.VirtualCamera = eye.Add<VirtualCamera>(operatorOf =>
+            {
+                operatorOf.Follow = position.Transform;
+                operatorOf.LookAt = aimLocal.Transform;
+            });
+        });
+        new SceneObject("culling", scene).Add<FrustumCulling>();
+        new SceneObject("light", scene).Add<LightBehaviour>(light => light.Camera = camera);
+        new SceneObject("sky", scene).Add<SkyboxBehaviour>(sky =>
+        {
+            sky.Camera = camera;
+            sky.Variants = new Dictionary<string, SkyboxVariant>
+            {
+                ["desert"] = new("desert"),
+                ["desert_hard"] = new("eclipse"),
+                ["frost"] = new("frost", IsVignetteDisabled: true),
+                ["night"] = new("night"),
+            };
+        });
+    }
+}

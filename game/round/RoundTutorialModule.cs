@@ -1,0 +1,56 @@
+using Core.Client.Context;
+using Game.Client.Analytics;
+using Game.Client.Level;
+using Game.Client.Tutorial;
+
+namespace Game.Client.Round;
+
+/// <summary>The first ride of a new player: it begins on a road of its own.</summary>
+public sealed class RoundTutorialModule : IClientContextModule
+{
+    private RoundConfig _config = null!;
+    private TutorialModule _tutorialModule = null!;
+    private CommonConfig.TutorialConfig _tutorialConfig = null!;
+    private bool _isConditionFitted;
+
+    public bool IsTutorial { get; private set; }
+
+    public void Setup(IClientContext context)
+    {
+        _config = ((RoundContext)context).Config;
+        _tutorialModule = context.GetGlobal<TutorialModule>();
+        _tutorialConfig = context.GetCommonConfig().Tutorial;
+        IsTutorial = _config.IsTutorial;
+        _isConditionFitted = _tutorialModule.IsRoundTutorialCompleted();
+        if (!IsTutorial)
+            return;
+        // Before any module loads: the road begins with the first sector of the list.
+        SetupTutorialChunk(_config.Sectors[0]);
+        context.AddDisposable(context.Scheduler.ScheduleUpdate(OnUpdate));
+    }
+
+    public Task Load()
+    {
+        if (IsTutorial)
+            new AnalyticsEvent.TutorialRoundRideLoad().Launch();
+        return Task.CompletedTask;
+    }
+
+    public Task Unload() => Task.CompletedTask;
+
+    public void SetupTutorialChunk(LevelConfig origin) => _config.PushTopChunk(new LevelConfig
+    {
+        IsTutorial = true,
+        SceneName = _tutorialConfig.RoundChunkSceneName,
+        LevelId = origin.LevelId,
+        RoadPresetId = origin.RoadPresetId,
+    });
+
+    private void OnUpdate(float dt)
+    {
+        if (_isConditionFitted || !_tutorialModule.IsRoundTutorialCompleted())
+            return;
+        _isConditionFitted = true;
+        new AnalyticsEvent.TutorialRoundConditionCompleted().Launch();
+    }
+}

@@ -1,0 +1,179 @@
+using Core.Client.Context;
+using Engine;
+using Game.Client.Round.Enemy;
+using Game.Client.Round.Level;
+using Game.Client.Tutorial;
+
+namespace Game.Client.Round;
+
+/// <summary>The ride's score, and what it is worth in the end.</summary>
+public sealed class ScoreModule : IClientContextModule
+{
+    private readonly Dictionary<InventoryItemId, int> _collectedItems = [];
+    private readonly List<float> _lotteryAtProgress = [0.66f];
+    private RoundContext _context = null!;
+    private UserData _userData = null!;
+    private EnemyModule _enemyModule = null!;
+    private LiveModule _liveModule = null!;
+    private LevelModule _levelModule = null!;
+    private CampaignModule _campaignModule = null!;
+    private InventoryModule _inventoryModule = null!;
+    private SettingsModule _settingsModule = null!;
+    private TutorialModule _tutorialModule = null!;
+    private CommonConfig.RoundConfig _config = null!;
+    private float _coins;
+    private float _timeFloat;
+    private int _timeInteger = -1;
+
+    /// <summary>Metres since the start.</summary>
+    public float Path => _levelModule.Progress.PathTraveled;
+
+    public float PathProgress => Maths.Clamp01(Path / _levelModule.LevelTotalLength);
+
+    public int Kills => _enemyModule.ScoreKills;
+
+    public int Coins => (int)_coins;
+
+    public float Time => _timeFloat;
+
+    /// <summary>Minutes and seconds.</summary>
+    public string Timer { get; private set; } = "00:00";
+
+    /// <summary>This one included.</summary>
+    public int Attempts { get; private set; }
+
+    /// <summary>As it was before this ride.</summary>
+    public float BestPath { get; private set; }
+
+    public void Setup(IClientContext context)
+    {
+        _context = (RoundContext)context;
+        _enemyModule = context.Get<EnemyModule>()!;
+        _liveModule = context.Get<LiveModule>()!;
+        _levelModule = context.Get<LevelModule>()!;
+        _settingsModule = context.Get<SettingsModule>()!;
+        _userData = context.GetGlobal<ProfileModule>().User;
+        _campaignModule = context.GetGlobal<CampaignModule>();
+        _inventoryModule = context.GetGlobal<InventoryModule>();
+        _tutorialModule = context.GetGlobal<TutorialModule>();
+        _config = context.GetCommonConfig().RoundCommon;
+    }
+
+    public Task Load()
+    {
+        BestPath = _campaignModule.GetProgress(_context.Config.LevelId).MaxDistance;
+        Attempts = _campaignModule.IncrementAttempts(_context.Config.LevelId);
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        _tutorialModule.CommitRound();
+        return Task.CompletedTask;
+    }
+
+    public Task Unload()
+    {
+        _tutorialModule.CommitRound();
+        return Task.CompletedTask;
+    }
+
+    public void AddCoins(float amount) => _coins += _settingsModule.Modifiers.GetCoins(amount);
+
+    public void AddCoinsByBonusGrade(CollectableType type) => AddCoins(GetCoinsWithCompletedLevelsProfit(type switch
+    {
+        CollectableType.Coins01 => _config.CoinsAmount01,
+        CollectableType.Coins02 => _config.CoinsAmount02,
+        CollectableType.Coins03 => _config.CoinsAmount03,
+        _ => 0,
+    }));
+
+    public int GetCoinsWithCompletedLevelsProfit(int coins) => AddProfit(coins, _config.CoinsProfitLevelMultiplier);
+
+    public int GetExperienceWithCompletedLevelsProfit(int exp) => AddProfit(exp, _config.ExperienceProfitLevelMultiplier);
+
+    /// <summary>Metres between two presents, over all rides.</summary>
+    public int GetEquipmentEveryMeterCumulative() => (int)Math.Max(_config.EquipmentEveryMeterMin,
+        _config.EquipmentEveryMeterCumulative + _config.EquipmentProfitLevelSummation * _campaignModule.CompletedLevelsCount);
+
+    public int GetDesignEveryMeterCumulative() => (int)Math.Max(_config.DesignEveryMeterMin,
+        _config.DesignEveryMeterCumulative + _config.DesignProfitLevelSummation * _campaignModule.CompletedLevelsCount);
+
+    public void AddCollectable(CollectableType collectableType) => AddItem(collectableType switch
+    {
+        CollectableType.ItemDesign => InventoryItemId.RandomDesign,
+        CollectableType.ItemEquipment => InventoryItemId.RandomEquipment,
+        CollectableType.ItemKeyCommon => InventoryItemId.KeyCommon,
+        CollectableType.ItemKeyEpic => InventoryItemId.KeyEpic,
+        CollectableType.ItemGem => InventoryItemId.CurrencyGems,
+        CollectableType.ItemDesignWeapon => InventoryItemId.DesignWeapon,
+        CollectableType.ItemDesignSteeringWheel => InventoryItemId.DesignSteeringWheel,
+        CollectableType.ItemDesignTalisman => InventoryItemId.DesignTalisman,
+        CollectableType.ItemDesignEngine => InventoryItemId.DesignEngine,
+        CollectableType.ItemDesignExhaust => InventoryItemId.DesignExhaust,
+        CollectableType.ItemDesignWheels => InventoryItemId.DesignWheels,
+        _ => throw new ArgumentOutOfRangeException(nameof(collectableType), collectableType, null),
+    }, 1);
+
+    public void AddItem(InventoryItemId itemId, int count) => _collectedItems[itemId] = _collectedItems.GetValueOrDefault(itemId) + count;
+
+    /// <summary>True when it is over with, false to be asked again. There is no lottery to show yet.</summary>
+    public bool ShowAbilityLottery() => _liveModule.IsAlive;
+
+    public void SaveProgress() => _campaignModule.SetProgress(_context.Config.LevelId, _liveModule.IsCompleted, Path, Time);
+
+    public void CommitRidePath() => _userData.IncrementTotalRidePath(Path);
+
+    /// <summary>Call it before <see cref="GetAndCommitRewardItems"/>: it takes what it is made from.</summary>
+    public List<EquipmentItem> GetAndCommitRewardItemEquipment()
+    {
+        int every = GetEquipmentEveryMeterCumulative(), count = CountRewards(_userData.RewardEquipmentRidePath, every);
+        _userData.IncrementRewardEquipmentRidePath(every * count);
+        List<EquipmentItem> equipment = [];
+        for (int i = 0; i < count; i++)
+            equipment.Add(_inventoryModule.CreateRandomEquipment());
+        equipment.AddRange(_inventoryModule.Convert(_collectedItems));
+        return equipment;
+    }
+
+    public Dictionary<InventoryItemId, int> GetAndCommitRewardItems()
+    {
+        Dictionary<InventoryItemId, int> items = [];
+        if (_coins > 0)
+            items[InventoryItemId.CurrencyCoins] = Coins;
+        int experience = GetExperienceWithCompletedLevelsProfit((int)(_config.ExperiencePerMeter * Path));
+        if (experience > 0)
+            items[InventoryItemId.CurrencyExperience] = experience;
+
+        int every = GetDesignEveryMeterCumulative(), count = CountRewards(_userData.RewardDesignRidePath, every);
+        _userData.IncrementRewardDesignRidePath(every * count);
+        if (count > 0)
+            Add(_inventoryModule.GetRandomDesigns(count));
+        Add(_collectedItems);
+        return items;
+
+        void Add(Dictionary<InventoryItemId, int> more)
+        {
+            foreach ((InventoryItemId id, int amount) in more)
+                items[id] = items.GetValueOrDefault(id) + amount;
+        }
+    }
+
+    private int AddProfit(int amount, float multiplier) => (int)(multiplier * (amount * _campaignModule.CompletedLevelsCount) + amount);
+
+    /// <summary>How many whole intervals have been driven and not been paid.</summary>
+    private int CountRewards(float paidPath, int every) => every <= 0 ? 0 : (int)(Math.Max(0, _userData.TotalRidePath - paidPath) / every);
+
+    private void OnUpdate(float dt)
+    {
+        if (!_liveModule.IsStarted)
+            return;
+        _timeFloat += dt;
+        int seconds = (int)_timeFloat;
+        if (seconds != _timeInteger)
+        {
+            _timeInteger = seconds;
+            Timer = $"{seconds / 60:00}:{seconds % 60:00}";
+            _tutorialModule.SetCurrentRideTime(seconds);
+            _tutorialModule.SetCurrentRidePath((int)Path);
+        }
+        if (_lotteryAtProgress.Count > 0 && !_context.Config.IsNoLottery && _lotteryAtProgress[0] <= PathProgress && ShowAbilityLottery())
+            _lotteryAtProgress.RemoveAt(0);
+    }
+}

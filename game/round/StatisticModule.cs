@@ -1,0 +1,86 @@
+using Core.Client.Context;
+
+namespace Game.Client.Round;
+
+/// <summary>Counts what happens in a ride.</summary>
+public sealed class StatisticModule : IClientContextModule
+{
+    /// <summary>Kinds from here on are bosses.</summary>
+    private const int FirstBoss = 100;
+
+    private readonly Dictionary<EnemyType, int> _totalEnemies = [];
+    private readonly Dictionary<EnemyType, int> _collidedEnemies = [];
+    private readonly Dictionary<AbilityId, int> _abilityKills = [];
+    private readonly Dictionary<EnemyType, int> _typeKills = [];
+    private readonly Dictionary<CollectableType, int> _collects = [];
+    private RoundConfig _roundConfig = null!;
+    private CommonConfig.LeagueConfig _leagueConfig = null!;
+    private float _totalHeal;
+    private int _totalObstacles;
+    private int _collidedObstacles;
+
+    public int TotalHeal => (int)_totalHeal;
+
+    /// <summary>Those made by an ability; who is run over counts by kind only.</summary>
+    public int TotalKills { get; private set; }
+
+    public IReadOnlyDictionary<AbilityId, int> AbilityKills => _abilityKills;
+
+    public IReadOnlyDictionary<EnemyType, int> TypeKills => _typeKills;
+
+    public IReadOnlyDictionary<CollectableType, int> Collects => _collects;
+
+    public void Setup(IClientContext context)
+    {
+        _roundConfig = ((RoundContext)context).Config;
+        _leagueConfig = context.GetCommonConfig().League;
+    }
+
+    public Task Load() => Task.CompletedTask;
+
+    /// <summary>Keeps everything: the quests read it after this.</summary>
+    public Task Unload() => Task.CompletedTask;
+
+    public void OnEnemyKill(AbilityId abilityId)
+    {
+        if (abilityId == AbilityId.Undefined)
+            return;
+        TotalKills++;
+        Count(_abilityKills, abilityId);
+    }
+
+    public void OnEnemyKill(EnemyType enemyType) => Count(_typeKills, enemyType);
+
+    public void OnBossKill(bool isMini) => OnEnemyKill(isMini ? EnemyType.EnemyMiniBoss : EnemyType.EnemyBoss);
+
+    public int GetKills(EnemyType enemyType) => _typeKills.GetValueOrDefault(enemyType);
+
+    public void OnCollect(CollectableType type) => Count(_collects, type);
+
+    /// <param name="amount">What was really restored.</param>
+    public void OnHeal(float amount) => _totalHeal += amount;
+
+    public void OnObstacleSpawned() => _totalObstacles++;
+
+    public void OnCollidedObstacle() => _collidedObstacles++;
+
+    public void OnEnemySpawned(EnemyType type, int count) => Count(_totalEnemies, type, count);
+
+    public void OnCollidedEnemy(EnemyType type) => Count(_collidedEnemies, type);
+
+    public (int Collided, int Total) GetObstaclesCollisionInfo() => (_collidedObstacles, _totalObstacles);
+
+    public (int Collided, int Total) GetEnemyCollisionInfo(EnemyType type) =>
+        (_collidedEnemies.GetValueOrDefault(type), _totalEnemies.GetValueOrDefault(type));
+
+    public int GetLeaguePoints()
+    {
+        int enemies = _typeKills.Where(kills => (int)kills.Key < FirstBoss).Sum(kills => kills.Value);
+        float points = _leagueConfig.LeaguePointsForEnemy * enemies + _leagueConfig.LeaguePointsForBoss * GetKills(EnemyType.EnemyBoss)
+            + _leagueConfig.LeaguePointsForMiniBoss * GetKills(EnemyType.EnemyMiniBoss);
+        return (int)MathF.Ceiling(points * _roundConfig.DescriptionConfig.LeaguePointsModifier);
+    }
+
+    private static void Count<T>(Dictionary<T, int> counters, T key, int count = 1) where T : notnull =>
+        counters[key] = counters.GetValueOrDefault(key) + count;
+}

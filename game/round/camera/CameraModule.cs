@@ -1,0 +1,90 @@
+using Core.Client.Context;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Presets;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Keeps the camera with the kart and changes its framing along the level.</summary>
+public sealed class CameraModule : IClientContextModule
+{
+    private IClientContext _context = null!;
+    private HeroModule _heroModule = null!;
+    private LevelModule _levelModule = null!;
+    private ScoreModule _scoreModule = null!;
+    private PresetsConfigStorage _presets = null!;
+    private CameraBehaviour _camera = null!;
+    private List<float> _conditions = [];
+    private PresetCameraConfig? _currentPreset;
+    private CameraInputData _data;
+    private bool _isHandling;
+
+    public WorldCamera Camera => _camera.Camera;
+
+    /// <summary>The road around the kart, as the camera last saw it.</summary>
+    public CameraInputData Data => _data;
+
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _heroModule = context.Get<HeroModule>()!;
+        _levelModule = context.Get<LevelModule>()!;
+        _scoreModule = context.Get<ScoreModule>()!;
+        _presets = context.GetPresetsConfigStorage();
+        _conditions = [.. _presets.ConditionsCamera];
+    }
+
+    public Task Load()
+    {
+        _camera = Scenes.Find<CameraBehaviour>(includeInactive: true)!;
+        _context.AddDisposable(_context.Scheduler.ScheduleLateUpdate(OnLateUpdate));
+        _camera.Setup(_context.GetCommonConfig().RoundShake);
+        _isHandling = true;
+        UpdatePreset();
+        return Task.CompletedTask;
+    }
+
+    public Task Unload()
+    {
+        _isHandling = false;
+        return Task.CompletedTask;
+    }
+
+    public void Shake() => _camera.Shake();
+
+    public void Enable() => _camera.Enable();
+
+    public void Disable() => _camera.Disable();
+
+    private void OnLateUpdate(float dt)
+    {
+        if (!_isHandling)
+            return;
+        UpdatePreset();
+        if (_currentPreset == null || !_heroModule.IsHeroExist)
+            return;
+        _levelModule.UpdateCamera(ref _data, _currentPreset.AimMinTime, _currentPreset.AimMaxTime);
+        _camera.Move(_data, _heroModule.Kart.Dynamics.SpeedRatio);
+    }
+
+    /// <summary>Each preset holds until the progress that it bears; the last one stays.</summary>
+    private void UpdatePreset()
+    {
+        if (_conditions.Count == 0)
+            return;
+        if (_currentPreset == null)
+            SetPreset(_conditions[0]);
+        if (_conditions[0] > _scoreModule.PathProgress)
+            return;
+        _conditions.RemoveAt(0);
+        if (_conditions.Count > 0)
+            SetPreset(_conditions[0]);
+    }
+
+    private void SetPreset(float condition)
+    {
+        _currentPreset = _presets.GetCamera(condition);
+        _camera.Setup(_currentPreset);
+    }
+}

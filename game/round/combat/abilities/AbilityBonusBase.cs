@@ -1,0 +1,34 @@
+using Core.Client.Context;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Effects;
+
+namespace Game.Client.Round;
+
+/// <summary>What a bonus from the road does. The kart always has all of them; their level is their strength.</summary>
+public abstract class AbilityBonusBase : BaseAbility
+{
+    private Transform _kartRoot = null!;
+
+    protected KartBehaviour Kart { get; private set; } = null!;
+
+    protected ParticlesVisual? Particle { get; private set; }
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        Kart = kart;
+        _kartRoot = kart.Markup.Root;
+        Particle ??= Object.Add<ParticlesVisual>(particle => particle.Effect = Effects.Effects.Pickup);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public override void SimulateFixed(float dt)
+    {
+    }
+
+    /// <summary>The effects turn with the kart.</summary>
+    public override void SimulateUpdate(float dt) => Transform.LocalRotation = _kartRoot.LocalRotation;
+}

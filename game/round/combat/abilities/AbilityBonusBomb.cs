@@ -1,0 +1,26 @@
+using Core.Client.Context;
+using Game.Client.Ability;
+using Game.Client.Round.Enemy;
+using Game.Client.UI;
+
+namespace Game.Client.Round;
+
+/// <summary>Blows up every enemy around the kart.</summary>
+public sealed class AbilityBonusBomb : AbilityBonusBase
+{
+    private AbilityBonusBombConfig _config = new();
+    private EnemyModule _enemyModule = null!;
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        _config = context.GetAbilityConfigStorage().GetBombConfig(level);
+        _enemyModule = context.Get<EnemyModule>()!;
+    }
+
+    public void Invoke()
+    {
+        _enemyModule.KillAllAround(Kart.Transform.Position, true, true, _config.Radius);
+        new GlobalBlinkEvent().Launch();
+    }
+}

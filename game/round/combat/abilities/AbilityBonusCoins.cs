@@ -1,0 +1,34 @@
+using Core.Client.Context;
+using Game.Client.Ability;
+
+namespace Game.Client.Round;
+
+/// <summary>Pays coins: for those picked up, and for each new level.</summary>
+public sealed class AbilityBonusCoins : AbilityBonusBase
+{
+    private AbilityBonusCoinsConfig _config = new();
+    private ScoreModule _scoreModule = null!;
+    private int _level;
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        _config = context.GetAbilityConfigStorage().GetCoinsConfig(level);
+        _scoreModule = context.Get<ScoreModule>()!;
+        if (level >= 1 && level != _level)
+            Invoke();
+        _level = level;
+    }
+
+    public void Invoke()
+    {
+        _scoreModule.AddCoins(_scoreModule.GetCoinsWithCompletedLevelsProfit(_config.Amount));
+        Particle?.Restart();
+    }
+
+    public void InvokeCollectables(CollectableType type)
+    {
+        _scoreModule.AddCoinsByBonusGrade(type);
+        Particle?.Restart();
+    }
+}

@@ -1,0 +1,33 @@
+using Core.Client.Context;
+using Game.Client.Ability;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Pulls in what lies around, and the gems left behind on the road.</summary>
+public sealed class AbilityBonusMagnet : AbilityBonusBase
+{
+    private AbilityBonusMagnetConfig _config = new();
+    private SectorBuffer _sectorBuffer = null!;
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        _config = context.GetAbilityConfigStorage().GetMagnetConfig(level);
+        _sectorBuffer = context.Get<LevelModule>()!.Buffer;
+    }
+
+    public void Invoke()
+    {
+        Particle?.Play();
+        Kart.Collectables.Scan(_config.Radius, _config.IsAllCollectables == 1, false);
+        _sectorBuffer.AddBonus(_config);
+        foreach ((CollectableType type, int count) in _sectorBuffer.SavedCollectables)
+        {
+            if (type is CollectableType.ExperienceCommon or CollectableType.ExperienceRare or CollectableType.ExperienceEpic)
+                Kart.ExperienceBuffer.Schedule(type, count);
+        }
+        _sectorBuffer.Reset();
+        Kart.ExperienceBuffer.Collect();
+    }
+}

@@ -1,0 +1,5 @@
+using Core;
+
+namespace Game.Client.Round;
+
+public sealed class HeroDeathEvent : Event;

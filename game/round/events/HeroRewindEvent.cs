@@ -1,0 +1,6 @@
+using Core;
+
+namespace Game.Client.Round;
+
+/// <summary>The kart is about to be put onto the road.</summary>
+public sealed class HeroRewindEvent : Event;

@@ -1,0 +1,98 @@
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Round;
+
+/// <summary>What the kart has mounted: an object for each ability, driven in the order in which they came.</summary>
+public sealed class KartAbilities : KartElement
+{
+    private readonly Dictionary<AbilityId, BaseAbility> _abilities = [];
+    private readonly List<BaseAbility> _order = [];
+    private KartBehaviour _kart = null!;
+    private IClientContext _context = null!;
+    private LiveModule _liveModule = null!;
+
+    /// <summary>Lets abilities and experience tell what they do.</summary>
+    public static bool Debug { get; set; }
+
+    public override void Setup(IClientContext context, KartBehaviour behaviour)
+    {
+        Debug = false;
+        _context = context;
+        _kart = behaviour;
+        _liveModule = context.Get<LiveModule>()!;
+    }
+
+    public override void Reset()
+    {
+        for (int i = 0; i < _order.Count; i++)
+            _order[i].Reset();
+    }
+
+    public BaseAbility? GetAbility(AbilityId abilityId) => _abilities.GetValueOrDefault(abilityId);
+
+    public T? GetAbility<T>() where T : BaseAbility
+    {
+        foreach (BaseAbility ability in _order)
+        {
+            if (ability is T found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>Makes the ability when it is new, and brings it to a level.</summary>
+    public void SetupAbility(int levelId, AbilityId abilityId)
+    {
+        CreateIfNotExist(abilityId);
+        GetAbility(abilityId)?.Setup(levelId, abilityId, _context, _kart);
+    }
+
+    public void Remove(AbilityId abilityId)
+    {
+        if (!_abilities.Remove(abilityId, out BaseAbility? ability))
+            return;
+        ability.Reset();
+        _order.Remove(ability);
+        ability.Object.Destroy();
+    }
+
+    public void Clear()
+    {
+        Reset();
+        foreach (BaseAbility ability in _order)
+            ability.Object.Destroy();
+        _order.Clear();
+        _abilities.Clear();
+    }
+
+    public void Simulate(float dt)
+    {
+        if (!_liveModule.IsStarted || !_liveModule.IsAlive)
+            return;
+        for (int i = 0; i < _order.Count; i++)
+            _order[i].SimulateUpdate(dt);
+    }
+
+    /// <summary>Goes on while the hero is dead: what has been fired still flies.</summary>
+    public void SimulateFixed(float dt)
+    {
+        if (!_liveModule.IsStarted)
+            return;
+        for (int i = 0; i < _order.Count; i++)
+            _order[i].SimulateFixed(dt);
+    }
+
+    private void CreateIfNotExist(AbilityId abilityId)
+    {
+        if (_abilities.ContainsKey(abilityId))
+            return;
+        if (AbilitiesRegistry.Instance?.Create(abilityId, _kart.Markup.Abilities) is not { } ability)
+        {
+            Log.Error($"there is no template for ability {abilityId}");
+            return;
+        }
+        _abilities.Add(abilityId, ability);
+        _order.Add(ability);
+    }
+}

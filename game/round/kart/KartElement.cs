@@ -1,0 +1,11 @@
+using Core.Client.Context;
+
+namespace Game.Client.Round;
+
+/// <summary>A part of the kart. It takes its references once and starts anew whenever the kart is put onto the road.</summary>
+public abstract class KartElement
+{
+    public abstract void Reset();
+
+    public abstract void Setup(IClientContext context, KartBehaviour behaviour);
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Turns a heap of gems into a stream that flies in from behind, one a frame.</summary>
+public sealed class KartExperienceBuffer : KartElement
+{
+    private const float DistanceMin = 15;
+    private const float DistanceMax = 20;
+    private const float AngleRange = 40;
+    private const int MaxInFlight = 20;
+
+    private static readonly CollectableType[] Types =
+        [CollectableType.ExperienceCommon, CollectableType.ExperienceRare, CollectableType.ExperienceEpic];
+
+    private readonly int[] _pending = new int[Types.Length];
+    private KartBehaviour _kart = null!;
+    private ExperienceModule _experienceModule = null!;
+    private Pool<CollectableFakeExperienceBehaviour> _pool = null!;
+    private int _inFlight;
+    private int _index;
+    private bool _isCollecting;
+
+    public override void Setup(IClientContext context, KartBehaviour behaviour)
+    {
+        _kart = behaviour;
+        _experienceModule = context.Get<ExperienceModule>()!;
+        _pool = new Pool<CollectableFakeExperienceBehaviour>(
+            RoundTemplatesRegistry.Instance.FakeExperience, MaxInFlight, new SceneObject("fake_experiences"));
+    }
+
+    public override void Reset()
+    {
+        _pool.Reset();
+        _inFlight = 0;
+        Stop();
+    }
+
+    /// <summary>Gems that wait for <see cref="Collect"/>.</summary>
+    public void Schedule(CollectableType collectableType, int count) => _pending[Math.Max(0, Array.IndexOf(Types, collectableType))] += count;
+
+    public void Collect() => _isCollecting = true;
+
+    public void Simulate(float dt)
+    {
+        if (!_isCollecting)
+            return;
+        if (_inFlight > 0 && !_kart.Hero.IsAlive)
+            Reset();
+        else if (_inFlight < MaxInFlight && !SpawnNext())
+            Stop();
+    }
+
+    private void Stop()
+    {
+        _isCollecting = false;
+        _index = 0;
+        Array.Clear(_pending);
+    }
+
+    /// <summary>The kinds take turns. False when none is left.</summary>
+    private bool SpawnNext()
+    {
+        for (int tried = 0; tried < Types.Length; tried++)
+        {
+            int index = _index;
+            _index = (_index + 1) % Types.Length;
+            if (_pending[index] <= 0)
+                continue;
+            _pending[index]--;
+            Spawn(Types[index]);
+            return true;
+        }
+        return false;
+    }
+
+    private void Spawn(CollectableType type)
+    {
+        _inFlight++;
+        Vector3 back = Maths.AngleAxis(Chance.Range(-AngleRange, AngleRange), Maths.Up).Rotate(_kart.Transform.Forward);
+        _pool.Create(_kart.Transform.Position - back * Chance.Range(DistanceMin, DistanceMax)).Setup(type, _kart, Release);
+    }
+
+    private void Release(CollectableFakeExperienceBehaviour gem)
+    {
+        _pool.Release(gem);
+        _inFlight--;
+        _experienceModule.AddExperience(gem.Type);
+        new AudioEvent(AudioType.RoundCollectablesExperience).Launch();
+    }
+}

@@ -1,0 +1,121 @@
+using Core.Client.Context;
+using Core.Client.Haptic;
+
+namespace Game.Client.Round;
+
+/// <summary>The kart's health.</summary>
+public sealed class KartHero : KartElement
+{
+    private KartBehaviour _kart = null!;
+    private SettingsModule _settingsModule = null!;
+    private LiveModule _liveModule = null!;
+    private StatisticModule _statisticModule = null!;
+    private bool _isDead;
+    private float _health;
+    private int _maxHealth;
+
+    public int Health => (int)_health;
+
+    public int HealthMax => _maxHealth;
+
+    public bool IsMaxHealth => Health >= _maxHealth;
+
+    public bool IsAlive => Health > 0 && !_isDead;
+
+    public override void Setup(IClientContext context, KartBehaviour behaviour)
+    {
+        _kart = behaviour;
+        _settingsModule = context.Get<SettingsModule>()!;
+        _liveModule = context.Get<LiveModule>()!;
+        _statisticModule = context.Get<StatisticModule>()!;
+        _health = _maxHealth = _settingsModule.MaxHealth;
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void ApplyDamage(int damage)
+    {
+        if (_isDead)
+            return;
+        int taken = Math.Min(_settingsModule.Modifiers.GetDamageToHero(damage), Health);
+        if (taken >= 0)
+        {
+            _health = Math.Max(0, _health - taken);
+            new PlayerDamageEvent(taken).Launch();
+        }
+        _kart.Animation.OnDamage();
+        HapticManager.VibrateWeak();
+        if (Health > 0)
+            return;
+        new AudioEvent(AudioType.VehicleExplosion).Launch();
+        Kill();
+    }
+
+    /// <summary>Whatever the armour.</summary>
+    public void Kill()
+    {
+        if (_isDead)
+            return;
+        HapticManager.VibrateStrong();
+        _isDead = true;
+        _kart.Markup.SetDeath();
+        _liveModule.KillHero();
+        _kart.Abilities.Reset();
+    }
+
+    /// <summary>For trying out deaths.</summary>
+    public void Suicide()
+    {
+        if (_isDead)
+            return;
+        _health = 1.002f;
+        ApplyDamage(1);
+        // Armour swallows a single point.
+        Kill();
+    }
+
+    public void Heal(float heal, bool withModifiers)
+    {
+        if (!_isDead)
+            Restore(withModifiers ? _settingsModule.Modifiers.GetHealToHero(heal) : heal);
+    }
+
+    /// <param name="factor">Share of the full health.</param>
+    public void HealFactor(float factor, bool withModifiers, bool roundToInteger)
+    {
+        if (_isDead)
+            return;
+        float heal = _maxHealth * factor;
+        if (withModifiers)
+            heal = _settingsModule.Modifiers.GetHealToHero(heal);
+        Restore(roundToInteger ? Math.Max(1, (int)heal) : heal);
+    }
+
+    /// <summary>Keeps the share of health.</summary>
+    public void UpdateMaxHealth()
+    {
+        int max = _settingsModule.MaxHealth;
+        _health = _maxHealth > 0 ? (int)(_health / _maxHealth * max) : max;
+        _maxHealth = max;
+    }
+
+    public void Revive()
+    {
+        _isDead = false;
+        _kart.Markup.SetAlive();
+        UpdateMaxHealth();
+        Heal(_maxHealth, true);
+    }
+
+    private void Restore(float heal)
+    {
+        float before = _health;
+        _health = Math.Min(_health + heal, _maxHealth);
+        int gained = (int)(_health - before);
+        if (gained > 0)
+            new PlayerHealEvent(gained).Launch();
+        _statisticModule.OnHeal(_health - before);
+    }
+}

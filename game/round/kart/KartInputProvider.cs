@@ -1,0 +1,51 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Turns the finger's steering into a place on the road that the kart drives at.</summary>
+public sealed class KartInputProvider(KartBehaviour kartBehaviour, IClientContext context) : IKartInputProvider
+{
+    private readonly LevelModule _levelModule = context.Get<LevelModule>()!;
+    private readonly InputModule _inputModule = context.Get<InputModule>()!;
+    private bool _isCruiseControl;
+    private bool _isRoundEnd;
+    private KartMovementInput _input;
+
+    public KartMovementInput KartMovementInput => _input;
+
+    /// <summary>1 to the right, else -1.</summary>
+    public static float AsSide(float factor) => factor > 0 ? 1 : -1;
+
+    public void SetCruiseControl(bool value) => _isCruiseControl = value;
+
+    /// <summary>From here on the kart drives to the finish by itself.</summary>
+    public void ToggleRoundEnd() => _isRoundEnd = true;
+
+    public KartMovementInput UpdateInput(float dt)
+    {
+        SectorPlayerData road = _levelModule.PlayerData;
+        float center = _inputModule.SteeringCenter;
+        Quaternion aside = Maths.AngleAxis(AsSide(center) * 90, Maths.Up);
+        Vector3 direction = road.Rotation.Rotate(Maths.Forward).Normalized(), directionFuture = road.RotationFuture.Rotate(Maths.Forward).Normalized();
+        float offset = road.Width * center * 0.5f;
+        Vector3 targetFuture = aside.Rotate(directionFuture).Normalized() * Math.Abs(offset);
+
+        _input.IsStrafing = _inputModule.IsStrafing;
+        _input.Acceleration = _isRoundEnd || _isCruiseControl || _inputModule.IsPressed ? 1 : 0;
+        _input.TargetPosition = road.Position + aside.Rotate(direction).Normalized() * Math.Abs(offset);
+        _input.TargetAbsolutePositionFuture = road.PositionFuture + targetFuture;
+        _input.SmoothedOffsetFuture = Maths.MoveTowards(
+            _input.SmoothedOffsetFuture, targetFuture, kartBehaviour.KartSettings.InputFutureChangeSpeed * dt);
+        _input.TargetSmoothedPositionFuture = road.PositionFuture + _input.SmoothedOffsetFuture;
+        _input.SectorPosition = road.Position;
+        _input.SectorPositionFuture = road.PositionFuture;
+        _input.SectorDirection = direction;
+        _input.SectorDirectionFuture = directionFuture;
+        _input.PlayerOffset = road.Offset * AsSide(road.OffsetSide);
+        _input.TargetOffset = offset;
+        return _input;
+    }
+}

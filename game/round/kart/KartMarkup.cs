@@ -1,0 +1,72 @@
+using Engine;
+using Engine.Drawing;
+using Game.Client.Vehicle;
+
+namespace Game.Client.Round;
+
+/// <summary>The parts of a vehicle's template that the game moves, shows and hides.</summary>
+public sealed class KartMarkup : Component
+{
+    public enum WheelLocation
+    {
+        FrontLeft,
+        FrontRight,
+        RearLeft,
+        RearRight,
+    }
+
+    public Transform Root { get; set; } = null!;
+
+    public Transform Body { get; set; } = null!;
+
+    /// <summary>Where weapons and abilities are mounted.</summary>
+    public Transform Abilities { get; set; } = null!;
+
+    public VehicleVisual Visual { get; set; } = null!;
+
+    public WheelConfiguration[] Wheels { get; set; } = [];
+
+    /// <summary>The wreck.</summary>
+    public SceneObject? Death { get; set; }
+
+    public ParticlesVisual? DeathEffect { get; set; }
+
+    /// <summary>0 to 1: how much the kart lights up.</summary>
+    public float Flash
+    {
+        get => Visual.Flash;
+        set => Visual.Flash = value;
+    }
+
+    public void SetDeath()
+    {
+        DeathEffect?.Restart();
+        SetWreck(true);
+    }
+
+    public void SetAlive() => SetWreck(false);
+
+    public void SetScale(float scale) => Root.LocalScale = new System.Numerics.Vector3(scale);
+
+    /// <summary>The engine idles and everything on the vehicle moves, for showing it off.</summary>
+    public void EnableAnimation() => Visual.IsIdling = true;
+
+    protected override void OnCreated() => SetAlive();
+
+    private void SetWreck(bool isWreck)
+    {
+        Visual.IsEnabled = !isWreck;
+        Abilities.Object.IsActive = !isWreck;
+        if (Death != null)
+            Death.IsActive = isWreck;
+    }
+
+    public sealed class WheelConfiguration(WheelLocation location, Transform wheel, TrailVisual? skidMark, ParticlesVisual? skidSmoke)
+    {
+        public WheelLocation WheelLocation { get; } = location;
+
+        public Transform WheelTransform { get; } = wheel;
+
+        public SkidEffect SkidEffect { get; } = new(skidMark, skidSmoke);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Vehicle;
+
+namespace Game.Client.Round;
+
+/// <summary>Makes the drive visible: the kart lies on the slope, leans, steers, skids and lands.</summary>
+public sealed class KartVisual : KartElement
+{
+    private const float TiltMax = 45;
+    private const float TiltRateRising = 20;
+    private const float TiltRateFalling = 10;
+    private const float SuspensionRate = 5;
+    private const float SkidThrottle = 0.5f;
+
+    private KartBehaviour _kart = null!;
+    private KartSettings _settings = null!;
+    private LiveModule _liveModule = null!;
+    private bool _isGrounded = true;
+
+    public override void Setup(IClientContext context, KartBehaviour behaviour)
+    {
+        _kart = behaviour;
+        _settings = behaviour.KartSettings;
+        _liveModule = context.Get<LiveModule>()!;
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void Simulate(float dt)
+    {
+        TiltRoot(dt);
+        TurnWheels();
+        Land();
+        LeanBody(dt);
+    }
+
+    private static float Factor(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
+
+    private void TiltRoot(float dt)
+    {
+        Transform root = _kart.Markup.Root;
+        float tilt = _kart.Dynamics.ForwardTiltAngle;
+        if (tilt > TiltMax)
+            return;
+        // The present angle is read from 0 to 360, so a raised nose follows slowly.
+        float rate = Math.Abs(tilt) > Math.Abs(root.LocalRotation.ToEuler().X) ? TiltRateRising : TiltRateFalling;
+        root.LocalRotation = Quaternion.Lerp(root.LocalRotation, Maths.AngleAxis(tilt, Maths.Right), Maths.Clamp01(rate * dt));
+    }
+
+    private void TurnWheels()
+    {
+        KartDynamics dynamics = _kart.Dynamics;
+        Vector3 forward = _kart.Transform.Forward, steering = _kart.Movement.SteeringDirection;
+        float angle = Maths.SignedAngle(forward, steering, Maths.Up), most = _settings.VisualMaxSteeringAngle;
+        bool isSkidding = dynamics.IsGrounded && (dynamics.AbsSidewaysSpeed > _settings.VisualSkidMinSpeedSideways
+            || dynamics.AbsForwardSpeed < _settings.VisualSkidMaxSpeedForward && _kart.Movement.Acceleration > SkidThrottle);
+        foreach (KartMarkup.WheelConfiguration wheel in _kart.Markup.Wheels)
+        {
+            if (wheel.WheelLocation is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight && steering != Vector3.Zero)
+                wheel.WheelTransform.LocalRotation = Maths.AngleAxis(Math.Clamp(angle, -most, most), Maths.Up);
+            wheel.SkidEffect.IsEnabled = isSkidding;
+        }
+    }
+
+    private void Land()
+    {
+        bool isGrounded = _kart.Dynamics.IsGrounded;
+        if (!_liveModule.IsStarted || isGrounded == _isGrounded)
+            return;
+        _isGrounded = isGrounded;
+        if (isGrounded)
+            new AudioEvent(AudioType.VehicleLanding).Launch();
+    }
+
+    private void LeanBody(float dt)
+    {
+        float forward = _kart.Dynamics.ForwardAcceleration, sideways = _kart.Dynamics.SidewaysAcceleration;
+        float pitch = Factor(forward, _settings.VisualAccelerationForward)
+            * (forward < 0 ? _settings.VisualTiltAngleForward : -_settings.VisualTiltAngleBackward);
+        float roll = -Factor(sideways, _settings.VisualAccelerationSideways) * _settings.VisualTiltAngleSideways * (sideways >= 0 ? 1 : -1);
+
+        Transform body = _kart.Markup.Body;
+        Vector3 now = body.LocalEuler;
+        float t = Maths.Clamp01(dt * SuspensionRate);
+        body.LocalEuler = new Vector3(
+            Maths.LerpFree(VehicleMath.AngleNormalize(now.X, -180), pitch, t), now.Y, Maths.LerpFree(VehicleMath.AngleNormalize(now.Z, -180), roll, t));
+    }
+}

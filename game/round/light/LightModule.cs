@@ -1,0 +1,34 @@
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Round;
+
+/// <summary>Turns the sun with the road.</summary>
+public sealed class LightModule : IClientContextModule
+{
+    private IClientContext _context = null!;
+    private CameraModule _cameraModule = null!;
+    private LightBehaviour _light = null!;
+
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _cameraModule = context.Get<CameraModule>()!;
+        _light = Scenes.Find<LightBehaviour>(includeInactive: true)!;
+    }
+
+    public Task Load()
+    {
+        _context.AddDisposable(_context.Scheduler.ScheduleLateUpdate(OnLateUpdate));
+        return Task.CompletedTask;
+    }
+
+    public Task Unload() => Task.CompletedTask;
+
+    /// <summary>Until a road is entered, the sample is empty.</summary>
+    private void OnLateUpdate(float dt)
+    {
+        if (_cameraModule.Data.Rotation != default)
+            _light.Rotate(_cameraModule.Data.Rotation);
+    }
+}

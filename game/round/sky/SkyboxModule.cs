@@ -1,0 +1,19 @@
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Round;
+
+public sealed class SkyboxModule : IClientContextModule
+{
+    private RoundContext _context = null!;
+
+    public void Setup(IClientContext context) => _context = (RoundContext)context;
+
+    public Task Load()
+    {
+        Scenes.Find<SkyboxBehaviour>(includeInactive: true)!.Setup(_context.DescriptionConfig.ColoringId ?? "");
+        return Task.CompletedTask;
+    }
+
+    public Task Unload() => Task.CompletedTask;
+}

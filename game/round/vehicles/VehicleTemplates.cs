@@ -1,0 +1,131 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round;
+using Game.Client.Round.Effects;
+
+namespace Game.Client.Vehicle;
+
+/// <summary>Puts the vehicles together from their models.</summary>
+public static class VehicleTemplates
+{
+    private static readonly (KartMarkup.WheelLocation Location, string Node)[] Wheels =
+    [
+        (KartMarkup.WheelLocation.FrontLeft, "wheel_front_left"), (KartMarkup.WheelLocation.FrontRight, "wheel_front_right"),
+        (KartMarkup.WheelLocation.RearLeft, "wheel_rear_left"), (KartMarkup.WheelLocation.RearRight, "wheel_rear_right"),
+    ];
+
+    public static void Provide() => VehiclesRegistry.Provide(() => new VehiclesRegistry
+    {
+        Vehicles = Enum.GetValues<VehicleId>().Where(id => id != VehicleId.Undefined)
+            .ToDictionary(id => id, id => new VehicleRegistryItem(parent => Make(id, parent))),
+    });
+
+    private static SceneObject Make(VehicleId id, SceneObject? parent)
+    {
+        Model model = ModelLibrary.Load($"vehicles/vehicle_{(int)id:00}");
+        var kart = new SceneObject("kart", parent) { Layer = LayersConfig.Vehicle.Id };
+        CharacterController controller = kart.Add<CharacterController>(controller =>
+        {
+            controller.Radius = 1;
+            controller.Height = 2;
+            controller.Center = new Vector3(0, 1, 0);
+        });
+
+        var root = new SceneObject("root", kart);
+        var body = new SceneObject("body", root);
+        VehicleVisual visual = root.Add<VehicleVisual>(visual =>
+        {
+            visual.Model = model;
+            visual.Join("body", body.Transform);
+        });
+        var abilities = new SceneObject("abilities", body);
+        MakeMounts(model, abilities);
+
+        kart.Add<KartBehaviour>(behaviour =>
+        {
+            behaviour.Controller = controller;
+            behaviour.Markup = kart.Add<KartMarkup>(markup =>
+            {
+                markup.Root = root.Transform;
+                markup.Body = body.Transform;
+                markup.Abilities = abilities.Transform;
+                markup.Visual = visual;
+                markup.Wheels = [.. Wheels.Select(wheel => MakeWheel(root, visual, wheel.Location, wheel.Node))];
+                markup.Death = MakeWreck(id, root);
+                markup.DeathEffect = new SceneObject("death_effect", root) { Transform = { LocalPosition = new Vector3(0, 1, 0) } }
+                    .Add<ParticlesVisual>(effect => effect.Effect = Effects.Blast);
+            });
+            behaviour.Debug = kart.Add<KartDebug>(debug =>
+            {
+                debug.Aim = MakeMarker(kart, "aim", Color.Hex("FF40FF"));
+                debug.Line = MakeMarker(kart, "line", Color.Hex("40FFFF"));
+            });
+        });
+        return kart;
+    }
+
+    /// <summary>An object for every place of the model where something can be hung on.</summary>
+    private static void MakeMounts(Model model, SceneObject parent)
+    {
+        for (int i = 0; i < model.Nodes.Count; i++)
+        {
+            string name = model.Nodes[i].Name;
+            if (!name.StartsWith("platform_", StringComparison.Ordinal) && !name.StartsWith("ejector_", StringComparison.Ordinal))
+                continue;
+            Matrix4x4 rest = model.RestOf(i);
+            new SceneObject(name, parent).Transform.SetLocalPose(rest.Translation, Quaternion.CreateFromRotationMatrix(rest));
+        }
+    }
+
+    private static KartMarkup.WheelConfiguration MakeWheel(SceneObject root, VehicleVisual visual, KartMarkup.WheelLocation location, string node)
+    {
+        var wheel = new SceneObject(node, root);
+        visual.Join(node, wheel.Transform, isWheel: true);
+        if (location is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight)
+            return new KartMarkup.WheelConfiguration(location, wheel.Transform, null, null);
+
+        // Marks and dust begin where the tyre meets the road.
+        int index = visual.Model.Find(node);
+        var foot = new SceneObject("skid", root);
+        if (index >= 0)
+            foot.Transform.LocalPosition = visual.Model.RestOf(index).Translation with { Y = 0.02f };
+        return new KartMarkup.WheelConfiguration(location, wheel.Transform,
+            foot.Add<TrailVisual>(trail => trail.Trail = new Trail(64)
+            {
+                Width = 0.55f, Life = 1.6f, Step = 0.8f, IsOnGround = true, IsEmitting = false, Color = Color.Hex("4A3A4E").WithAlpha(0.5f),
+            }),
+            foot.Add<ParticlesVisual>(smoke => smoke.Effect = Effects.Dust));
+    }
+
+    private static SceneObject MakeWreck(VehicleId id, SceneObject root)
+    {
+        var wreck = new SceneObject("death", root);
+        Model model = ModelLibrary.Load($"vehicles/vehicle_{(int)id:00}_wreck");
+        wreck.Add<ModelVisual>(visual => visual.Model = model);
+        for (int i = 0; i < model.Nodes.Count; i++)
+        {
+            if (!model.Nodes[i].Name.StartsWith("smoke_", StringComparison.Ordinal))
+                continue;
+            var smoke = new SceneObject(model.Nodes[i].Name, wreck);
+            smoke.Transform.SetLocalPose(model.RestOf(i).Translation, Maths.LookRotation(Maths.Up));
+            smoke.Add<ParticlesVisual>(burning =>
+            {
+                burning.Effect = Effects.Burning;
+                burning.PlaysOnEnable = true;
+            });
+        }
+        return wreck;
+    }
+
+    private static Transform MakeMarker(SceneObject kart, string name, Color color)
+    {
+        var marker = new SceneObject($"debug_{name}", kart);
+        marker.Add<ModelVisual>(visual =>
+        {
+            visual.Model = Shapes.Ball;
+            visual.Look = Look.Plain with { Tint = color, OwnLight = 1 };
+        });
+        return marker.Transform;
+    }
+}

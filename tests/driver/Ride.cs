@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Round;
+using Game.Client.Round.Level;
+using Newtonsoft.Json.Linq;
+
+namespace Driver;
+
+/// <summary>The ride that is under way, as the driver tells of it.</summary>
+public static class Ride
+{
+    private static RoundContext? Round => Application.Instance?.LocalContext as RoundContext;
+
+    public static string? Context => Application.Instance?.LocalContext switch
+    {
+        EntryContext => "entry",
+        RoundContext => "round",
+        null => null,
+        _ => "lobby",
+    };
+
+    public static bool IsWaiting => Round is { IsLoaded: true } && Phase == "waiting";
+
+    public static string Phase
+    {
+        get
+        {
+            if (Round is not { IsLoaded: true } round)
+                return "loading";
+            LiveModule live = round.Get<LiveModule>()!;
+            return live switch
+            {
+                { IsFinished: true } => "results",
+                { IsCompleted: true } => "won",
+                { IsAlive: false } => "dead",
+                { IsStarted: false } => "waiting",
+                _ => Time.Scale == 0 ? "paused" : "running",
+            };
+        }
+    }
+
+    /// <summary>Wins by arriving.</summary>
+    public static void Win() => Round?.Get<LiveModule>()!.Victory();
+
+    public static void Die() => Round?.Get<HeroModule>()!.Kart.Hero.ApplyDamage(1_000_000);
+
+    public static JObject? State()
+    {
+        if (Round is not { IsLoaded: true } round)
+            return null;
+        KartBehaviour kart = round.Get<HeroModule>()!.Kart;
+        LevelModule level = round.Get<LevelModule>()!;
+        ScoreModule score = round.Get<ScoreModule>()!;
+        SectorPlayerData road = level.PlayerData;
+        Vector3 position = kart.Transform.Position, ground = SectorRoadTool.GetRoadRaycast(position);
+        return new JObject
+        {
+            ["phase"] = Phase,
+            ["level"] = round.Config.LevelId,
+            ["path"] = Round1(score.Path),
+            ["length"] = Round1(level.LevelTotalLength),
+            ["progress"] = Math.Round(level.Progress.Progress, 3),
+            ["position"] = new JArray(Round1(position.X), Round1(position.Y), Round1(position.Z)),
+            ["speed"] = Round1(kart.Dynamics.Speed),
+            ["offset"] = road.Width > 0 ? Math.Round(road.Offset * road.OffsetSide / (road.Width / 2), 2) : 0,
+            ["road_gap"] = ground == Vector3.Zero ? null : Math.Round(position.Y - ground.Y, 3),
+            ["health"] = kart.Hero.Health,
+            ["health_max"] = kart.Hero.HealthMax,
+            ["kart_level"] = round.Get<ExperienceModule>()!.Level,
+            ["kills"] = score.Kills,
+            ["coins"] = score.Coins,
+            ["sectors"] = new JArray(level.Sectors.Select(sector => sector.SceneName)),
+        };
+    }
+
+    private static double Round1(float value) => Math.Round(value, 1);
+}
