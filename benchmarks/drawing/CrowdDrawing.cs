@@ -33,7 +33,9 @@ public unsafe class CrowdDrawing
     [GlobalSetup]
     public void Open()
     {
-        GameWindow.Open("benchmark", Side, Side, 0);
+        // One window for all: what the card has been given once does not survive its closing.
+        if (!GameWindow.IsOpen)
+            GameWindow.Open("benchmark", Side, Side, 0);
         foreach (string name in Names)
         {
             Model model = ModelLibrary.Load($"desert/{name}");
@@ -51,9 +53,6 @@ public unsafe class CrowdDrawing
         Gl.BindTexture(Gl.TextureBuffer, _texture);
         Gl.TexBuffer(Gl.TextureBuffer, Gl.Rgba32F, _buffer);
     }
-
-    [GlobalCleanup]
-    public void Close() => GameWindow.Close();
 
     [Benchmark(Baseline = true)]
     public void BareLoop()
