@@ -3,6 +3,8 @@ using System.Numerics;
 using Desktop;
 using Engine;
 using Game.Client;
+using Game.Client.Round.Development;
+using Game.Client.UI.Kit;
 using Newtonsoft.Json.Linq;
 
 namespace Driver;
@@ -34,7 +36,6 @@ public sealed class Player : IDisposable
             {
                 ["frames", var count] => Frames(int.Parse(count, CultureInfo.InvariantCulture)),
                 ["seconds", var seconds] => Seconds(Number(seconds)),
-                ["scene", var name] => Await(Scenes.Load(name)),
                 ["see"] => Answer.Good(Eyes.See()),
                 ["press", ..] => Press(line["press".Length..].Trim()),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),
@@ -47,6 +48,7 @@ public sealed class Player : IDisposable
                 ["win"] => Run(Ride.Win),
                 ["die"] => Run(Ride.Die),
                 ["shot", var file] => Shot(file),
+                ["scene", var name] => OpenScene(name),
                 ["clock", var shift] => ShiftClock(shift),
                 ["seed", var seed] => Run(() => Chance.Seed(int.Parse(seed, CultureInfo.InvariantCulture))),
                 ["focus", "on"] => Run(() => AppEvents.SetFocus(true)),
@@ -150,6 +152,23 @@ public sealed class Player : IDisposable
     {
         Input.Press(key);
         return Frames(1);
+    }
+
+    /// <summary>Leaves the game for a scene that shows a landscape or the controls; there is no way back.</summary>
+    private Answer OpenScene(string name)
+    {
+        KitScene.Register();
+        RideShow.Register();
+        if (!Scenes.IsKnown(name))
+            return Answer.Bad($"there is no scene \"{name}\"");
+        Frames(30);
+        foreach (Scene scene in Scenes.Loaded.Append(Scenes.Persistent).ToList())
+        {
+            foreach (SceneObject root in scene.Roots.ToList())
+                root.Destroy();
+        }
+        Frames(30);
+        return Await(Scenes.Load(name));
     }
 
     private static Answer Shot(string file)
