@@ -157,8 +157,6 @@ public sealed class Player : IDisposable
     /// <summary>Leaves the game for a scene that shows a landscape or the controls; there is no way back.</summary>
     private Answer OpenScene(string name)
     {
-        KitScene.Register();
-        RideShow.Register();
         if (!Scenes.IsKnown(name))
             return Answer.Bad($"there is no scene \"{name}\"");
         Frames(30);
