@@ -8,7 +8,7 @@ public partial class EquipmentModule
 {
     private const int MaxMergesAtOnce = 20;
 
-    private readonly MergeStock _stock;
+    private MergeStock _stock = new(_ => default, []);
 
     /// <summary>What the item would become.</summary>
     public EquipmentItem GetNextGrade(EquipmentItem item)
@@ -54,7 +54,7 @@ public partial class EquipmentModule
     {
         filler?.Clear();
         TakeStock();
-        if (FindMerge(_inventory.EquipmentItems) is not var (primary, partners))
+        if (FindMerge(_inventory.EquipmentItems, _stock) is not var (primary, partners))
             return false;
         filler?.Add(primary);
         filler?.AddRange(partners);
@@ -66,31 +66,34 @@ public partial class EquipmentModule
     {
         List<MergeResult> results = [];
         List<EquipmentItem> items = [.. _inventory.EquipmentItems.OrderByDescending(item => item.Level)];
-        while (results.Count < MaxMergesAtOnce)
+        MergeStock stock = new(GetSlot, items);
+        while (results.Count < MaxMergesAtOnce && FindMerge(items, stock) is var (primary, partners))
         {
-            TakeStock();
-            if (FindMerge(items) is not var (primary, partners))
-                break;
-            MergeResult result = Merge(primary, partners);
-            results.Add(result);
-            items.RemoveAll(item => item == primary || partners.Contains(item));
-            items.Insert(items.FindLastIndex(item => item.Level >= primary.Level) + 1, result.Result);
+            MergeResult merge = Merge(primary, partners);
+            results.Add(merge);
+            foreach (EquipmentItem used in partners.Append(primary))
+            {
+                items.Remove(used);
+                stock.Remove(used);
+            }
+            items.Insert(items.FindLastIndex(item => item.Level >= primary.Level) + 1, merge.Result);
+            stock.Add(merge.Result);
         }
         return results;
     }
 
     /// <summary>The first item that finds its partners among those behind it.</summary>
-    private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(IReadOnlyList<EquipmentItem> items)
+    private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(IReadOnlyList<EquipmentItem> items, MergeStock stock)
     {
         int index = 0;
         for (; index < items.Count; index++)
         {
-            _stock.Remove(items[index]);
-            if (items[index].Grade < MaxMergeGrade && _stock.HasPartnersFor(items[index]))
+            stock.Remove(items[index]);
+            if (items[index].Grade < MaxMergeGrade && stock.HasPartnersFor(items[index]))
                 break;
         }
         for (int i = Math.Min(index, items.Count - 1); i >= 0; i--)
-            _stock.Add(items[i]);
+            stock.Add(items[i]);
         if (index == items.Count)
             return null;
 

@@ -24,8 +24,6 @@ public partial class EquipmentModule : IClientContextModule
     private EquipmentBonusConfigStorage _bonusConfigStorage = null!;
     private CommonConfig.EconomyConfig _economyConfig = null!;
 
-    public EquipmentModule() => _stock = new MergeStock(item => GetEquipmentTypeId(item.EquipmentId));
-
     /// <summary>Slot to item id; 0 for an emptied slot.</summary>
     public IReadOnlyDictionary<EquipmentTypeId, int> Equipments => _userData.Equipments;
 
@@ -176,27 +174,31 @@ public partial class EquipmentModule : IClientContextModule
         if (!_isInitialized || !_isStockChanged)
             return;
         _isStockChanged = false;
-        _stock.Clear();
+        _stock = new MergeStock(GetSlot, _inventory.EquipmentItems);
         Span<int> best = stackalloc int[_equipmentTypes.Length];
-        foreach (EquipmentItem item in _inventory.EquipmentItems)
-        {
-            _stock.Add(item);
-            ref int grade = ref best[(int)GetEquipmentTypeId(item.EquipmentId)];
-            grade = Math.Max(grade, item.Grade);
-        }
         foreach (EquipmentTypeId slot in _equipmentTypes)
         {
-            int fitted = GetEquipmentItem(slot)?.Grade ?? 0;
-            List<int> better = _betterEquipmentIds[slot] = [];
-            if (best[(int)slot] <= fitted)
-                continue;
-            foreach (EquipmentItem item in _inventory.EquipmentItems)
+            _betterEquipmentIds[slot] = [];
+            best[(int)slot] = GetEquipmentItem(slot)?.Grade ?? 0;
+        }
+        foreach (EquipmentItem item in _inventory.EquipmentItems)
+        {
+            EquipmentTypeId slot = GetSlot(item);
+            List<int> better = _betterEquipmentIds[slot];
+            if (item.Grade > best[(int)slot])
             {
-                if (item.Grade == best[(int)slot] && GetEquipmentTypeId(item.EquipmentId) == slot)
-                    better.Add(item.ItemId);
+                best[(int)slot] = item.Grade;
+                better.Clear();
+                better.Add(item.ItemId);
+            }
+            else if (item.Grade == best[(int)slot] && better.Count > 0)
+            {
+                better.Add(item.ItemId);
             }
         }
     }
+
+    private EquipmentTypeId GetSlot(EquipmentItem item) => GetEquipmentTypeId(item.EquipmentId);
 
     private void Initialize(ConfigLoadedEvent e)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Game.Client.Items;
 
 namespace Game.Client;
@@ -6,20 +7,22 @@ namespace Game.Client;
 /// Counts equipment by what a merge asks of its partners. Comparing every item with every other one would take a
 /// large collection a tenth of a second.
 /// </summary>
-public class MergeStock(Func<EquipmentItem, EquipmentTypeId> getSlot)
+public class MergeStock
 {
+    private readonly Func<EquipmentItem, EquipmentTypeId> _getSlot;
     private readonly Dictionary<(EquipmentTypeId Slot, int Grade), int> _ofSlot = [];
     private readonly Dictionary<(string EquipmentId, int Grade), int> _ofKind = [];
+
+    public MergeStock(Func<EquipmentItem, EquipmentTypeId> getSlot, IEnumerable<EquipmentItem> items)
+    {
+        _getSlot = getSlot;
+        foreach (EquipmentItem item in items)
+            Add(item);
+    }
 
     public void Add(EquipmentItem item) => Count(item, 1);
 
     public void Remove(EquipmentItem item) => Count(item, -1);
-
-    public void Clear()
-    {
-        _ofSlot.Clear();
-        _ofKind.Clear();
-    }
 
     /// <summary>Whether the stock holds the partners that lift the item by a grade.</summary>
     public bool HasPartnersFor(EquipmentItem item)
@@ -27,15 +30,13 @@ public class MergeStock(Func<EquipmentItem, EquipmentTypeId> getSlot)
         (int count, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(item);
         int held = isSameEquipment
             ? _ofKind.GetValueOrDefault((item.EquipmentId, grade))
-            : _ofSlot.GetValueOrDefault((getSlot(item), grade));
+            : _ofSlot.GetValueOrDefault((_getSlot(item), grade));
         return held >= count;
     }
 
     private void Count(EquipmentItem item, int change)
     {
-        var slot = (getSlot(item), item.Grade);
-        _ofSlot[slot] = _ofSlot.GetValueOrDefault(slot) + change;
-        var kind = (item.EquipmentId, item.Grade);
-        _ofKind[kind] = _ofKind.GetValueOrDefault(kind) + change;
+        CollectionsMarshal.GetValueRefOrAddDefault(_ofSlot, (_getSlot(item), item.Grade), out _) += change;
+        CollectionsMarshal.GetValueRefOrAddDefault(_ofKind, (item.EquipmentId, item.Grade), out _) += change;
     }
 }
