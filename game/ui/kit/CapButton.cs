@@ -1,3 +1,4 @@
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 
@@ -29,13 +30,13 @@ public class CapButton : UIObject
         Content.Add([_socket, _lip, _cap, _icon, _caption]);
         Height = Measures.Height;
         Rect.FitWidth = true;
-        Button = Add<Button>();
+        Button = AddButton();
         Repaint();
     }
 
     public CapSize Measures { get; }
 
-    public Button Button { get; }
+    public ExtendedButton Button { get; }
 
     public Label Label => _caption.Label;
 
@@ -108,6 +109,9 @@ public class CapButton : UIObject
         set => Button.Clicked += value;
     }
 
+    /// <summary>Keys that do more than press bring a button of their own.</summary>
+    protected virtual ExtendedButton AddButton() => Add<ExtendedButton>();
+
     private void Repaint()
     {
         Cap paint = _isOff ? Cap.Off : _paint;
@@ -122,7 +126,7 @@ public class CapButton : UIObject
 }
 
 /// <summary>A square button with an icon alone.</summary>
-public sealed class IconButton : CapButton
+public class IconButton : CapButton
 {
     public IconButton(string icon, Cap paint = Cap.Steel, CapSize? size = null) : base("", paint, size ?? CapSize.Square)
     {
@@ -130,4 +134,10 @@ public sealed class IconButton : CapButton
         Icon = icon;
         Width = Measures.Height;
     }
+}
+
+/// <summary>Closes the window it stands in.</summary>
+public sealed class CloseKey() : IconButton("close", Cap.Red)
+{
+    protected override ExtendedButton AddButton() => Add<CloseButton>(button => button.IsAnimate = true);
 }

@@ -1,3 +1,4 @@
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 
@@ -23,13 +24,13 @@ public sealed class Counter : UIObject
         if (!hasPlus)
             return;
         Content.Add(new Picture(Art.Surface("counter-plus"), 60) { Name = "plus" });
-        Button = Add<Button>();
+        Button = Add<ExtendedButton>();
     }
 
     public Picture Icon { get; }
 
     /// <summary>Only with a plus.</summary>
-    public Button? Button { get; }
+    public ExtendedButton? Button { get; }
 
     public Label Label => _caption.Label;
 

@@ -71,11 +71,11 @@ public sealed class Popup : Frame
         Width = width;
         CatchesTouches = true;
         TopRight.IsActive = false;
-        Close = new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-54, -46), IgnoresLayout = true };
+        Close = new CloseKey { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-54, -46), IgnoresLayout = true };
         Content.Add(Close);
     }
 
-    public IconButton Close { get; }
+    public CloseKey Close { get; }
 }
 
 /// <summary>Darkens everything behind it and keeps touches from it.</summary>

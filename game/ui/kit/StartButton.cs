@@ -1,3 +1,4 @@
+using Core.Client.UI;
 using Engine.UI;
 
 namespace Game.Client.UI.Kit;
@@ -21,5 +22,5 @@ public sealed class StartButton : UIObject
 
     public Price Price { get; }
 
-    public Button Button => Key.Button;
+    public ExtendedButton Button => Key.Button;
 }

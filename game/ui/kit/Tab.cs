@@ -1,3 +1,4 @@
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 
@@ -47,12 +48,12 @@ public sealed class Tab : UIObject
         _image = Add<Image>();
         _caption = new Caption(title, Letters.Outlined(64, 10, 5)) { Y = -6 };
         Content.Add([_caption, _lamp]);
-        Button = Add<Button>();
+        Button = Add<ExtendedButton>();
         Button.Clicked += pressed;
         IsChosen = false;
     }
 
-    public Button Button { get; }
+    public ExtendedButton Button { get; }
 
     public bool IsChosen
     {

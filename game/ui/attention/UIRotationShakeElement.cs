@@ -1,0 +1,50 @@
+using Core.Client.UI;
+using Engine;
+
+namespace Game.Client.UI;
+
+/// <summary>Swings like a bell, then rests.</summary>
+public sealed class UIRotationShakeElement : AttentionElement
+{
+    public Ease Ease { get; set; } = Ease.InOutSine;
+
+    public float Angle { get; set; } = 10;
+
+    public float Time { get; set; } = 0.1f;
+
+    /// <summary>Swings before each rest.</summary>
+    public int Count { get; set; } = 3;
+
+    public float Sleep { get; set; } = 1.5f;
+
+    /// <summary>Grows while it swings.</summary>
+    public bool IsScale { get; set; }
+
+    public override void Stop()
+    {
+        base.Stop();
+        if (IsScale)
+            Thing.Scale = 1;
+    }
+
+    protected override async Task Move(CancellationToken token)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            Grow(1.2f);
+            await Turn(-Angle);
+            await Turn(Angle);
+        }
+        Grow(1);
+        await Turn(0);
+        await Wait.RealSeconds(Sleep, token);
+
+        Task Turn(float angle) => Thing.TurnTo(angle, Time).Ease(Ease).Real().ToTask(token);
+
+        void Grow(float scale)
+        {
+            if (IsScale)
+                Thing.ScaleTo(scale, 0.2f).Ease(Ease.OutBack).Real();
+        }
+    }
+}

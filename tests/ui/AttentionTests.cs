@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Tests.UI;
+
+public sealed class AttentionTests : UITest
+{
+    private UIObject Thing { get; }
+
+    public AttentionTests() => Thing = new UIObject("thing", Root) { Size = new Vector2(200), Position = new Vector2(50, 60) };
+
+    [Fact]
+    public void ABaitRisesWigglesAndComesBackToRestAtOnce()
+    {
+        Time.Scale = 0;
+        var bait = Thing.Add<UIItemBait01Animation>();
+        bait.Play();
+        bait.Play();
+        Frames(12);
+        Assert.True(Thing.Y > 70 && Thing.Scale > 1.05f && Thing.Angle != 0);
+        bait.Stop();
+        Assert.Equal((new Vector2(50, 60), 1, 0), (Thing.Position, Thing.Scale, Thing.Angle));
+        Frames(12);
+        Assert.Equal(new Vector2(50, 60), Thing.Position);
+
+        bait.Play();
+        Frames(35);
+        Assert.Equal((new Vector2(50, 60), 1, 0), (Thing.Position, Thing.Scale, Thing.Angle));
+        Frames(95);
+        Assert.NotEqual(0, Thing.Angle);
+    }
+
+    [Fact]
+    public void AGlowAndAPulseStandStillInAPause()
+    {
+        var group = Thing.Add<CanvasGroup>();
+        Thing.Add<UIGlowElement>();
+        Thing.Add<UIPulseElement>();
+        Frames(10);
+        Assert.InRange(group.Alpha, 0.31f, 0.59f);
+        (float alpha, Vector3 scale) = (group.Alpha, Thing.Transform.LocalScale);
+        Assert.NotEqual(Vector3.One, scale);
+        Time.Scale = 0;
+        Frames(10);
+        Assert.Equal((alpha, scale), (group.Alpha, Thing.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void WhatIsNotSeenDoesNotMove()
+    {
+        var beat = Thing.Add<UIScaleElement>(beat => beat.AutoPlay = true);
+        Frames(10);
+        Thing.IsActive = false;
+        float scale = Thing.Scale;
+        Frames(10);
+        Assert.Equal(scale, Thing.Scale);
+        Thing.IsActive = true;
+        Frames(10);
+        Assert.NotEqual(scale, Thing.Scale);
+    }
+
+    [Fact]
+    public void AShineRunsAcrossOnce()
+    {
+        var image = Thing.Add<Image>();
+        Thing.Add<UIShineElement>().Play();
+        Frames(15);
+        Assert.InRange(image.ShinePlace, 0.1f, 0.9f);
+        Frames(20);
+        Assert.Equal(-1, image.ShinePlace);
+    }
+}
