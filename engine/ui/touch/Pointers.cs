@@ -24,16 +24,27 @@ public static class Pointers
 
     internal static void Update()
     {
-        foreach (Touch touch in Input.Touches)
+        for (int i = 0; i < Input.Touches.Count; i++)
         {
+            Touch touch = Input.Touches[i];
             if (touch.Phase == TouchPhase.Began)
                 Press(touch);
-            else if (Down.Find(pointer => pointer.Id == touch.Id) is { } pointer)
+            else if (Find(touch.Id) is { } pointer)
                 Follow(pointer, touch);
         }
     }
 
     internal static void Reset() => Down.Clear();
+
+    private static Pointer? Find(int id)
+    {
+        foreach (Pointer pointer in Down)
+        {
+            if (pointer.Id == id)
+                return pointer;
+        }
+        return null;
+    }
 
     private static void Press(Touch touch)
     {

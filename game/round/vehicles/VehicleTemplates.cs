@@ -39,6 +39,11 @@ public static class VehicleTemplates
             visual.Model = model;
             visual.Join("body", body.Transform);
         });
+        root.Add<ShadowBehaviour>(shadow =>
+        {
+            shadow.HalfSize = new Vector2(model.Size.X, model.Size.Z) * 0.55f;
+            shadow.TargetVisual = root;
+        });
         var abilities = new SceneObject("abilities", body);
         MakeMounts(model, abilities);
 

@@ -1,0 +1,100 @@
+using Engine;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.Round;
+
+namespace Tests.Round;
+
+public class LifecycleTests : RideTest
+{
+    [Fact]
+    public void The_first_death_offers_a_revival_and_the_second_ends_the_ride()
+    {
+        Ride("level_01");
+        Touch(frames: 60);
+        Kart.Hero.ApplyDamage(100_000);
+        Kart.Hero.ApplyDamage(100_000);
+        Assert.False(Live.IsAlive);
+        Release(120);
+        Assert.False(Live.IsFinished);
+        Assert.Equal(0, Time.Scale);
+        Live.ReviveHero();
+        Assert.True(Live.IsAlive && Kart.Hero.IsMaxHealth);
+        Live.Resume();
+        Frames(30);
+        Kart.Hero.ApplyDamage(100_000);
+        Frames(120);
+        Assert.True(Live.IsFinished);
+        Assert.Equal(1, Live.ReviveCounter);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void A_kart_that_dies_before_the_finish_has_lost_even_if_it_rolls_across()
+    {
+        Ride("level_demo");
+        StartBeforeFinish(60);
+        Frames(30);
+        while (Road.LevelTotalLength - Road.Progress.PathTraveled > 8)
+            Frames();
+        Kart.Hero.Kill();
+        Frames(150);
+        Assert.True(Live.IsLevelPathFullyTraveled());
+        Assert.False(Live.IsCompleted || Live.IsFinished);
+        Live.ProcessResults();
+        Live.ProcessResults();
+        Frames(60);
+        Assert.True(Live.IsFinished);
+        Assert.False(Live.IsCompleted);
+    }
+
+    [Fact]
+    public void Near_the_finish_the_kart_drives_by_itself_and_wins()
+    {
+        Ride("level_demo");
+        StartBeforeFinish(50);
+        Frames(30);
+        while (!Live.IsLevelPathAlmostTraveled())
+            Frames();
+        Release();
+        for (int i = 0; i < 300 && !Live.IsCompleted; i++)
+            Frames();
+        Assert.True(Live.IsCompleted);
+        Frames(120);
+        Assert.True(Live.IsFinished);
+        Assert.Equal(0, Time.Scale);
+    }
+
+    /// <summary>Whatever happens while the player leaves: the lobby is reached, and its time goes on.</summary>
+    [Theory]
+    [InlineData("waiting")]
+    [InlineData("paused")]
+    [InlineData("dying")]
+    [InlineData("dead")]
+    [InlineData("won")]
+    public void Leaving_always_ends_in_a_running_lobby(string when)
+    {
+        Ride("level_01");
+        if (when != "waiting")
+            Touch(frames: 60);
+        switch (when)
+        {
+            case "paused":
+                Live.Pause();
+                break;
+            case "dying" or "dead":
+                Kart.Hero.Kill();
+                Frames(when == "dead" ? 120 : 10);
+                break;
+            case "won":
+                Live.Victory();
+                Frames(20);
+                break;
+        }
+        Leave();
+        Frames(200);
+        Assert.IsType<LobbyContext>(Application.Instance!.LocalContext);
+        Assert.Equal(1, Time.Scale);
+        Assert.Empty(Exceptions);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Round;
+using Tests.Level;
+
+namespace Tests.Round;
+
+/// <summary>Drives the kart as a player does, with a finger.</summary>
+public abstract class RideTest : RoadTest
+{
+    private const int Finger = 1;
+
+    protected static LiveModule Live => Round.Get<LiveModule>()!;
+
+    protected static InputModule Steering => Round.Get<InputModule>()!;
+
+    /// <param name="x">In screen widths from the middle.</param>
+    protected void Touch(float x = 0, int frames = 1)
+    {
+        Input.SetTouch(Finger, new Vector2((0.5f + x) * Screen.Width, 600));
+        Frames(frames);
+    }
+
+    protected void Release(int frames = 2)
+    {
+        Input.EndTouch(Finger);
+        Frames(frames);
+    }
+
+    /// <summary>A tap, and the finger gone again.</summary>
+    protected void Tap()
+    {
+        Touch(frames: 2);
+        Release();
+    }
+
+    /// <summary>The ride begins and stands so far before its finish.</summary>
+    protected void StartBeforeFinish(float distance)
+    {
+        Touch(frames: 2);
+        Live.Pause();
+        Drive(Road.LevelTotalLength - Road.Progress.PathTraveled - distance);
+        Kart.Place(Road.PlayerData.Position, Road.PlayerData.Rotation);
+        Live.Resume();
+    }
+}
