@@ -22,6 +22,10 @@ public static class Eyes
         return new JObject { ["windows"] = windows };
     }
 
+    public static IEnumerable<string> OpenWindows() => Windows().Select(window => window.Name);
+
+    public static bool IsOpen(string name) => Windows().Any(window => window.Name == name);
+
     /// <summary>The topmost thing of that name or text that a finger could mean.</summary>
     public static UIObject? Find(string name) =>
         Windows().Reverse().SelectMany(window => Things(window).Reverse()).FirstOrDefault(thing => thing.CatchesTouches && (thing.Name == name || Text(thing) == name));

@@ -20,9 +20,10 @@ public sealed class Player : IDisposable
 
     public Player(GameOptions options, bool isPlayed)
     {
+        if (isPlayed)
+            PlayedFolder.Prepare(options.DataFolder);
         _program = new GameProgram(options with { Environment = BuildEnvironment.Development });
         _program.Start();
-        _ = isPlayed;
     }
 
     public bool IsOver { get; private set; }
@@ -36,6 +37,8 @@ public sealed class Player : IDisposable
             {
                 ["frames", var count] => Frames(int.Parse(count, CultureInfo.InvariantCulture)),
                 ["seconds", var seconds] => Seconds(Number(seconds)),
+                ["until", .. var what] => UntilReached(what),
+                ["give", var item, var count] => Run(() => Owner.Give(item, int.Parse(count, CultureInfo.InvariantCulture))),
                 ["see"] => Answer.Good(Eyes.See()),
                 ["press", ..] => Press(line["press".Length..].Trim()),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),
@@ -218,6 +221,39 @@ public sealed class Player : IDisposable
         return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded) ? Answer.Good() : Answer.Bad("no lobby");
     }
 
+    /// <summary>"window NAME", "context NAME" or "state PATH OPERATOR VALUE", each with a limit in seconds after it.</summary>
+    private Answer UntilReached(string[] what)
+    {
+        (Func<bool> isReached, string[] rest) = what switch
+        {
+            ["window", var name, .. var more] => ((Func<bool>)(() => Eyes.IsOpen(name)), more),
+            ["context", var name, .. var more] => (() => Ride.Context == name && Application.Instance!.LocalContext.IsLoaded, more),
+            ["state", var path, var comparison, var value, .. var more] => (() => Compare(Facts().SelectToken(path), comparison, value), more),
+            _ => throw new ArgumentException("until what? window NAME, context NAME or state PATH OPERATOR VALUE"),
+        };
+        float limit = rest.Length > 0 ? Number(rest[0]) : 30;
+        return Until(isReached, limit) ? Answer.Good() : Answer.Bad($"not reached: {string.Join(' ', what)}", Facts());
+    }
+
+    private static bool Compare(JToken? found, string comparison, string wanted)
+    {
+        if (found is null or { Type: JTokenType.Null })
+            return comparison is "==" && wanted == "null";
+        if (comparison is "==" or "!=" && found.Type is not (JTokenType.Integer or JTokenType.Float))
+            return string.Equals(found.ToString(), wanted, StringComparison.OrdinalIgnoreCase) == (comparison == "==");
+        float left = found.Value<float>(), right = Number(wanted);
+        return comparison switch
+        {
+            "==" => left == right,
+            "!=" => left != right,
+            ">=" => left >= right,
+            "<=" => left <= right,
+            ">" => left > right,
+            "<" => left < right,
+            _ => throw new ArgumentException($"unknown comparison \"{comparison}\""),
+        };
+    }
+
     private bool Until(Func<bool> condition, float seconds = 30)
     {
         for (double end = Clock.Seconds + seconds; !condition() && Clock.Seconds < end && !IsOver;)
@@ -225,15 +261,24 @@ public sealed class Player : IDisposable
         return condition();
     }
 
-    private JObject State() => new()
+    /// <summary>What can be asked for at any time without using it up.</summary>
+    private static JObject Facts() => new()
     {
         ["context"] = Ride.Context,
+        ["windows"] = new JArray(Eyes.OpenWindows()),
         ["round"] = Ride.State(),
-        ["frame"] = _frames.Report(),
+        ["profile"] = Owner.State(),
         ["objects"] = SceneObject.Count,
-        ["exceptions"] = _frames.TakeExceptions(),
-        ["errors"] = _frames.TakeErrors(),
     };
+
+    private JObject State()
+    {
+        JObject state = Facts();
+        state["frame"] = _frames.Report();
+        state["exceptions"] = _frames.TakeExceptions();
+        state["errors"] = _frames.TakeErrors();
+        return state;
+    }
 
     private Answer Quit()
     {

@@ -1,0 +1,39 @@
+using Core.Util;
+using Game.Client;
+using Newtonsoft.Json.Linq;
+
+namespace Driver;
+
+/// <summary>What the player owns and has reached.</summary>
+public static class Owner
+{
+    public static JObject? State()
+    {
+        if (Application.Instance?.GlobalContext is not { IsLoaded: true } game || Ride.Context is null or "entry")
+            return null;
+        InventoryModule inventory = game.Get<InventoryModule>()!;
+        EquipmentModule equipment = game.Get<EquipmentModule>()!;
+        var items = new JObject();
+        foreach (InventoryItemId id in Enum.GetValues<InventoryItemId>())
+        {
+            if (inventory.GetItem(id) is > 0 and var count)
+                items[id.GetMemberDescription()] = count;
+        }
+        return new JObject
+        {
+            ["items"] = items,
+            ["account_level"] = game.Get<PlayerExperienceModule>()!.Level,
+            ["campaign_level"] = game.Get<CampaignModule>()!.CurrentLevelId,
+            ["vehicle"] = equipment.CurrentVehicleId.GetMemberDescription(),
+            ["equipment"] = inventory.EquipmentCount,
+        };
+    }
+
+    public static void Give(string item, int count)
+    {
+        InventoryItemId id = Enum.GetValues<InventoryItemId>().FirstOrDefault(id => id.GetMemberDescription() == item || id.ToString() == item);
+        if (id == InventoryItemId.Undefined)
+            throw new ArgumentException($"there is no item \"{item}\"");
+        Application.Instance!.GlobalContext.Get<InventoryModule>()!.AddItem(id, count, Source.Cheats);
+    }
+}
