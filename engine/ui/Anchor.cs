@@ -4,9 +4,9 @@ namespace Engine.UI;
 
 /// <summary>
 /// Where in its parent a rectangle is held: one point, or two edges that it then stretches between, as fractions of the
-/// parent. Setting one also puts the pivot where the name says.
+/// parent. The grip is the point of the thing itself that is held there; it scales and turns about its middle all the same.
 /// </summary>
-public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Pivot)
+public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Grip)
 {
     public static readonly Anchor Center = At(0.5f, 0.5f);
     public static readonly Anchor Top = At(0.5f, 1);
@@ -30,9 +30,9 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Pivot)
     /// <summary>As wide as the parent, across its middle.</summary>
     public static readonly Anchor Belt = new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f));
 
-    /// <summary>A point of the parent, by fractions from its lower left corner; the pivot is the same point of the thing.</summary>
+    /// <summary>A point of the parent, by fractions from its lower left corner; the grip is the same point of the thing.</summary>
     public static Anchor At(float x, float y) => new(new Vector2(x, y), new Vector2(x, y), new Vector2(x, y));
 
     /// <summary>The same hold, by another point of the thing.</summary>
-    public Anchor By(float x, float y) => this with { Pivot = new Vector2(x, y) };
+    public Anchor By(float x, float y) => this with { Grip = new Vector2(x, y) };
 }

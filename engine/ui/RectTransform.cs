@@ -8,7 +8,7 @@ namespace Engine.UI;
 /// </summary>
 public sealed class RectTransform : Transform
 {
-    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
+    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _grip = new(0.5f);
     private Vector2 _position, _sizeDelta;
     private bool _fitWidth, _fitHeight, _ignoresLayout;
     private float _grow;
@@ -31,14 +31,24 @@ public sealed class RectTransform : Transform
         set => Set(ref _anchorMax, value);
     }
 
-    /// <summary>The point that is placed, scaled and turned about; 0, 0 is the lower left corner.</summary>
+    /// <summary>
+    /// The point that scaling and turning go about, and whose place is the thing's; 0, 0 is the lower left corner. Moving it
+    /// moves nothing.
+    /// </summary>
     public Vector2 Pivot
     {
         get => _pivot;
         set => Set(ref _pivot, value);
     }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>The point that the anchors hold: when the size changes, it stays.</summary>
+    public Vector2 Grip
+    {
+        get => _grip;
+        set => Set(ref _grip, value);
+    }
+
+    /// <summary>From the anchors to the grip.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -69,24 +79,24 @@ public sealed class RectTransform : Transform
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
-        get => AnchoredPosition - SizeDelta * _pivot;
+        get => AnchoredPosition - SizeDelta * _grip;
         set
         {
-            Vector2 max = _position + _sizeDelta * (Vector2.One - _pivot);
+            Vector2 max = _position + _sizeDelta * (Vector2.One - _grip);
             SizeDelta = max - value;
-            AnchoredPosition = value + (max - value) * _pivot;
+            AnchoredPosition = value + (max - value) * _grip;
         }
     }
 
     /// <summary>From the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
-        get => AnchoredPosition + SizeDelta * (Vector2.One - _pivot);
+        get => AnchoredPosition + SizeDelta * (Vector2.One - _grip);
         set
         {
-            Vector2 min = _position - _sizeDelta * _pivot;
+            Vector2 min = _position - _sizeDelta * _grip;
             SizeDelta = value - min;
-            AnchoredPosition = min + (value - min) * _pivot;
+            AnchoredPosition = min + (value - min) * _grip;
         }
     }
 
@@ -146,16 +156,9 @@ public sealed class RectTransform : Transform
         get
         {
             Layout.SettleForReader();
-            Vector2 position = _position;
-            if (Parent is { } parent)
-                position += AnchorPoint(parent);
-            return new Vector3(position, 0);
+            return new Vector3(_position + FromAnchor, 0);
         }
-        set
-        {
-            var position = new Vector2(value.X, value.Y);
-            AnchoredPosition = Parent is { } parent ? position - AnchorPoint(parent) : position;
-        }
+        set => AnchoredPosition = new Vector2(value.X, value.Y) - FromAnchor;
     }
 
     /// <summary>The place on the screen.</summary>
@@ -245,7 +248,7 @@ public sealed class RectTransform : Transform
     internal void CopyFrom(RectTransform other)
     {
         Layout.SettleForReader();
-        (_anchorMin, _anchorMax, _pivot) = (other._anchorMin, other._anchorMax, other._pivot);
+        (_anchorMin, _anchorMax, _pivot, _grip) = (other._anchorMin, other._anchorMax, other._pivot, other._grip);
         (_position, _sizeDelta) = (other._position, other._sizeDelta);
         (LocalRotation, LocalScale) = (other.LocalRotation, other.LocalScale);
         MarkResized();
@@ -258,7 +261,7 @@ public sealed class RectTransform : Transform
     {
         (Vector2 min, Vector2 max, Vector2 position, Vector2 delta) = (_anchorMin, _anchorMax, _position, _sizeDelta);
         min[axis] = max[axis] = 0;
-        position[axis] = start + size * _pivot[axis];
+        position[axis] = start + size * _grip[axis];
         delta[axis] = size;
         bool resized = delta != _sizeDelta || min != _anchorMin || max != _anchorMax, moved = position != _position;
         (_anchorMin, _anchorMax, _position, _sizeDelta) = (min, max, position, delta);
@@ -285,8 +288,15 @@ public sealed class RectTransform : Transform
         }
     }
 
-    private Vector2 AnchorPoint(RectTransform parent) =>
-        (_anchorMin + AnchorSpan * _pivot - parent._pivot) * parent.CurrentSize;
+    /// <summary>From the parent's pivot to the anchored point, and from the grip to the pivot.</summary>
+    private Vector2 FromAnchor
+    {
+        get
+        {
+            Vector2 way = (_pivot - _grip) * CurrentSize;
+            return Parent is { } parent ? way + (_anchorMin + AnchorSpan * _grip - parent._pivot) * parent.CurrentSize : way;
+        }
+    }
 
     private void Set<T>(ref T field, T value) where T : struct, IEquatable<T>
     {

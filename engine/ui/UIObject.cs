@@ -25,10 +25,10 @@ public class UIObject : SceneObject
     /// <summary>Sides that stretch start flush with the parent's, and no longer fit to the content.</summary>
     public Anchor Anchor
     {
-        get => new(Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot);
+        get => new(Rect.AnchorMin, Rect.AnchorMax, Rect.Grip);
         set
         {
-            (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (value.Min, value.Max, value.Pivot);
+            (Rect.AnchorMin, Rect.AnchorMax, Rect.Grip) = (value.Min, value.Max, value.Grip);
             Vector2 size = Rect.RawSizeDelta;
             if (value.Min.X != value.Max.X)
                 (size.X, Rect.FitWidth) = (0, false);
@@ -94,12 +94,12 @@ public class UIObject : SceneObject
             if (span.X != 0)
             {
                 size.X = -value.Width;
-                position.X = value.Left + size.X * Rect.Pivot.X;
+                position.X = value.Left + size.X * Rect.Grip.X;
             }
             if (span.Y != 0)
             {
                 size.Y = -value.Height;
-                position.Y = value.Bottom + size.Y * Rect.Pivot.Y;
+                position.Y = value.Bottom + size.Y * Rect.Grip.Y;
             }
             (Rect.SizeDelta, Rect.AnchoredPosition) = (size, position);
         }
@@ -147,7 +147,7 @@ public class UIObject : SceneObject
     public UIObject CopyPicture(UIObject parent)
     {
         UIObject copy = Template.Make(() => Copy(parent));
-        copy.Rect.AnchorMin = copy.Rect.AnchorMax = new Vector2(0.5f);
+        copy.Rect.AnchorMin = copy.Rect.AnchorMax = copy.Rect.Grip = new Vector2(0.5f);
         copy.Rect.SetSize(Size);
         copy.Rect.ScreenPosition = Rect.ScreenPosition;
         return copy;

@@ -19,6 +19,9 @@ public sealed class LayoutTests : UITest
 
         corner.Size = new Vector2(100, 100);
         Assert.Equal(new Vector2(60, 40), inner.Size);
+        Assert.Equal(new Box(975, 2295, 75, 75), corner.Rect.ScreenBox);
+        corner.Scale = 0.5f;
+        Assert.Equal(new Box(993.75f, 2313.75f, 37.5f, 37.5f), corner.Rect.ScreenBox);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class Canvas : Component
         RectTransform rect = this.Rect;
         if (rect.LocalScale.X == scale && rect.RawSizeDelta.X == Screen.Width / scale)
             return;
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0.5f);
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = rect.Grip = new Vector2(0.5f);
         rect.LocalScale = new Vector3(scale, scale, 1);
         rect.SizeDelta = new Vector2(Screen.Width, Screen.Height) / scale;
         rect.AnchoredPosition = new Vector2(Screen.Width, Screen.Height) / 2;

@@ -133,7 +133,7 @@ public sealed class RecyclingList : ScrollView
             cell.DataIndex = i;
             _cells.Add(cell);
             RectTransform rect = cell.Rect;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+            (rect.AnchorMin, rect.AnchorMax, rect.Grip) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
             rect.SizeDelta = new Vector2(0, _tops[i + 1] - _tops[i]);
             rect.AnchoredPosition = new Vector2(0, -_tops[i]);
             cell.Object.IsActive = true;

@@ -74,7 +74,7 @@ public sealed class Slider : Component, IPointerDownHandler, IDragHandler
             float whole = Bar.Parent?.Width ?? 0;
             Bar.AnchorMin = Vector2.Zero;
             Bar.AnchorMax = new Vector2(_value, 1);
-            Bar.Pivot = new Vector2(0, 0.5f);
+            Bar.Grip = new Vector2(0, 0.5f);
             Bar.AnchoredPosition = Vector2.Zero;
             Bar.SizeDelta = new Vector2(Math.Max(0, MinBarWidth - whole * _value), 0);
         }

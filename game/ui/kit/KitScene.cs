@@ -59,6 +59,7 @@ public static class KitScene
         foreach (Switch key in (Switch[])[sound, vibration])
             key.Clicked = () => key.IsOn = !key.IsOn;
         return Section("Frames, plates, lamps",
+            new Gap(10),
             new Frame("Popup")
             {
                 Content =
