@@ -154,6 +154,9 @@ public sealed class Player : IDisposable
     private Answer PressKey(Key key)
     {
         Input.Press(key);
+        // A keyboard also types what stands on the key.
+        if (key is Key.Space or >= Key.A and <= Key.Z)
+            Input.Type(char.ToLowerInvariant((char)key));
         return Frames(1);
     }
 
