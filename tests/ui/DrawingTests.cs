@@ -70,6 +70,20 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
+    public void LettersHaveNoSpecks()
+    {
+        LetterField.Find(Font.Black, Font.Black.File.GlyphOf('A'));
+        byte[] texels = LetterField.Texels;
+        for (int i = LetterField.Side; i < texels.Length - LetterField.Side; i++)
+        {
+            // Between two texels lies a hundredth of an em, a twentieth of the range.
+            if (texels[i] < 64)
+                Assert.True(texels[i - 1] < 160 && texels[i + 1] < 160 && texels[i - LetterField.Side] < 160 && texels[i + LetterField.Side] < 160, $"at {i % LetterField.Side}, {i / LetterField.Side}");
+        }
+        Assert.Contains((byte)0, texels);
+    }
+
+    [Fact]
     public void TheWholeKitIsDrawnInAFewRuns()
     {
         KitScene.Register();

@@ -12,7 +12,7 @@ internal static class LetterField
     public const float TexelsPerEm = 96, Inside = 0.05f, Outside = 0.15f;
 
     private const float Margin = 0.16f;
-    private const int FileVersion = 1;
+    private const int FileVersion = 2;
     private const string FileName = "letters.cache";
 
     /// <summary>What English texts use.</summary>

@@ -64,11 +64,14 @@ internal static class LetterShape
         var edges = new List<Edge>();
         foreach (Vector2[] line in outline)
         {
-            for (int i = 0; i < line.Length; i++)
+            // Points that lie on each other are one, and the line stays closed.
+            Vector2 from = line[^1];
+            foreach (Vector2 to in line)
             {
-                Vector2 a = line[i], b = line[(i + 1) % line.Length];
-                if ((b - a).LengthSquared() > 1e-10f)
-                    edges.Add(new Edge(a, b));
+                if (to == from)
+                    continue;
+                edges.Add(new Edge(from, to));
+                from = to;
             }
         }
         return edges;

@@ -17,7 +17,7 @@ public static class KitScene
         var page = new Column
         {
             Anchor = Anchor.TopEdge, StretchesAcross = true, Spacing = 40, Padding = new Edges(Theme.ScreenEdge, 60),
-            Content = { Buttons(), Frames(), Cards(), Bars(), Fields(), Bands(), Icons() },
+            Content = { Buttons(), Frames(), Cards(), Bars(), Fields(), Motion(), Bands(), Icons() },
         };
         var view = new UIObject("view") { Anchor = Anchor.Fill, Content = { page } };
         view.Add<Mask>();
@@ -135,6 +135,37 @@ public static class KitScene
         var way = new Bar(BarColor.Yellow, 1000, 100, "drag me") { Name = "slider", Value = 0.5f };
         way.Slider.IsInteractable = true;
         return Section("Fields", new Row { Spacing = 30, Content = { new Field("Your e-mail", 660), new Field("Your name", 660) } }, Line(way));
+    }
+
+    private static Column Motion()
+    {
+        var locked = new Picture("chestEpic", 200) { IsGrey = true };
+        var ring = new Picture(Art.Surface("countdown-ring"), 200);
+        (ring.Image.Fill, ring.Image.Amount) = (FillMode.Radial, 0.68f);
+        var round = new UIObject("round") { Size = new(200), Content = { new Surface("level-desert") } };
+        round.Add<Mask>(mask => mask.Radius = 100);
+
+        var chest = new CapButton("PRESS ME", Cap.Sunset, CapSize.Pay) { Icon = "chestEpic" };
+        var sparks = new UIObject("sparks") { Anchor = Anchor.Center, Size = new(200, 60), IgnoresLayout = true };
+        CanvasParticles particles = sparks.Add<CanvasParticles>(particles =>
+        {
+            particles.Sprites = [Art.Surface("twinkle")!, Art.Surface("star-on")!];
+            (particles.Burst, particles.Speed, particles.Gravity, particles.Spin) = (40, (200, 900), 900, 200);
+        });
+        chest.Content.Add(sparks);
+        chest.Clicked = () =>
+        {
+            particles.Show();
+            Image picture = locked.Image;
+            Tween.Value(0, 1, 0.5f, place => picture.ShinePlace = place).Ease(Ease.InOutCubic).Of(picture);
+        };
+
+        // A list that goes sideways on a page that goes up and down.
+        var cards = new Row { Anchor = Anchor.Left, Spacing = Theme.BetweenCards, Content = { Enumerable.Range(0, 15).Select(grade => Card(220, "mgun", grade, grade + 1, "weapon")) } };
+        var view = new UIObject("sideways") { Height = 260, Content = { cards } };
+        view.Add<Mask>();
+        view.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (cards.Rect, true, false));
+        return Section("Motion", Line(locked, ring, round, chest), view);
     }
 
     private static UIObject Bands()
