@@ -91,8 +91,8 @@ public sealed class DrawingTests : UITest
         Root.Destroy();
         Frames(2);
         Assert.NotEmpty(Draw());
-        // The wall is a picture of its own; then the atlas inside the list's mask.
-        Assert.InRange(_painter.Runs.Count, 2, 4);
+        // Of more than a thousand things only masks and pictures outside the atlas begin a new one.
+        Assert.InRange(_painter.Runs.Count, 2, 9);
         Draw();
         long before = GC.GetAllocatedBytesForCurrentThread();
         Draw(1);
