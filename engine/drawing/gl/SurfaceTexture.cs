@@ -41,18 +41,7 @@ internal sealed unsafe class SurfaceTexture
     private static SurfaceTexture Read(string name)
     {
         string file = Resources.Locate(name, ".png") ?? throw new FileNotFoundException($"no picture \"{name}\"");
-        Image image = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
-        try
-        {
-            if (image.Data == null)
-                throw new InvalidDataException($"\"{name}\" is no picture");
-            Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-            Raylib.ImageFlipVertical(ref image);
-            return new SurfaceTexture(image.Width, image.Height, new ReadOnlySpan<byte>(image.Data, image.Width * image.Height * 4).ToArray());
-        }
-        finally
-        {
-            Raylib.UnloadImage(image);
-        }
+        var (width, height, pixels) = PictureFile.Read(file, isFlipped: true);
+        return new SurfaceTexture(width, height, pixels);
     }
 }

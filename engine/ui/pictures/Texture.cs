@@ -76,24 +76,11 @@ public sealed class Texture
         return pixels;
     }
 
-    private unsafe byte[] Read()
+    private byte[] Read()
     {
         lock (_gate)
         {
-            if (_pixels != null)
-                return _pixels;
-            Raylib_cs.Image image = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(_file!));
-            try
-            {
-                if (image.Data == null)
-                    throw new InvalidDataException($"{_file} is no picture");
-                Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-                return _pixels = new ReadOnlySpan<byte>(image.Data, Width * Height * 4).ToArray();
-            }
-            finally
-            {
-                Raylib.UnloadImage(image);
-            }
+            return _pixels ??= Drawing.PictureFile.Read(_file!).Pixels;
         }
     }
 }
