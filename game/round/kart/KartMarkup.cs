@@ -31,6 +31,9 @@ public sealed class KartMarkup : Component
 
     public ParticlesVisual? DeathEffect { get; set; }
 
+    /// <summary>Dust all around, after a jump.</summary>
+    public ParticlesVisual? LandingEffect { get; set; }
+
     /// <summary>0 to 1: how much the kart lights up.</summary>
     public float Flash
     {

@@ -14,10 +14,18 @@ public sealed class KartVisual : KartElement
     private const float SuspensionRate = 5;
     private const float SkidThrottle = 0.5f;
 
+    // The springs after a jump: how hard they pull, how soon they rest, how much of the fall they take, and how far they give.
+    private const float SpringForce = 160;
+    private const float SpringDamping = 13;
+    private const float SpringTake = 0.12f;
+    private const float SpringWay = 0.28f;
+
     private KartBehaviour _kart = null!;
     private KartSettings _settings = null!;
     private LiveModule _liveModule = null!;
     private bool _isGrounded = true;
+    private float _fall;
+    private float _springSpeed;
 
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
@@ -36,6 +44,7 @@ public sealed class KartVisual : KartElement
         TurnWheels();
         Land();
         LeanBody(dt);
+        Spring(dt);
     }
 
     private static float Factor(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
@@ -69,11 +78,26 @@ public sealed class KartVisual : KartElement
     private void Land()
     {
         bool isGrounded = _kart.Dynamics.IsGrounded;
+        if (!isGrounded)
+            _fall = Math.Min(_fall, _kart.Controller.Velocity.Y);
         if (!_liveModule.IsStarted || isGrounded == _isGrounded)
             return;
         _isGrounded = isGrounded;
-        if (isGrounded)
-            new AudioEvent(AudioType.VehicleLanding).Launch();
+        if (!isGrounded)
+            return;
+        new AudioEvent(AudioType.VehicleLanding).Launch();
+        _springSpeed += _fall * SpringTake;
+        _kart.Markup.LandingEffect?.Restart();
+        _fall = 0;
+    }
+
+    private void Spring(float dt)
+    {
+        Transform body = _kart.Markup.Body;
+        float way = body.LocalPosition.Y;
+        _springSpeed -= (SpringForce * way + SpringDamping * _springSpeed) * dt;
+        way = Math.Clamp(way + _springSpeed * dt, -SpringWay, SpringWay);
+        body.LocalPosition = body.LocalPosition with { Y = Math.Abs(way) < 0.001f && Math.Abs(_springSpeed) < 0.01f ? 0 : way };
     }
 
     private void LeanBody(float dt)

@@ -60,6 +60,9 @@ public static class VehicleTemplates
                 markup.Death = MakeWreck(id, root);
                 markup.DeathEffect = new SceneObject("death_effect", root) { Transform = { LocalPosition = new Vector3(0, 1, 0) } }
                     .Add<ParticlesVisual>(effect => effect.Effect = Effects.Blast);
+                var ground = new SceneObject("landing_effect", root);
+                ground.Transform.LocalRotation = Maths.LookRotation(Maths.Up);
+                markup.LandingEffect = ground.Add<ParticlesVisual>(effect => effect.Effect = Effects.Landing);
             });
             behaviour.Debug = kart.Add<KartDebug>(debug =>
             {

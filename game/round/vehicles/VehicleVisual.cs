@@ -46,7 +46,7 @@ public sealed class VehicleVisual : WorldVisual
 
     public float Flash { get; set; }
 
-    /// <summary>Lets a part follow the rotation of an object.</summary>
+    /// <summary>Lets a part follow how an object is turned and moved.</summary>
     /// <param name="isWheel">It also rolls.</param>
     public void Join(string node, Transform transform, bool isWheel = false)
     {
@@ -67,6 +67,7 @@ public sealed class VehicleVisual : WorldVisual
             if (joint.Radius > 0)
                 rotation *= Quaternion.CreateFromAxisAngle(Maths.Right, MathF.IEEERemainder(_way / joint.Radius, MathF.Tau));
             _pose.Rotations[joint.Node] = rotation * _pose.Rotations[joint.Node];
+            _pose.Positions[joint.Node] += joint.Transform.LocalPosition;
         }
         foreach (int flame in _flames)
             _pose.Scales[flame] *= 0.6f + _flame * 0.9f;
