@@ -1,5 +1,6 @@
 using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Game.Client;
@@ -86,6 +87,7 @@ public sealed class Economy : IApplication
         private readonly EnvironmentProvider _environment = new();
         public readonly ProfileModule Profile = new();
         private readonly ConfigModule _configs = configs;
+        private readonly UIModule _ui = new(isPermanent: true);
         public readonly InventoryModule Inventory = new();
         public readonly TransactionModule Journal = new();
         public readonly EquipmentModule Equipment = new();

@@ -1,5 +1,6 @@
 using Core;
 using Core.Client.Context;
+using Core.Client.UI;
 
 namespace Game.Client.Tutorial;
 
@@ -8,6 +9,7 @@ public class TutorialModule : IClientContextModule
 {
     private IClientContext _context = null!;
     private ProfileModule _profileModule = null!;
+    private UIModule _uiGlobalModule = null!;
     private TutorialData _tutorialData = null!;
 
     /// <summary>Metres in all rounds, the one under way included.</summary>
@@ -30,12 +32,15 @@ public class TutorialModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = context;
+        _uiGlobalModule = context.Get<UIModule>()!;
         _profileModule = context.Get<ProfileModule>()!;
     }
 
     public Task Load()
     {
         _tutorialData = _profileModule.Tutorial;
+        _uiGlobalModule.Show<TutorialShadingWidget>();
+        _uiGlobalModule.Up<TutorialShadingWidget>(true);
         _context.AddDisposable(new EventObserver<TutorialChestOpenedEvent>(OnChestOpened));
         _context.AddDisposable(new EventObserver<TutorialWeaponEquippedEvent>(OnWeaponEquipped));
         _context.AddDisposable(new EventObserver<TutorialPatrolClaimedEvent>(OnPatrolClaimed));

@@ -1,0 +1,47 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Tutorial;
+
+public sealed partial class TutorialShadingWidget
+{
+    private UIObject _container = null!;
+    private UIObject _hole = null!;
+    private UIObject _finger = null!;
+    private UIObject _blocker = null!;
+    private UIObject _targetSimple = null!;
+    private Image _maskableImage = null!;
+    private Image _rim = null!;
+    private ExtendedButton _button = null!;
+    private ExtendedButton _buttonSimple = null!;
+    private TutorialBubbleElement _bubbleElement = null!;
+
+    protected override void Build()
+    {
+        Surface rim = new("focus");
+        _rim = rim.Image;
+        _button = Catcher("target");
+        _hole = new UIObject("hole") { Content = { rim, (UIObject)_button.Object } };
+
+        UIObject shade = new("shade") { Anchor = Anchor.Fill, CatchesTouches = true };
+        _maskableImage = shade.Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Shade));
+        shade.Add<Mask>(mask => (mask.Shape, mask.Radius, mask.IsInverted) = (_hole.Rect, 69, true));
+
+        _buttonSimple = Catcher("anywhere");
+        _bubbleElement = new UIObject("bubble") { Anchor = Anchor.Belt, Height = 540 }.Add<TutorialBubbleElement>(bubble => bubble.Build());
+        Content.Add(
+        [
+            _container = new UIObject("container") { Anchor = Anchor.Fill, Content = { shade, _hole } },
+            _targetSimple = new UIObject("simple") { Anchor = Anchor.Center, Y = 200 },
+            (UIObject)_buttonSimple.Object,
+            (UIObject)_bubbleElement.Object,
+            _finger = new UIObject("finger"),
+            _blocker = new UIObject("blocker") { Anchor = Anchor.Fill, CatchesTouches = true },
+        ]);
+        _finger.Add<TutorialFingerElement>(finger => finger.Build());
+    }
+
+    private static ExtendedButton Catcher(string name) => new UIObject(name) { Anchor = Anchor.Fill }.Add<ExtendedButton>();
+}
