@@ -79,8 +79,11 @@ public class Label : Graphic, ILayoutSource
 
     public Color OutlineColor { get; set; } = Color.Black;
 
-    /// <summary>How far the hard shadow, in the outline's colour, lies below.</summary>
+    /// <summary>How far the hard shadow lies below.</summary>
     public float Shadow { get; set; }
+
+    /// <summary>The outline's when nothing is given.</summary>
+    public Color? ShadowColor { get; set; }
 
     /// <summary>Sets font, size, colour, outline and shadow.</summary>
     public LetterStyle Style
@@ -88,7 +91,8 @@ public class Label : Graphic, ILayoutSource
         set
         {
             (Font, Size, Color) = (value.Font, value.Size, value.Color);
-            (Outline, Shadow, OutlineColor) = (value.Outline, value.Shadow, value.OutlineColor);
+            (Outline, OutlineColor) = (value.Outline, value.OutlineColor);
+            (Shadow, ShadowColor) = (value.Shadow, value.ShadowColor);
         }
     }
 
@@ -160,7 +164,8 @@ public class Label : Graphic, ILayoutSource
         CopyLook(other);
         (other.Text, other.Font, other.Size, other.MinSize) = (Text, Font, Size, MinSize);
         (other.Wraps, other.MaxWidth, other.LineHeight, other.HasMarkup) = (Wraps, MaxWidth, LineHeight, HasMarkup);
-        (other.Align, other.Outline, other.OutlineColor, other.Shadow) = (Align, Outline, OutlineColor, Shadow);
+        (other.Align, other.Outline, other.OutlineColor) = (Align, Outline, OutlineColor);
+        (other.Shadow, other.ShadowColor) = (Shadow, ShadowColor);
     });
 
     internal override void Draw(Painter painter)
@@ -168,10 +173,10 @@ public class Label : Graphic, ILayoutSource
         if (_text.Length == 0)
             return;
         LayOut(Rect.Width);
-        if (Shadow > 0)
-            DrawLetters(painter, OutlineColor, 0, Shadow);
         if (Outline > 0)
             DrawLetters(painter, OutlineColor, Outline / 2, 0);
+        if (Shadow > 0)
+            DrawLetters(painter, ShadowColor ?? OutlineColor, 0, Shadow);
         DrawLetters(painter, null, 0, 0);
     }
 

@@ -6,4 +6,7 @@ namespace Engine.UI;
 public sealed record LetterStyle(Font Font, float Size, Color Color, float Outline = 0, float Shadow = 0)
 {
     public Color OutlineColor { get; init; } = Color.Black;
+
+    /// <summary>The outline's when nothing is given.</summary>
+    public Color? ShadowColor { get; init; }
 }

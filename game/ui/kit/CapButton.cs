@@ -15,7 +15,7 @@ public class CapButton : UIObject
     private readonly Caption _caption;
     private readonly RowLayout _layout;
     private Cap _paint;
-    private bool _isOff, _isSunk;
+    private bool _isOff, _isRaised;
 
     public CapButton(string text, Cap paint = Cap.Blue, CapSize? size = null) : base(text)
     {
@@ -95,10 +95,10 @@ public class CapButton : UIObject
     /// <summary>The cap stands high, as on a switch that is off.</summary>
     public bool IsRaised
     {
-        get => _isSunk;
+        get => _isRaised;
         set
         {
-            _isSunk = value;
+            _isRaised = value;
             Repaint();
         }
     }
@@ -115,7 +115,7 @@ public class CapButton : UIObject
     private void Repaint()
     {
         Cap paint = _isOff ? Cap.Off : _paint;
-        float lip = Measures.Lip + (_isSunk ? 12 : 0), rim = CapPaint.Rim;
+        float lip = Measures.Lip + (_isRaised ? 12 : 0), rim = CapPaint.Rim;
         _lip.Color = paint.Lip();
         _cap.Image.Sprite = Art.Surface($"cap-{Measures.Art}-{paint}".ToLowerInvariant());
         _cap.Inset = new Edges(rim, rim, rim, rim + lip);

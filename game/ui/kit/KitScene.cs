@@ -127,6 +127,15 @@ public static class KitScene
                 },
             },
             new Column { Spacing = 50, Content = { new Toast("Not enough gems"), new Hint("Scrap key", "Opens a Scrap Chest in the shop.", 560) } }),
+        new Row
+        {
+            Spacing = 80,
+            Content =
+            {
+                new Caption("38", Letters.Hit), new Caption("64", Letters.HeavyHit), new Caption("212", Letters.ExtremeHit),
+                new Caption("12", Letters.Hurt), new Caption("+20", Letters.Healed),
+            },
+        },
         new Tabs("Missions", "Rewards", "Daily") { All = { [0] = { Lamp = "2" }, [1] = { Lamp = "3" } } },
         Line(new Picture("granny", 340), new Speech("The tail points at her.\nLetters 64 on bone.") { Width = 860 }));
 
