@@ -7,6 +7,7 @@ public sealed class GridLayout : LayoutGroup
 {
     private Vector2 _cell = new(100), _spacing;
     private int _columns;
+    private bool _centersLastRow;
 
     public Vector2 Cell
     {
@@ -27,6 +28,13 @@ public sealed class GridLayout : LayoutGroup
         set => Set(ref _columns, value);
     }
 
+    /// <summary>A last row that is not full stands in the middle.</summary>
+    public bool CentersLastRow
+    {
+        get => _centersLastRow;
+        set => Set(ref _centersLastRow, value);
+    }
+
     public override float GetWish(int axis)
     {
         int count = Count(), columns = ColumnsFor(count);
@@ -44,7 +52,10 @@ public sealed class GridLayout : LayoutGroup
         {
             if (Placed(child) is not { } rect)
                 continue;
-            float start = near + (axis == 0 ? index % columns : index / columns) * (_cell[axis] + _spacing[axis]);
+            float cell = axis == 0 ? index % columns : index / columns;
+            if (axis == 0 && _centersLastRow && index / columns == count / columns)
+                cell += (cells - count % columns) / 2f;
+            float start = near + cell * (_cell[axis] + _spacing[axis]);
             rect.Arrange(axis, axis == 0 ? start : room - start - _cell.Y, _cell[axis]);
             index++;
         }

@@ -65,10 +65,10 @@ public class ExtendedButton : Button
     protected override void OnDisabled()
     {
         _animation.Cancel();
-        _isAnimating = false;
-        _isTargetPressed = _isShownPressed = false;
-        if (!Moving.IsDestroyed)
+        // Others scale it too, to let it appear; they are not disturbed.
+        if (_isAnimating || _isShownPressed)
             Moving.Scale = 1;
+        _isAnimating = _isTargetPressed = _isShownPressed = false;
         base.OnDisabled();
     }
 

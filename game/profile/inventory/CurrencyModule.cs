@@ -1,15 +1,46 @@
 using Core.Client.Context;
+using Core.Client.UI;
+using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>Credits rewards, with or without their flight across the screen.</summary>
+/// <summary>Credits rewards while their icons fly to the counters that wait for them.</summary>
 public sealed class CurrencyModule : IClientContextModule
 {
-    public void Setup(IClientContext context)
+    private const int MaxIcons = 10;
+
+    private readonly Dictionary<InventoryItemId, CurrencyTargetWidget?> _targetAnchors = [];
+    private UIModule _globalUI = null!;
+    private CurrencyWidget _currencyWidget = null!;
+
+    public void Setup(IClientContext context) => _globalUI = context.Get<UIModule>()!;
+
+    public Task Load()
     {
+        _currencyWidget = _globalUI.Show<CurrencyWidget>()!;
+        return Task.CompletedTask;
     }
 
-    public Task Load() => Task.CompletedTask;
-
     public Task Unload() => Task.CompletedTask;
+
+    public void AddAnimated(InventoryItemId itemId, int amount, Source source) =>
+        _currencyWidget.AddCurrency(itemId, amount, Math.Min(amount, MaxIcons), source);
+
+    public void AddAnimated(EquipmentItem item, Source source) => _currencyWidget.AddEquipment(item, source);
+
+    /// <summary>The latest one of an item wins.</summary>
+    public void RegisterTargetAnchor(InventoryItemId itemId, CurrencyTargetWidget target) => _targetAnchors[itemId] = target;
+
+    public void DeregisterTargetAnchor(CurrencyTargetWidget target)
+    {
+        foreach ((InventoryItemId itemId, CurrencyTargetWidget? registered) in _targetAnchors)
+        {
+            if (registered != target)
+                continue;
+            _targetAnchors[itemId] = null;
+            return;
+        }
+    }
+
+    public CurrencyTargetWidget? GetTargetAnchor(InventoryItemId itemId) => _targetAnchors.GetValueOrDefault(itemId);
 }

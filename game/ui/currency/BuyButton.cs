@@ -1,0 +1,84 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>
+/// Takes a price from what the player owns and then tells its owner, who gives the goods. It shows at all times whether the
+/// price can be paid. It stands on the button that carries the price.
+/// </summary>
+public sealed class BuyButton : Component
+{
+    private IClientContext _context = null!;
+    private InventoryModule? _inventoryModule;
+    private InventoryItemId _inventoryItemId;
+    private Source _source;
+    private Action? _callbackComplete;
+    private Action? _callbackFail;
+    private int _price;
+    private int _exist;
+
+    /// <summary>Where the price stands.</summary>
+    public Price Label { get; set; } = null!;
+
+    public ExtendedButton Button { get; private set; } = null!;
+
+    /// <summary>Before the price of anything but keys.</summary>
+    public string PricePrefix { get; set; } = "";
+
+    /// <summary>Seen while the player can pay.</summary>
+    public SceneObject? Notification { get; set; }
+
+    public bool CanBuy => _inventoryModule != null && _inventoryModule.GetItem(_inventoryItemId) >= _price;
+
+    public void Setup(IClientContext context, InventoryItemId itemId, int price, Source source)
+    {
+        (_context, _inventoryItemId, _price, _source) = (context, itemId, price, source);
+        _inventoryModule = context.GetGlobal<InventoryModule>();
+        Label.Icon.Sprite = InventoryRegistry.GetItemIcon(itemId);
+        ReDraw();
+    }
+
+    public void SetCompleteCallback(Action callback) => _callbackComplete = callback;
+
+    /// <summary>Instead of the message that tells what is missing.</summary>
+    public void SetFailCallback(Action callback) => _callbackFail = callback;
+
+    protected override void OnCreated()
+    {
+        Button = Get<ExtendedButton>()!;
+        Button.Clicked += OnClick;
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_inventoryModule != null && _inventoryModule.GetItem(_inventoryItemId) != _exist)
+            ReDraw();
+    }
+
+    private void ReDraw()
+    {
+        _exist = _inventoryModule!.GetItem(_inventoryItemId);
+        string price = TextTools.ConvertToScores(_price);
+        Label.Text = _inventoryItemId.IsKey() ? $"{TextTools.ConvertToScores(_exist)}/{price}" : PricePrefix + price;
+        Label.IsTooDear = !CanBuy;
+        if (Notification != null)
+            Notification.IsActive = CanBuy;
+    }
+
+    private void OnClick()
+    {
+        if (!CanBuy)
+        {
+            if (_callbackFail != null)
+                _callbackFail();
+            else
+                _context.ShowNotEnoughNotification(_inventoryItemId);
+            return;
+        }
+        _inventoryModule!.AddItem(_inventoryItemId, -_price, _source);
+        _callbackComplete?.Invoke();
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>
+/// One icon on its way to a counter. An icon that never lands credits nothing: what it carried is still owed in the
+/// journal and paid at the next start.
+/// </summary>
+public sealed class CurrencyItemWidget : Component
+{
+    private const float IconSize = 124;
+    private const float DeltaSpawn = 20;
+    private const float DeltaSpreadMin = 200;
+    private const float DeltaSpreadMax = 300;
+
+    private readonly Restartable _flight = new();
+    private CurrencyWidget _widget = null!;
+    private InventoryModule _inventoryModule = null!;
+    private CurrencyModule _currencyModule = null!;
+    private bool _isFlying;
+
+    private Picture Icon => (Picture)Object;
+
+    public static CurrencyItemWidget Make(SceneObject? parent)
+    {
+        var icon = new Picture((Sprite?)null, IconSize) { Name = "currency_item" };
+        icon.SetParent(parent, keepWorldPose: false);
+        return icon.Add<CurrencyItemWidget>();
+    }
+
+    public void Setup(IClientContext context, CurrencyWidget widget)
+    {
+        _widget = widget;
+        _inventoryModule = context.GetGlobal<InventoryModule>();
+        _currencyModule = context.GetGlobal<CurrencyModule>();
+    }
+
+    public void Animate(int index, InventoryItemId itemId, int amount, Source source)
+    {
+        Icon.Sprite = InventoryRegistry.GetItemIcon(itemId);
+        CurrencyTargetWidget? target = _currencyModule.GetTargetAnchor(itemId);
+        if (!target.Exists())
+        {
+            target = _widget.TargetDefault;
+            _widget.ShowDefaultTarget();
+        }
+        _isFlying = true;
+        Fly(index, target, () => _inventoryModule.AddItem(itemId, amount, source), _flight.Restart(Life)).Forget();
+    }
+
+    /// <summary>Whoever stops it in flight gets it back.</summary>
+    protected override void OnDisabled()
+    {
+        _flight.Cancel();
+        if (!_isFlying)
+            return;
+        _isFlying = false;
+        _widget.Release(this);
+    }
+
+    private async Task Fly(int index, CurrencyTargetWidget target, Action credit, CancellationToken token)
+    {
+        RandomSource chance = Chance.Show;
+        Vector2 from = _widget.AnchorOrigin.Rect.ScreenPosition, home = target.Icon.Rect.ScreenCenter;
+        Vector2 spawn = from + new Vector2(chance.Range(-DeltaSpawn, DeltaSpawn), chance.Range(-DeltaSpawn, DeltaSpawn));
+        Vector2 spread = spawn + (spawn - from).Normalized() * chance.Range(DeltaSpreadMin, DeltaSpreadMax);
+        Icon.Scale = 0;
+        Icon.Rect.ScreenPosition = spawn;
+
+        await Wait.RealSeconds(index * 0.05f, token);
+        Icon.ScaleTo(1, 0.9f).Ease(Ease.OutBack).Real();
+        await Icon.MoveToScreen(spread, 0.9f).Ease(Ease.OutSine).Real().ToTask(token);
+        // The counter may have moved meanwhile, or gone.
+        if (target.Exists())
+            home = target.Icon.Rect.ScreenCenter;
+        await Icon.MoveToScreen(home, 0.5f).Ease(Ease.InSine).Real().ToTask(token);
+
+        _isFlying = false;
+        if (target.Exists())
+            target.Invoke();
+        credit();
+        _widget.Release(this);
+    }
+}

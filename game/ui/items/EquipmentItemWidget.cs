@@ -1,0 +1,126 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Core.Util;
+using Engine.UI;
+using Game.Client.Items;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>A piece of equipment with its grade and level. A tap opens its window.</summary>
+public sealed class EquipmentItemWidget : ItemWidget
+{
+    private IClientContext _context = null!;
+    private UIModule? _uiModule;
+    private EquipmentModule _equipmentModule = null!;
+    private EquipmentConfig _config = null!;
+    private Action<EquipmentItemWidget>? _customCallback;
+    private bool _isInteractable = true;
+    private bool _isEquipmentNotification;
+
+    public EquipmentItem Item { get; private set; } = null!;
+
+    public bool IsMergeable { get; private set; }
+
+    public EquipmentTypeId EquipmentType => _config.EquipmentType;
+
+    public void Setup(IClientContext context, EquipmentItem item)
+    {
+        (_context, Item) = (context, item);
+        _uiModule = context.Get<UIModule>();
+        _equipmentModule = context.GetGlobal<EquipmentModule>();
+        _config = _equipmentModule.GetConfig(item) ?? throw new ArgumentException($"no equipment config for id = {item.EquipmentId}");
+        Card.Name = $"equipment_item_{item.ItemId}";
+        Card.Slot = _config.EquipmentType.GetMemberDescription();
+        ReDraw();
+    }
+
+    public void ReDraw() => SetGrade(Item.Grade);
+
+    /// <summary>Shows the item as it would be in another grade.</summary>
+    public void SetGrade(int grade)
+    {
+        Card.Grade = grade;
+        Card.IsSuper = _config.IsSuperGrade();
+        Card.Level = $"Lvl {Item.Level}";
+        Card.Picture = EquipmentRegistry.GetIcon(_config.GetIconId(grade));
+    }
+
+    /// <summary>Instead of opening the item's window.</summary>
+    public void SetCustomInteractable(Action<EquipmentItemWidget> callback) => _customCallback = callback;
+
+    public void SetInteractable(bool isInteractable) => _isInteractable = isInteractable;
+
+    public void SetMaskSelected(bool value) => Card.IsChosen = value;
+
+    public void SetMaskDisabled(bool value) => Card.IsUnusable = value;
+
+    public void SetEquipped(bool value) => Card.IsFitted = value;
+
+    /// <summary>Looks whether there is enough to merge it with, and says so by a red lamp.</summary>
+    public void CheckIsMergeable()
+    {
+        IsMergeable = _equipmentModule.IsMergeable(Item);
+        RedrawLamp();
+    }
+
+    /// <summary>A green lamp: better than what is fitted.</summary>
+    public void ShowEquipmentNotification(bool show)
+    {
+        _isEquipmentNotification = show;
+        RedrawLamp();
+    }
+
+    /// <summary>Another card of the same item, in the same place of the screen.</summary>
+    public EquipmentItemWidget Duplicate(UIObject root)
+    {
+        EquipmentItemWidget copy = EquipmentRegistry.CreateEquipmentWidget(Item, root, _context, Card.Width);
+        copy.Card.Anchor = Anchor.Center;
+        copy.Card.Rect.PlaceOn(Card.Rect);
+        return copy;
+    }
+
+    /// <summary>To the middle of whatever it stands in.</summary>
+    public void ResetPosition()
+    {
+        Card.Anchor = Anchor.Center;
+        Card.Position = default;
+    }
+
+    /// <summary>A place for an item that is still wanted: exactly this one, or any of its kind and grade.</summary>
+    /// <param name="grade">The item's own when below 0.</param>
+    public void AsMergeSlot(bool isExactlyItemRequired, int grade = -1)
+    {
+        if (grade >= 0)
+            SetGrade(grade);
+        _isInteractable = false;
+        SetMaskSelected(false);
+        SetMaskDisabled(false);
+        SetEquipped(false);
+        DisableLevel();
+        if (isExactlyItemRequired)
+            return;
+        Card.IsSuper = false;
+        Card.Slot = "";
+        Card.Picture = EquipmentRegistry.GetSlotIcon(EquipmentType);
+    }
+
+    public void DisableLevel() => Card.Level = "";
+
+    protected override void OnClick()
+    {
+        if (_uiModule == null || !_isInteractable)
+            return;
+        new UIAudioEvent(UIAudioType.ButtonPress).Launch();
+        if (_customCallback != null)
+        {
+            _customCallback(this);
+            return;
+        }
+        var window = _uiModule.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(Item));
+        if (_isEquipmentNotification)
+            window?.ShowEquipmentNotification();
+    }
+
+    private void RedrawLamp() => Card.Lamp = _isEquipmentNotification ? LampColor.Green : IsMergeable ? LampColor.Red : null;
+}

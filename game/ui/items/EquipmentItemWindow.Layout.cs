@@ -1,0 +1,125 @@
+using System.Numerics;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+public sealed partial class EquipmentItemWindow
+{
+    private const float CardWidth = 430;
+    private const string ColorPriceEnough = "A5EE63";
+    private const string ColorPriceNotEnough = "EA4719";
+
+    private Popup _popup = null!;
+    private UIObject _itemAnchor = null!;
+    private Surface _gradePaint = null!;
+    private Caption _grade = null!;
+    private Caption _stat = null!;
+    private Picture _statIcon = null!;
+    private Caption _level = null!;
+    private Caption _description = null!;
+    private UIObject _interaction = null!;
+    private UIObject _price = null!;
+    private UIObject _maxLevel = null!;
+    private Caption _priceCoins = null!;
+    private Caption _priceDesigns = null!;
+    private Picture _designIcon = null!;
+    private CapButton _buttonEquip = null!;
+    private CapButton _buttonUnEquip = null!;
+    private CapButton _buttonLevelUp = null!;
+    private CapButton _buttonLevelMax = null!;
+    private Lamp _equipNotification = null!;
+    private CanvasParticles _effectItem = null!;
+    private CanvasParticles _effectStats = null!;
+    private CanvasParticles _effectLevel = null!;
+
+    protected override void Build()
+    {
+        var bonuses = new Column { Name = "bonuses", Spacing = 3, StretchesAcross = true };
+        for (int i = 0; i < MaxBonus; i++)
+        {
+            var row = new UIObject($"bonus_{i}") { Height = 103 };
+            _bonusWidgets.Add(row.Add<EquipmentItemBonusWidget>(widget => widget.Build()));
+            bonuses.Content.Add(row);
+        }
+        _popup = new Popup(" ", 1376)
+        {
+            Content = { new Row { Spacing = 32, StretchesAcross = true, Content = { Item(), Facts() } }, bonuses, Interaction() },
+        };
+        Content.Add([new Shade(), _popup]);
+        Object.Add<WindowRegularTweenAnimator>();
+    }
+
+    private UIObject Item()
+    {
+        _itemAnchor = new UIObject("item") { Size = new Vector2(CardWidth) };
+        _effectItem = Sparks(_itemAnchor, 26, 700);
+        return _itemAnchor;
+    }
+
+    private Column Facts()
+    {
+        _gradePaint = new Surface("cap-s-blue", 41) { Inset = new Edges(8) };
+        _grade = new Caption("", Letters.Row);
+        _stat = new Caption("", Letters.Counter with { Size = 86 }) { X = 42 };
+        _statIcon = new Picture("attack", 124) { Anchor = Anchor.Left, X = 8 };
+        _level = new Caption("", Letters.Counter with { Size = 58 });
+        _description = new Caption("", Letters.Reading with { Size = 48 }) { Align = Align.Left, Wraps = true };
+        UIObject stat = Recess(_statIcon, _stat), level = Recess(_level);
+        _effectStats = Sparks(stat, 14, 400);
+        _effectLevel = Sparks(level, 14, 400);
+        return new Column
+        {
+            Name = "facts", Grow = 1, Spacing = 20, StretchesAcross = true,
+            Content =
+            {
+                new UIObject("grade") { Height = 115, Content = { new Surface("round", 49) { Color = Theme.Ink }, _gradePaint, _grade } },
+                new Row { Spacing = 24, Content = { stat, level } },
+                new Panel("paper") { Grow = 1, StretchesAcross = true, Align = Align.Left, Content = { _description } },
+            },
+        };
+    }
+
+    private static UIObject Recess(params UIObject[] content) => new("recess") { Height = 132, Grow = 1, Content = { new Surface("counter"), content } };
+
+    private Column Interaction()
+    {
+        _priceCoins = new Caption("", Letters.Counter with { Size = 70 }) { Name = "price_coins" };
+        _priceDesigns = new Caption("", Letters.Counter with { Size = 70 }) { Name = "price_designs" };
+        _designIcon = new Picture("design_weapon", 90);
+        _buttonLevelUp = new CapButton("[equipment_item_window_level_up]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_up", Icon = "up", Grow = 5 };
+        _buttonLevelMax = new CapButton("[equipment_item_window_level_max]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_max", Grow = 3 };
+        _price = new Panel("tray")
+        {
+            Name = "price", Spacing = 34, StretchesAcross = true,
+            Content =
+            {
+                new Row { Spacing = 90, Content = { Price(new Picture("coin", 90), _priceCoins), Price(_designIcon, _priceDesigns) } },
+                new Row { Spacing = 28, Content = { _buttonLevelUp, _buttonLevelMax } },
+            },
+        };
+        _maxLevel = new Panel("tray") { Name = "max_level", Content = { new Caption("[equipment_item_window_max_level]", Letters.Heading) } };
+
+        _equipNotification = new Lamp(LampColor.Green);
+        _buttonEquip = new CapButton("[equipment_item_window_equip]", Cap.Yellow, CapSize.L with { Letters = Letters.Hero }) { Name = "equip", Content = { _equipNotification } };
+        _buttonUnEquip = new CapButton("[equipment_item_window_take_off]", Cap.Steel, CapSize.L with { Letters = Letters.Hero }) { Name = "take_off" };
+        _interaction = new Column { Name = "interaction", Spacing = 40, StretchesAcross = true, Content = { _price, _maxLevel, _buttonEquip, _buttonUnEquip } };
+        return (Column)_interaction;
+    }
+
+    private static Row Price(Picture icon, Caption price) => new() { Spacing = 20, Content = { icon, price } };
+
+    private static CanvasParticles Sparks(UIObject around, int count, float speed)
+    {
+        var sparks = new UIObject("sparks") { Anchor = Anchor.Fill, IgnoresLayout = true };
+        around.Content.Add(sparks);
+        return sparks.Add<CanvasParticles>(effect =>
+        {
+            effect.Sprites = [Art.Surface("twinkle")!];
+            (effect.Burst, effect.Speed, effect.Size, effect.Drag, effect.Spin) = (count, (speed / 3, speed), (50, 120), 0.9f, 90);
+            effect.Colors = [Theme.Record, Color.White, Theme.Gain];
+        });
+    }
+}

@@ -1,0 +1,189 @@
+using Core;
+using Core.Client.Configs;
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Items;
+using Game.Client.Tutorial;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+public sealed record EquipmentItemWindowArgs(EquipmentItem EquipmentItem) : IWindowArgs;
+
+/// <summary>
+/// One piece of equipment: what it is, what its grades unlock, what the next level costs. Here it is fitted, taken off and
+/// levelled up.
+/// </summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class EquipmentItemWindow : Window
+{
+    private const int MaxBonus = 10;
+
+    private readonly Restartable _effect = new();
+    private readonly List<EquipmentItemBonusWidget> _bonusWidgets = [];
+    private EquipmentModule _equipmentModule = null!;
+    private InventoryModule _inventoryModule = null!;
+    private LocalizationModule _localizationModule = null!;
+    private EquipmentItem _item = null!;
+    private EquipmentConfig _config = null!;
+    private EquipmentItemWidget? _widget;
+
+    /// <summary>The tutorial points at it.</summary>
+    public ExtendedButton ButtonEquip => _buttonEquip.Button;
+
+    private int Coins => _inventoryModule.GetItem(InventoryItemId.CurrencyCoins);
+
+    private int Designs => _inventoryModule.GetItem(_config.EquipmentType);
+
+    /// <summary>It would be better than what is fitted.</summary>
+    public void ShowEquipmentNotification() => _equipNotification.IsActive = true;
+
+    protected override void OnCreated()
+    {
+        _buttonEquip.Button.Clicked += OnEquip;
+        _buttonUnEquip.Button.Clicked += OnUnEquip;
+        _buttonLevelUp.Button.Clicked += () => LevelUp(isMax: false);
+        _buttonLevelMax.Button.Clicked += () => LevelUp(isMax: true);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _equipmentModule = Context.GetGlobal<EquipmentModule>();
+        _inventoryModule = Context.GetGlobal<InventoryModule>();
+        _localizationModule = Context.GetGlobal<LocalizationModule>();
+        _item = ((EquipmentItemWindowArgs)args!).EquipmentItem;
+        _config = _equipmentModule.GetConfig(_item)!;
+        _equipNotification.IsActive = false;
+        ReDraw();
+    }
+
+    protected override void OnDisabled() => ResetEffects();
+
+    private void ReDraw()
+    {
+        ResetEffects();
+        ReDrawItem();
+        ReDrawBonuses();
+        ReDrawPrice();
+        // What is only shown for information offers nothing to do.
+        _interaction.IsActive = _item.ItemId >= 0;
+    }
+
+    private void ReDrawItem()
+    {
+        bool isFitted = _equipmentModule.IsEquipmentInSlot(_item);
+        _buttonEquip.IsActive = !isFitted;
+        _buttonUnEquip.IsActive = isFitted;
+
+        _widget?.Object.Destroy();
+        _widget = EquipmentRegistry.CreateEquipmentWidget(_item, _itemAnchor, Context, CardWidth);
+        _widget.SetInteractable(false);
+
+        _popup.Title = _localizationModule.Translate($"[{_item.EquipmentId}]");
+        _description.Text = _localizationModule.Translate($"[{_item.EquipmentId}_description]");
+        _grade.Text = _localizationModule.Translate(EquipmentRegistry.GetGradeDescription(_item.Grade));
+        _gradePaint.Image.Sprite = Art.Surface($"cap-s-{EquipmentRegistry.GetGradePaint(_item.Grade)}".ToLowerInvariant());
+
+        EquipmentSummary summary = _equipmentModule.GetSummary(_item);
+        bool isAttack = summary.Attack > 0;
+        _stat.Text = $"{(isAttack ? summary.Attack : summary.Health)}";
+        _statIcon.Sprite = Art.Icon(isAttack ? "attack" : "health");
+
+        int maxLevel = _equipmentModule.GetMaxLevel(_item);
+        _level.Text = _localizationModule.Translate("[equipment_item_window_level]", $"{_item.Level}", $"{maxLevel}");
+        _price.IsActive = _item.Level < maxLevel;
+        _maxLevel.IsActive = !_price.IsActive;
+    }
+
+    private void ReDrawBonuses()
+    {
+        (List<string> Ids, GradeId Grade)[] lists =
+        [
+            (_config.BonusCommon, GradeId.Common), (_config.BonusUncommon, GradeId.Uncommon), (_config.BonusRare, GradeId.Rare),
+            (_config.BonusEpic, GradeId.Epic), (_config.BonusLegendary, GradeId.Legendary), (_config.BonusMythic, GradeId.Mythic),
+        ];
+        var bonuses = lists.SelectMany(list => list.Ids.Select(id => (id, list.Grade))).Take(MaxBonus).ToList();
+        for (int i = 0; i < _bonusWidgets.Count; i++)
+        {
+            _bonusWidgets[i].Object.IsActive = i < bonuses.Count;
+            if (i < bonuses.Count)
+                _bonusWidgets[i].Setup(Context, bonuses[i].id, (int)bonuses[i].Grade, _item.Grade);
+        }
+    }
+
+    private void ReDrawPrice()
+    {
+        int coins = _equipmentModule.GetPriceCoins(_item), designs = _equipmentModule.GetPriceDesigns(_item);
+        _priceCoins.Text = Price(Coins >= coins, TextTools.ConvertToScores(Coins), TextTools.ConvertToScores(coins));
+        _priceDesigns.Text = Price(Designs >= designs, $"{Designs}", $"{designs}");
+        _designIcon.Sprite = InventoryRegistry.GetItemIcon(_inventoryModule.GetDesignItem(_config.EquipmentType));
+
+        static string Price(bool isEnough, string owned, string price) =>
+            $"<color=#{(isEnough ? ColorPriceEnough : ColorPriceNotEnough)}>{owned}</color>/{price}";
+    }
+
+    private void OnEquip()
+    {
+        if (_config.EquipmentType == EquipmentTypeId.EquipmentWeapon)
+            new TutorialWeaponEquippedEvent().Launch();
+        new AudioEvent(AudioType.LobbyEquipmentOn).Launch();
+        _equipmentModule.GearOnEquipment(_item);
+        DirectlyHide();
+    }
+
+    private void OnUnEquip()
+    {
+        _equipmentModule.GearOutEquipment(_item);
+        new AudioEvent(AudioType.LobbyEquipmentOff).Launch();
+        DirectlyHide();
+    }
+
+    private void LevelUp(bool isMax)
+    {
+        // What the player owns may have changed since it was drawn.
+        if (Coins < _equipmentModule.GetPriceCoins(_item))
+        {
+            Context.ShowMessageNotification("[notification_not_enough_coins]");
+            return;
+        }
+        if (Designs < _equipmentModule.GetPriceDesigns(_item))
+        {
+            Context.ShowMessageNotification("[notification_not_enough_designs]");
+            return;
+        }
+        new AudioEvent(AudioType.LobbyItemNewLevel).Launch();
+        _equipmentModule.LevelUp(_item, isMax);
+        ReDraw();
+        PlayEffect(_effect.Restart(Life)).Forget();
+    }
+
+    private async Task PlayEffect(CancellationToken token)
+    {
+        _effectItem.Show();
+        Punch(_itemAnchor, 1.15f, token).Forget();
+        await Wait.Seconds(0.15f, token);
+        _effectStats.Show();
+        _effectLevel.Show();
+        Punch(_stat, 1.5f, token).Forget();
+        Punch(_level, 1.3f, token).Forget();
+        await Wait.Seconds(1.5f, token);
+        ResetEffects();
+    }
+
+    private static async Task Punch(UIObject target, float scale, CancellationToken token)
+    {
+        await target.ScaleTo(scale, 0.15f).Ease(Ease.OutSine).ToTask(token);
+        await target.ScaleTo(1, 0.15f).Ease(Ease.InSine).ToTask(token);
+    }
+
+    private void ResetEffects()
+    {
+        _effect.Cancel();
+        foreach (CanvasParticles effect in new[] { _effectItem, _effectStats, _effectLevel })
+            effect.Hide();
+        foreach (UIObject punched in new UIObject[] { _itemAnchor, _stat, _level })
+            punched.Scale = 1;
+    }
+}

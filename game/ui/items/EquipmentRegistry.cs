@@ -1,0 +1,47 @@
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>How equipment and its grades look, and the cards that show it.</summary>
+public static class EquipmentRegistry
+{
+    private const float CardWidth = 256;
+
+    public static EquipmentItemWidget CreateEquipmentWidget(EquipmentItem item, UIObject root, IClientContext context, float width = CardWidth)
+    {
+        var widget = ItemWidget.Make<EquipmentItemWidget>(root, width);
+        widget.Setup(context, item);
+        return widget;
+    }
+
+    public static Sprite? GetIcon(string key)
+    {
+        Sprite? icon = Art.Icon(key);
+        if (icon == null)
+            Log.Error("no equipment icon with key = " + key);
+        return icon;
+    }
+
+    public static Sprite? GetSlotIcon(EquipmentTypeId slot) => Art.Slot(slot.GetMemberDescription());
+
+    /// <summary>The key of the grade's name.</summary>
+    public static string GetGradeDescription(int grade) => $"[grade_{((GradeId)grade).GetMemberDescription()}]";
+
+    /// <summary>The grade's own paint. Sub-grades have that of the grade they belong to.</summary>
+    public static Cap GetGradePaint(int grade) => (GradeId)grade switch
+    {
+        GradeId.Common => Cap.Steel,
+        GradeId.Uncommon => Cap.Green,
+        GradeId.Rare => Cap.Blue,
+        <= GradeId.Epic02 => Cap.Violet,
+        <= GradeId.Legendary03 => Cap.Yellow,
+        _ => Cap.Red,
+    };
+
+    /// <summary>The mark of a bonus that the grade unlocks.</summary>
+    public static Sprite? GetBonusIcon(int grade) => Art.Surface(Art.Grade(grade).Bonus);
+}

@@ -1,0 +1,124 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>
+/// A resource with its amount: a fixed one, or what the player owns. A tap explains it; the next touch anywhere puts the
+/// explanation away.
+/// </summary>
+public sealed class InventoryItemWidget : ItemWidget
+{
+    /// <summary>Above the cards beside it and whatever else stands on the page.</summary>
+    private const int HintLayer = 100;
+
+    private readonly Restartable _hintAnimation = new();
+    private IClientContext _context = null!;
+    private InventoryModule _inventoryModule = null!;
+    private Action<InventoryItemWidget>? _customCallback;
+    private Hint? _hint;
+    private bool _isCustom;
+    private bool _isHintDisabled;
+
+    public InventoryItemId ItemId { get; private set; }
+
+    public int Count { get; private set; }
+
+    private bool IsHintShown => _hint is { IsActive: true };
+
+    /// <summary>A card with a fixed amount.</summary>
+    public void Setup(IClientContext context, InventoryItemId itemId, int count)
+    {
+        (Count, _isCustom) = (count, true);
+        Setup(context, itemId);
+    }
+
+    /// <summary>A card that shows what the player owns.</summary>
+    public void Setup(IClientContext context, InventoryItemId itemId)
+    {
+        (_context, ItemId) = (context, itemId);
+        _inventoryModule = context.GetGlobal<InventoryModule>();
+        Card.Name = itemId.GetMemberDescription();
+        Card.Grade = (int)itemId.GetGrade();
+        Card.Picture = InventoryRegistry.GetItemIcon(itemId);
+        ReDraw();
+    }
+
+    /// <summary>What the player has none of is not shown. Nobody but its owner calls it back.</summary>
+    public void ReDraw()
+    {
+        if (!_isCustom)
+        {
+            Count = _inventoryModule.GetItem(ItemId);
+            Card.IsActive = Count != 0;
+        }
+        Card.Amount = "x" + TextTools.ConvertToScores(Count);
+    }
+
+    public void SetCustomInteractable(Action<InventoryItemWidget> callback) => _customCallback = callback;
+
+    public void DisableHint() => _isHintDisabled = true;
+
+    protected override void OnClick()
+    {
+        _customCallback?.Invoke(this);
+        if (_isHintDisabled)
+            return;
+        new UIAudioEvent(UIAudioType.ButtonPress).Launch();
+        ShowHint();
+    }
+
+    protected override void OnDisabled() => HideHint();
+
+    protected override void OnUpdated()
+    {
+        if (IsHintShown && TouchCounter.Count > 0)
+            HideHint();
+    }
+
+    private void ShowHint()
+    {
+        HideHint();
+        _hint ??= MakeHint();
+        _hint.IsActive = true;
+        _hint.Scale = 0;
+        KeepOnScreen(_hint);
+        _hint.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(_hintAnimation.Restart(Life)).Forget();
+    }
+
+    private void HideHint()
+    {
+        _hintAnimation.Cancel();
+        if (_hint != null)
+            _hint.IsActive = false;
+    }
+
+    private Hint MakeHint() => Template.Make(() =>
+    {
+        var localization = _context.GetGlobal<LocalizationModule>();
+        string name = ItemId.GetMemberDescription();
+        var hint = new Hint(localization.Translate($"[{name}]"), localization.Translate($"[{name}_description]"))
+        {
+            Anchor = Anchor.Top.By(0.5f, 0), IgnoresLayout = true,
+        };
+        // It grows out of its point.
+        hint.Rect.Pivot = new(0.5f, 0);
+        hint.Add<Canvas>(canvas => canvas.Order = HintLayer);
+        Card.Content.Add(hint);
+        return hint;
+    });
+
+    /// <summary>It moves sideways where it would leave the screen; its point stays on the card.</summary>
+    private void KeepOnScreen(Hint hint)
+    {
+        float scale = Card.Rect.WorldScale.X, center = Card.Rect.ScreenCenter.X;
+        float half = Math.Min(hint.Width * scale, Screen.Width) / 2;
+        float shift = (Math.Clamp(center, half, Screen.Width - half) - center) / scale;
+        hint.Position = new(shift, hint.Point.Height);
+        hint.Point.X = -shift;
+    }
+}

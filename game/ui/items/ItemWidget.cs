@@ -1,0 +1,51 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>A card that shows one thing of the game: what it looks like is the card's matter, what it means is here.</summary>
+public abstract class ItemWidget : Component
+{
+    private UIItemBait01Animation? _animationBite;
+    private UIObject? _effectBite;
+
+    public ItemCard Card => (ItemCard)Object;
+
+    protected ExtendedButton Button { get; private set; } = null!;
+
+    /// <summary>Lets the picture wiggle: "take me".</summary>
+    /// <param name="effect">Makes something that plays with it, behind the picture.</param>
+    public void PlayBaitAnimation(Func<UIObject>? effect = null)
+    {
+        _effectBite?.Destroy();
+        _effectBite = effect == null ? null : Template.Make(effect);
+        if (_effectBite != null)
+        {
+            Card.Content.Add(_effectBite);
+            _effectBite.SiblingIndex = Card.Image.Object.SiblingIndex;
+        }
+        _animationBite ??= Card.Image.Add<UIItemBait01Animation>();
+        _animationBite.Play();
+    }
+
+    public void StopBaitAnimation()
+    {
+        _effectBite?.Destroy();
+        _effectBite = null;
+        _animationBite?.Stop();
+    }
+
+    internal static T Make<T>(UIObject root, float width) where T : ItemWidget, new() => Template.Make(() =>
+    {
+        var card = new ItemCard(width);
+        root.Content.Add(card);
+        var button = card.Add<ExtendedButton>(button => button.InvokeAudioEvent = false);
+        return card.Add<T>(widget => widget.Button = button);
+    });
+
+    protected override void OnCreated() => Button.Clicked += OnClick;
+
+    protected abstract void OnClick();
+}

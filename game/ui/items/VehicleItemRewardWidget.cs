@@ -1,0 +1,22 @@
+using Core.Client.Context;
+using Core.Util;
+
+namespace Game.Client.UI;
+
+/// <summary>A vehicle among rewards.</summary>
+public sealed class VehicleItemRewardWidget : ItemWidget
+{
+    public VehicleId VehicleId { get; private set; }
+
+    public void Setup(IClientContext context, VehicleId vehicleId)
+    {
+        VehicleId = vehicleId;
+        Card.Name = vehicleId.GetMemberDescription();
+        Card.Grade = (int)GradeId.Legendary;
+        Card.Picture = VehiclesRegistry.Instance.GetItemIcon(vehicleId);
+    }
+
+    protected override void OnClick()
+    {
+    }
+}

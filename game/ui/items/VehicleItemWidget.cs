@@ -1,0 +1,55 @@
+using Core.Client.Context;
+using Core.Util;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>A vehicle of the hangar: the one being driven has a wrench, one that is still locked stands grey behind its lock.</summary>
+public sealed class VehicleItemWidget : ItemWidget
+{
+    private EquipmentModule _equipmentModule = null!;
+    private Action<VehicleItemWidget>? _callback;
+    private Picture _lock = null!;
+
+    public VehicleId VehicleId { get; private set; }
+
+    public void Setup(IClientContext context, VehicleId vehicleId)
+    {
+        VehicleId = vehicleId;
+        _equipmentModule = context.GetGlobal<EquipmentModule>();
+        Card.Name = vehicleId.GetMemberDescription();
+        Card.Frame = "steel";
+        Card.Picture = VehiclesRegistry.Instance.GetItemIcon(vehicleId);
+        ReDraw(false);
+    }
+
+    /// <param name="isSelectedWidget">The player is looking at it.</param>
+    public void ReDraw(bool isSelectedWidget)
+    {
+        bool isLocked = !_equipmentModule.IsVehicleUnlocked(VehicleId);
+        Card.IsChosen = isSelectedWidget;
+        Card.IsFitted = _equipmentModule.CurrentVehicleId == VehicleId;
+        Card.Image.Grey = isLocked ? 1 : 0;
+        _lock.IsActive = isLocked;
+    }
+
+    public void SetCallback(Action<VehicleItemWidget> callback) => _callback = callback;
+
+    /// <summary>Without any marks.</summary>
+    public void AsPreview()
+    {
+        Card.IsChosen = Card.IsFitted = _lock.IsActive = false;
+        Card.Image.Grey = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        float size = Card.Width;
+        _lock = new Picture("lock", size * 0.24f) { Anchor = Anchor.BottomRight, Position = new(-size * 0.08f, size * 0.08f) };
+        Card.Content.Add(_lock);
+    }
+
+    protected override void OnClick() => _callback?.Invoke(this);
+}

@@ -1,0 +1,21 @@
+using Core.Client.UI;
+using Engine;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>Rewards of any kind, without further ado.</summary>
+[Window(WindowItemType.Widget)]
+public sealed class LobbyItemsRewardsWindow : RewardsWindowBase
+{
+    protected override int DisplayLimit => 20;
+
+    protected override void Build() => BuildRewards(new Plate("[rewards_window_title]", 112, 125));
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        CancellationToken token = Reset();
+        Setup((RewardArgs)args!);
+        AnimateBase(token).Forget();
+    }
+}

@@ -1,0 +1,154 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>
+/// Hands rewards over. When they are shown they are safe already: the journal holds them until they are credited, which
+/// begins when the player closes the window. A derived window calls <see cref="Reset"/>, <see cref="Setup"/> and then
+/// <see cref="AnimateBase"/>.
+/// </summary>
+public abstract partial class RewardsWindowBase : Window
+{
+    private readonly Restartable _presentation = new();
+    private readonly List<WidgetAnimated> _rewardWidgets = [];
+    private readonly List<InventoryItemWidget> _rewardItems = [];
+    private readonly List<EquipmentItemWidget> _rewardEquipments = [];
+    private readonly List<VehicleItemRewardWidget> _rewardVehicles = [];
+    private CurrencyModule _currencyModule = null!;
+    private Source _source;
+    private bool _isCommitted = true;
+
+    /// <summary>Shown cards at most. The others are granted all the same.</summary>
+    protected abstract int DisplayLimit { get; }
+
+    /// <summary>Heard with each card.</summary>
+    protected virtual AudioType AppearSound => AudioType.UIRewardButton;
+
+    protected int RewardsCount => _rewardWidgets.Count;
+
+    /// <summary>Covers the screen and closes the window.</summary>
+    protected ExtendedButton CloseButton { get; set; } = null!;
+
+    /// <summary>Tells that the window can be closed now.</summary>
+    protected UIGlowElement CloseInfo { get; set; } = null!;
+
+    /// <summary>Where the cards stand.</summary>
+    protected UIObject Container { get; set; } = null!;
+
+    protected override void OnCreated() => CloseButton.Clicked += OnButtonClose;
+
+    protected override void OnDisabled() => _presentation.Cancel();
+
+    /// <summary>Ends a presentation that is still running.</summary>
+    /// <returns>The token of the next one.</returns>
+    protected virtual CancellationToken Reset() => _presentation.Restart(Life);
+
+    protected void Setup(RewardArgs arguments)
+    {
+        _source = arguments.Source;
+        _currencyModule = Context.GetGlobal<CurrencyModule>();
+        var inventoryModule = Context.GetGlobal<InventoryModule>();
+        var equipmentModule = Context.GetGlobal<EquipmentModule>();
+        CloseButton.IsEnabled = false;
+        CloseInfo.Object.IsActive = false;
+
+        // Chests and the like become what is in them before anything is noted, so that a crash cannot draw again.
+        var items = new Dictionary<InventoryItemId, int>(arguments.Items ?? new Dictionary<InventoryItemId, int>());
+        List<EquipmentItem> equipment = [.. arguments.Equipment ?? [], .. inventoryModule.Convert(items)];
+        Context.GetGlobal<TransactionModule>().Enqueue(equipment, items);
+        _isCommitted = false;
+        foreach (VehicleId vehicle in arguments.Vehicles)
+        {
+            equipmentModule.UnlockVehicle(vehicle);
+            equipmentModule.SetCurrentVehicleId(vehicle);
+        }
+        CreateCards(arguments.Vehicles, items, equipment);
+    }
+
+    protected async Task AnimateBase(CancellationToken token)
+    {
+        await Wait.RealSeconds(0.2f, token);
+        await ShowRewards(token);
+        await Wait.RealSeconds(0.2f, token);
+        CloseButton.IsEnabled = true;
+        CloseInfo.Object.IsActive = true;
+        CloseInfo.Play();
+    }
+
+    protected async Task ShowRewards(CancellationToken token)
+    {
+        for (int i = 0; i < _rewardWidgets.Count; i++)
+            _rewardWidgets[i].Object.IsActive = i < DisplayLimit;
+        for (int i = 0; i < _rewardWidgets.Count; i++)
+        {
+            WidgetAnimated widget = _rewardWidgets[i];
+            if (!widget.Object.IsActiveInHierarchy)
+                continue;
+            new AudioEvent(AppearSound).Launch();
+            widget.Show(token).Forget();
+            await Wait.RealSeconds(0.1f, token);
+            OnRewardShowed(i, (UIObject)widget.Object);
+        }
+    }
+
+    /// <summary>A card has appeared.</summary>
+    protected virtual void OnRewardShowed(int index, UIObject target)
+    {
+    }
+
+    /// <summary>The player closes the window; nothing is credited yet.</summary>
+    protected virtual void OnClose()
+    {
+    }
+
+    private void CreateCards(IReadOnlyList<VehicleId> vehicles, Dictionary<InventoryItemId, int> items, List<EquipmentItem> equipment)
+    {
+        _rewardWidgets.ForEach(widget => widget.Object.Destroy());
+        _rewardWidgets.Clear();
+        _rewardItems.Clear();
+        _rewardEquipments.Clear();
+        _rewardVehicles.Clear();
+        foreach (VehicleId vehicle in vehicles)
+            _rewardVehicles.Add(Animated(VehicleCards.CreateVehicleItemRewardWidget(vehicle, Container, Context, CardWidth)));
+        foreach ((InventoryItemId itemId, int count) in items)
+        {
+            if (count < 1)
+                continue;
+            InventoryItemWidget card = Animated(InventoryRegistry.CreateInventoryItemWidget(itemId, count, Container, Context, CardWidth));
+            card.DisableHint();
+            _rewardItems.Add(card);
+        }
+        foreach (EquipmentItem item in equipment)
+            _rewardEquipments.Add(Animated(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, CardWidth)));
+    }
+
+    private T Animated<T>(T card) where T : ItemWidget
+    {
+        var widget = card.Add<WidgetAnimated>();
+        widget.Setup(WidgetAnimated.Type.ScaleOut, 0.2f, hide: true);
+        _rewardWidgets.Add(widget);
+        return card;
+    }
+
+    /// <summary>Once for each grant: the button can be hit again while the window goes.</summary>
+    private void Commit()
+    {
+        if (_isCommitted)
+            return;
+        _isCommitted = true;
+        foreach (InventoryItemWidget card in _rewardItems)
+            _currencyModule.AddAnimated(card.ItemId, card.Count, _source);
+        foreach (EquipmentItemWidget card in _rewardEquipments)
+            _currencyModule.AddAnimated(card.Item, _source);
+    }
+
+    private void OnButtonClose()
+    {
+        OnClose();
+        Commit();
+        DirectlyHide();
+    }
+}
