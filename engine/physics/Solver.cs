@@ -136,6 +136,8 @@ internal static class Solver
     private static World NewWorld() => new()
     {
         SubstepCount = Substeps,
+        // Contacts gather over a few steps anyway; a crowd costs half without them.
+        EnableAuxiliaryContactPoints = false,
         BroadPhaseFilter = new SolidPairs(),
     };
 

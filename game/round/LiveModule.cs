@@ -51,7 +51,8 @@ public sealed class LiveModule : IClientContextModule
     public int ReviveCounter { get; private set; }
 
     /// <summary>The curtain falls; the ride goes on behind it until it is unloaded.</summary>
-    private bool IsLeaving => _lobbySwitchingModule.IsSwitching || _context.IsLoaded && _roundSwitchingModule.IsSwitching;
+    private bool IsLeaving =>
+        _life.IsCancellationRequested || _lobbySwitchingModule.IsSwitching || _context.IsLoaded && _roundSwitchingModule.IsSwitching;
 
     public void Setup(IClientContext context)
     {
