@@ -54,6 +54,24 @@ public class InventoryTests : EconomyTest
     }
 
     [Fact]
+    public void A_present_may_name_fewer_counts_than_things()
+    {
+        Until(Game.Inventory.Collect([InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems], [50], ["equipment_weapon_shotgun[2]", ""], 0.1f, false, Source.DailyRewards));
+        TestLobby.Grant grant = Assert.Single(Game.Lobby.Open);
+        Assert.Equal(new() { [InventoryItemId.CurrencyCoins] = 50, [InventoryItemId.CurrencyGems] = 1 }, grant.Items);
+        Assert.Equal((Source.DailyRewards, 2), (grant.Source, Assert.Single(grant.Equipment).Grade));
+    }
+
+    [Fact]
+    public void A_number_handed_out_bit_by_bit_arrives_whole()
+    {
+        List<int> bits = [];
+        Until(DelayIncrementTool.Delay(10, 0.5f, bits.Add));
+        Assert.Equal(10, bits.Sum());
+        Assert.InRange(bits.Count, 5, 11);
+    }
+
+    [Fact]
     public void The_first_chests_follow_their_chain_and_every_tenth_is_a_good_one()
     {
         AddKind("a", EquipmentTypeId.EquipmentEngine, 1);

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
 using Game.Client.Items;
+using Game.Client.Lobby;
 
 namespace Game.Client;
 
@@ -28,6 +29,26 @@ public partial class InventoryModule
         foreach (InventoryItemId id in converted)
             items.Remove(id);
         return equipment;
+    }
+
+    /// <summary>Grants a list of things in the lobby's windows.</summary>
+    /// <param name="counts">By position; 1 where missing.</param>
+    /// <param name="equipment">Ids that may carry their grades.</param>
+    /// <param name="delay">Real seconds.</param>
+    public async Task Collect(List<InventoryItemId>? items, List<int>? counts, List<string>? equipment, float delay, bool isChest, Source source)
+    {
+        if (delay > 0)
+            await Wait.RealSeconds(delay);
+        List<EquipmentItem> granted = [.. (equipment ?? []).Where(id => !string.IsNullOrEmpty(id)).Select(CreateEquipment)];
+        Dictionary<InventoryItemId, int> amounts = [];
+        for (int i = 0; items != null && counts != null && i < items.Count; i++)
+            amounts[items[i]] = amounts.GetValueOrDefault(items[i]) + (i < counts.Count ? counts[i] : 1);
+
+        ILobby lobby = _context.Application.LocalContext.Get<ILobby>()!;
+        if (isChest)
+            lobby.ShowChest(ChestBoxWidget.Color.Common, granted, amounts);
+        else
+            lobby.ShowRewards(source, granted, amounts);
     }
 
     public EquipmentItem CreateRandomEquipment() => CreateRandomEquipment([GradeId.Common], null);
