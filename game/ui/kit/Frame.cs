@@ -60,33 +60,3 @@ public class Frame : Panel
         return corner;
     }
 }
-
-/// <summary>A frame that opens over a screen, with a large title and a button to close it. Put a <see cref="Shade"/> behind it.</summary>
-public sealed class Popup : Frame
-{
-    public Popup(string title, float width = 1296) : base(title, 96)
-    {
-        // Under this name the window's animation finds it.
-        Name = "window";
-        Width = width;
-        CatchesTouches = true;
-        TopRight.IsActive = false;
-        Close = new CloseKey { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-54, -46), IgnoresLayout = true };
-        Content.Add(Close);
-    }
-
-    public CloseKey Close { get; }
-}
-
-/// <summary>Darkens everything behind it and keeps touches from it.</summary>
-public sealed class Shade : UIObject
-{
-    public Shade(float strength = 0.76f) : base("background")
-    {
-        Anchor = Anchor.Fill;
-        CatchesTouches = true;
-        Image = Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Shade.WithAlpha(strength)));
-    }
-
-    public Image Image { get; }
-}

@@ -46,38 +46,3 @@ public class Panel : UIObject
         set => Layout.StretchesAcross = value;
     }
 }
-
-/// <summary>A text to be read, on bone.</summary>
-public sealed class Paper : Panel
-{
-    public Paper(string text = "", LetterStyle? style = null) : base("paper")
-    {
-        Caption = new Caption(text, style ?? Letters.Reading) { Align = Align.Left, Wraps = true, IsActive = text.Length > 0 };
-        Content.Add(Caption);
-        StretchesAcross = true;
-    }
-
-    public Caption Caption { get; }
-}
-
-/// <summary>A dark hollow for live numbers.</summary>
-public sealed class Recess : Panel
-{
-    public Recess(string text = "", LetterStyle? style = null) : base("recess")
-    {
-        Caption = new Caption(text, style ?? Letters.Counter) { IsActive = text.Length > 0 };
-        Content.Add(Caption);
-    }
-
-    public Caption Caption { get; }
-
-    public string Text
-    {
-        get => Caption.Text;
-        set
-        {
-            Caption.Text = value;
-            Caption.IsActive = value.Length > 0;
-        }
-    }
-}

@@ -1,0 +1,17 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>A text to be read, on bone.</summary>
+public sealed class Paper : Panel
+{
+    public Paper(string text = "", LetterStyle? style = null) : base("paper")
+    {
+        Caption = new Caption(text, style ?? Letters.Reading) { Align = Align.Left, Wraps = true, IsActive = text.Length > 0 };
+        Content.Add(Caption);
+        StretchesAcross = true;
+    }
+
+    public Caption Caption { get; }
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>A dark hollow for live numbers.</summary>
+public sealed class Recess : Panel
+{
+    public Recess(string text = "", LetterStyle? style = null) : base("recess")
+    {
+        Caption = new Caption(text, style ?? Letters.Counter) { IsActive = text.Length > 0 };
+        Content.Add(Caption);
+    }
+
+    public Caption Caption { get; }
+
+    public string Text
+    {
+        get => Caption.Text;
+        set
+        {
+            Caption.Text = value;
+            Caption.IsActive = value.Length > 0;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>A short message that comes and goes.</summary>
+public sealed class Toast : UIObject
+{
+    private readonly Caption _caption;
+
+    public Toast(string text) : base("toast")
+    {
+        Sprite? sprite = Art.Surface("toast");
+        Add<Image>(image => image.Sprite = sprite);
+        Add<RowLayout>(layout => (layout.Padding, layout.Spacing, layout.Align) = (sprite?.Pad ?? default, 26, Align.Center));
+        _caption = new Caption(text, new LetterStyle(Font.Black, 56, Color.White));
+        Content.Add([new Picture("info", 64), _caption]);
+        Rect.FitWidth = Rect.FitHeight = true;
+    }
+
+    public string Text
+    {
+        get => _caption.Text;
+        set => _caption.Text = value;
+    }
+}
