@@ -93,6 +93,20 @@ public class SaveTests : EconomyTest
         Assert.Equal("last", Start().Profile.User.UserName);
     }
 
+    [Fact]
+    public void A_cloud_that_never_answers_costs_nothing_on_this_computer()
+    {
+        Cloud.IsStuck = true;
+        Game.Profile.User.SetUserName("before");
+        Settle();
+        Game.Profile.User.SetUserName("last");
+        Until(Game.Global.Unload());
+        Game.Profile.SaveAtEnd().Forget();
+        Settle();
+        Preferences.Reload();
+        Assert.Equal("last", Start().Profile.User.UserName);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("no json")]

@@ -9,6 +9,9 @@ public sealed class TestCloud : ICloudSave
 
     public bool IsReachable { get; set; } = true;
 
+    /// <summary>Saves begin and never end.</summary>
+    public bool IsStuck { get; set; }
+
     public int Saves { get; private set; }
 
     public Task<IReadOnlyDictionary<string, string>> LoadAll() => IsReachable
@@ -18,6 +21,8 @@ public sealed class TestCloud : ICloudSave
     public Task Save(string key, string value)
     {
         Saves++;
+        if (IsStuck)
+            return new TaskCompletionSource().Task;
         Values[key] = value;
         return Task.CompletedTask;
     }

@@ -74,7 +74,8 @@ public class ProfileModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ApplicationFocusEvent>(OnFocus));
     }
 
-    public Task Unload() => SaveAtEnd();
+    /// <summary>A slow cloud must not keep the others from ending.</summary>
+    public Task Unload() => SaveNow();
 
     /// <summary>A record that belongs to the profile: they reach the disk in one write or not at all.</summary>
     public void SaveTogetherWith(ProfileStorage storage) => _savedTogether.Add(storage);
@@ -105,19 +106,18 @@ public class ProfileModule : IClientContextModule
         }
     }
 
-    /// <summary>Writes what there is and waits for it. For the end of the program, when no further frame would do it.</summary>
+    /// <summary>
+    /// For the end of the program, when no further frame would do it: writes what there is and waits for it, first on this
+    /// computer and then in the cloud.
+    /// </summary>
     public async Task SaveAtEnd()
     {
-        await Wait.Until(() => !_localStorage.IsSaving && !_remoteStorage.IsSaving);
-        if (!_isSaveEnabled)
-            return;
-        Save(true);
-        _isWriteDue = false;
-        await ProfileStorage.SaveTogether([.. _savedTogether]);
+        await SaveNow();
         if (!_remoteStorage.IsLoaded)
             return;
-        await Wait.Until(() => IsOnDisk);
-        await _remoteStorage.SaveAsync(true);
+        await Wait.Until(() => IsOnDisk && !_remoteStorage.IsSaving);
+        if (_isSaveEnabled)
+            await _remoteStorage.SaveAsync(true);
     }
 
     /// <summary>Reads the cloud copy. The copy with more saves behind it wins; from then on both stores hold the same.</summary>
@@ -169,6 +169,16 @@ public class ProfileModule : IClientContextModule
     }
 
     public void DeleteAll() => _localStorage.Reset();
+
+    private async Task SaveNow()
+    {
+        await Wait.Until(() => !_localStorage.IsSaving);
+        if (!_isSaveEnabled)
+            return;
+        Save(true);
+        _isWriteDue = false;
+        await ProfileStorage.SaveTogether([.. _savedTogether]);
+    }
 
     private void StopSaving() => _isSaveEnabled = _isWriteDue = _isRemoteWriteDue = false;
 
