@@ -86,11 +86,13 @@ public sealed class Economy : IApplication
     {
         private readonly EnvironmentProvider _environment = new();
         public readonly ProfileModule Profile = new();
+        private readonly LocalizationModule _localization = new();
         private readonly ConfigModule _configs = configs;
         private readonly UIModule _ui = new(isPermanent: true);
         public readonly InventoryModule Inventory = new();
         public readonly TransactionModule Journal = new();
         public readonly EquipmentModule Equipment = new();
+        public readonly CurrencyModule Currency = new();
         public readonly QuestModule Quests = new();
         public readonly CampaignModule Campaign = new();
         public readonly PatrolModule Patrol = new();

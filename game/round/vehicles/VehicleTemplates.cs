@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Engine.UI;
 using Game.Client.Round;
 using Game.Client.Round.Effects;
 
@@ -15,10 +16,12 @@ public static class VehicleTemplates
         (KartMarkup.WheelLocation.RearLeft, "wheel_rear_left"), (KartMarkup.WheelLocation.RearRight, "wheel_rear_right"),
     ];
 
+    private static IEnumerable<VehicleId> Ids => Enum.GetValues<VehicleId>().Where(id => id != VehicleId.Undefined);
+
     public static void Provide() => VehiclesRegistry.Provide(() => new VehiclesRegistry
     {
-        Vehicles = Enum.GetValues<VehicleId>().Where(id => id != VehicleId.Undefined)
-            .ToDictionary(id => id, id => new VehicleRegistryItem(parent => Make(id, parent))),
+        Vehicles = Ids.ToDictionary(id => id, id => new VehicleRegistryItem(parent => Make(id, parent))),
+        Icons = Ids.ToDictionary(id => id, id => new Sprite(Texture.Load($"Icons/vehicle_{(int)id:00}"))),
     });
 
     private static SceneObject Make(VehicleId id, SceneObject? parent)

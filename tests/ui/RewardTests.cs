@@ -1,0 +1,223 @@
+using Core;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+using Game.Client.Vehicle;
+using Tests.Profile;
+
+namespace Tests.UI;
+
+/// <summary>Windows and cards on the real economy, under a real finger.</summary>
+public sealed class RewardTests : EconomyTest
+{
+    private readonly List<AudioType> _sounds = [];
+    private readonly EventObserver<AudioEvent> _observer;
+
+    public RewardTests()
+    {
+        _observer = new EventObserver<AudioEvent>(OnAudio);
+        VehicleTemplates.Provide();
+    }
+
+    private UIModule UI => Game.Global.Get<UIModule>()!;
+
+    private UIObject Page => UI.Creator.Root;
+
+    [Fact]
+    public void RewardsAreSafeBeforeTheyAreShownAndPaidOnceWhenTheyLand()
+    {
+        SetItem(InventoryItemId.CurrencyCoins, 0);
+        Dictionary<InventoryItemId, int> items = new()
+        {
+            [InventoryItemId.CurrencyCoins] = 25, [InventoryItemId.ChestCommon] = 1, [InventoryItemId.CurrencyGems] = 0,
+        };
+        int gems = Game.Inventory.GetItem(InventoryItemId.CurrencyGems), owned = Game.Inventory.EquipmentCount;
+        var window = UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, items))!;
+        Assert.Equal(3, items.Count);
+        Assert.Equal(2, Cards(window).Count);
+
+        // Not before all of them have appeared.
+        Tap(window.Object.Find("close")!);
+        Frames(45);
+        Assert.Equal(2, _sounds.Count(sound => sound == AudioType.UIRewardButton));
+        Assert.True(window.IsShowing());
+        Until(Wait.Until(() => MainThread.BackgroundWork == 0));
+        Files.Flush();
+        Remains killed = Keep();
+
+        Tap(window.Object.Find("close")!);
+        Tap(window.Object.Find("close")!);
+        Assert.Equal(0, Coins);
+        Assert.Equal(owned + 1, Game.Inventory.EquipmentCount);
+        List<int> steps = [];
+        for (int i = 0; i < 130; i++)
+        {
+            int before = Coins;
+            Frames();
+            if (Coins > before)
+                steps.Add(Coins - before);
+        }
+        Assert.Equal([2, 2, 2, 2, 2, 2, 2, 2, 2, 7], steps);
+        Assert.Equal(gems, Game.Inventory.GetItem(InventoryItemId.CurrencyGems));
+
+        Until(Game.Quit());
+        Use(killed);
+        Start();
+        Assert.Equal(25, Coins);
+        Assert.Equal(owned + 1, Game.Inventory.EquipmentCount);
+    }
+
+    [Fact]
+    public void WhatTheWindowHasNoRoomForIsGrantedAllTheSame()
+    {
+        List<EquipmentItem> gear = [.. Enumerable.Range(0, 25).Select(_ => Game.Inventory.CreateRandomEquipment())];
+        int owned = Game.Inventory.EquipmentCount;
+        var window = UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, gear, null, [(VehicleId)3, (VehicleId)4]))!;
+        Assert.Equal((VehicleId)4, Game.Equipment.CurrentVehicleId);
+        Assert.True(Game.Equipment.IsVehicleUnlocked((VehicleId)3));
+        Frames(200);
+        Assert.Equal(20, Cards(window).Count(card => card.Object.IsActive));
+        Tap(window.Object.Find("close")!);
+        Assert.Equal(owned + 25, Game.Inventory.EquipmentCount);
+    }
+
+    [Fact]
+    public void IconsFlyToTheirCounterOrToTheToolBox()
+    {
+        CurrencyModule currency = Game.Global.Currency;
+        var icon = new UIObject("icon", Page) { Position = new(300, 900) };
+        CurrencyTargetWidget counter = Page.Add<CurrencyTargetWidget>(target => target.Aim(icon));
+        currency.RegisterTargetAnchor(InventoryItemId.CurrencyGems, counter);
+        UIObject bag = (UIObject)UI.GetWindow<CurrencyWidget>()!.Object.Find("bag_container")!;
+        float away = bag.X;
+        int gems = Game.Inventory.GetItem(InventoryItemId.CurrencyGems);
+        currency.AddAnimated(InventoryItemId.CurrencyGems, 3, Source.Cheats);
+        currency.AddAnimated(InventoryItemId.CurrencyGems, -3, Source.Cheats);
+        Time.Scale = 0;
+        Frames(95);
+        Assert.Equal(gems + 3, Game.Inventory.GetItem(InventoryItemId.CurrencyGems));
+        Assert.Equal(away, bag.X);
+        // They land too soon after each other to be heard each.
+        Assert.Equal(1, _sounds.Count(sound => sound == AudioType.UICurrencyApply));
+
+        currency.DeregisterTargetAnchor(counter);
+        Assert.Null(currency.GetTargetAnchor(InventoryItemId.CurrencyGems));
+        currency.AddAnimated(InventoryItemId.CurrencyGems, 1, Source.Cheats);
+        Frames(30);
+        Assert.Equal(away - 400, bag.X, 0.1);
+        Frames(150);
+        Assert.Equal(away, bag.X, 0.1);
+    }
+
+    [Fact]
+    public void AnItemIsLevelledUpAndFittedInItsWindow()
+    {
+        EquipmentItem gun = Give("equipment_weapon_shotgun", grade: 2);
+        EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(gun, Page, Game.Global);
+        Tap(card.Object);
+        Frames(30);
+        var window = UI.GetWindow<EquipmentItemWindow>()!;
+        Assert.True(window.IsShowing());
+
+        int coins = Game.Equipment.GetPriceCoins(gun), designs = Game.Equipment.GetPriceDesigns(gun);
+        SetItem(InventoryItemId.CurrencyCoins, coins);
+        SetItem(InventoryItemId.DesignWeapon, designs - 1);
+        Tap(window.Object.Find("level_up")!);
+        Assert.Equal((1, coins), (gun.Level, Coins));
+
+        // The window has not been drawn since; what counts is what the player owns at the press.
+        SetItem(InventoryItemId.DesignWeapon, designs);
+        Tap(window.Object.Find("level_up")!);
+        Tap(window.Object.Find("level_up")!);
+        Assert.Equal((2, 0), (gun.Level, Coins));
+
+        Tap(window.Object.Find("equip")!);
+        Assert.True(Game.Equipment.IsEquipmentInSlot(gun));
+        Frames(30);
+        Assert.False(window.IsShowing());
+
+        gun.Level = Game.Equipment.GetMaxLevel(gun);
+        UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(gun));
+        Assert.False(window.Object.Find("price")!.IsActive);
+        Assert.True(window.Object.Find("take_off")!.IsActive);
+        UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(Game.Inventory.CreateRandomEquipment()));
+        Assert.False(window.Object.Find("interaction")!.IsActive);
+    }
+
+    [Fact]
+    public void ACardExplainsItselfUntilTheNextTouchAndStaysOnTheScreen()
+    {
+        TouchCounter.SetEnabled(true);
+        SetItem(InventoryItemId.CurrencyCoins, 0);
+        InventoryItemWidget live = InventoryRegistry.CreateInventoryItemWidget(InventoryItemId.CurrencyCoins, Page, Game.Global);
+        Assert.False(live.Object.IsActive);
+        InventoryItemWidget card = InventoryRegistry.CreateInventoryItemWidget(InventoryItemId.CurrencyCoins, 12345, Page, Game.Global);
+        Assert.Equal("x12.3K", card.Card.Amount);
+        card.Card.Anchor = Anchor.Right;
+        Tap(card.Object);
+        var hint = (UIObject)card.Object.Find("hint")!;
+        Frames(30);
+        Assert.True(hint.IsActive);
+        Assert.Equal(Screen.Width, hint.Rect.ScreenBox.Right, 1f);
+        Assert.True(hint.Rect.ScreenBox.Y > card.Card.Rect.ScreenBox.Top);
+
+        Tap(Page);
+        Assert.False(hint.IsActive);
+        card.DisableHint();
+        Tap(card.Object);
+        Assert.False(hint.IsActive);
+    }
+
+    [Fact]
+    public void APriceTellsWhetherItCanBePaidAndIsTakenOnce()
+    {
+        SetItem(InventoryItemId.CurrencyGems, 49);
+        var price = new Price("gem", "");
+        var thing = new CapButton("BUY") { Content = { price } };
+        Page.Content.Add(thing);
+        BuyButton buy = thing.Add<BuyButton>(buy => buy.Label = price);
+        int bought = 0, failed = 0;
+        buy.Setup(Game.Global, InventoryItemId.CurrencyGems, 50, Source.Cheats);
+        buy.SetCompleteCallback(() => bought++);
+        buy.SetFailCallback(() => failed++);
+        Color tooDear = price.Label.Color;
+        Tap(thing);
+        Assert.Equal((0, 1, 49), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));
+
+        SetItem(InventoryItemId.CurrencyGems, 50);
+        Frames();
+        Assert.NotEqual(tooDear, price.Label.Color);
+        Tap(thing);
+        Assert.Equal((1, 1, 0), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));
+
+        SetItem(InventoryItemId.KeyCommon, 3);
+        buy.Setup(Game.Global, InventoryItemId.KeyCommon, 1, Source.Cheats);
+        Assert.Equal("3/1", price.Text);
+    }
+
+    public override void Dispose()
+    {
+        _observer.Dispose();
+        base.Dispose();
+    }
+
+    private static List<ItemWidget> Cards(Window window)
+    {
+        var cards = new List<ItemWidget>();
+        window.Object.GetInChildren(cards, includeInactive: true);
+        return cards;
+    }
+
+    private void Tap(SceneObject thing)
+    {
+        Input.SetTouch(1, thing.Rect.ScreenCenter);
+        Frames();
+        Input.EndTouch(1);
+        Frames();
+    }
+
+    private void OnAudio(AudioEvent e) => _sounds.Add(e.AudioType);
+}
