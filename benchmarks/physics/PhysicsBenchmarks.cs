@@ -1,0 +1,82 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Engine;
+
+namespace Benchmarks;
+
+/// <summary>Questions to a road of 200 m, and a crowd that walks on it.</summary>
+[MemoryDiagnoser]
+public class PhysicsBenchmarks
+{
+    private const int Enemies = 60;
+
+    private readonly Hit[] _hits = new Hit[16];
+    private readonly Collider[] _found = new Collider[16];
+    private readonly List<RigidBody> _crowd = [];
+    private CharacterController _kart = null!;
+    private int _ground;
+    private float _along;
+
+    [GlobalSetup]
+    public void Build()
+    {
+        GameLoop.Reset();
+        _ground = Physics.Layer("Ground");
+        int kart = Physics.Layer("Kart"), enemy = Physics.Layer("Enemy");
+        Physics.SetSolid(kart, _ground);
+        Physics.SetSolid(enemy, _ground);
+        Physics.SetSolid(enemy, enemy);
+
+        var vertices = new List<Vector3>();
+        var triangles = new List<int>();
+        for (int i = 0; i <= 100; i++)
+        {
+            int at = vertices.Count;
+            float height = MathF.Sin(i * 0.1f) * 3;
+            vertices.AddRange([new(-8, height, i * 2), new(8, height, i * 2)]);
+            if (i > 0)
+                triangles.AddRange([at - 2, at, at - 1, at - 1, at, at + 1]);
+        }
+        new SceneObject("road") { Layer = _ground }.Add<MeshCollider>(mesh => mesh.SetMesh([.. vertices], [.. triangles]));
+        _kart = new SceneObject("kart") { Layer = kart, Transform = { Position = new Vector3(0, 3, 5) } }
+            .Add<CharacterController>(controller => controller.Center = Vector3.UnitY);
+        for (int i = 0; i < Enemies; i++)
+        {
+            var walker = new SceneObject("enemy") { Layer = enemy, Transform = { Position = new Vector3(i % 8 * 1.8f - 6, 5, 60 + i / 8 * 1.8f) } };
+            walker.Add<CapsuleCollider>(capsule => capsule.Center = Vector3.UnitY);
+            _crowd.Add(walker.Add<RigidBody>(body => body.IsUpright = true));
+        }
+        for (int i = 0; i < 60; i++)
+            GameLoop.Frame(Time.FixedDelta);
+    }
+
+    [Benchmark(Baseline = true)]
+    public bool ProbeTheRoadFromFarAbove()
+    {
+        _along = (_along + 0.37f) % 190;
+        return Physics.Raycast(new Vector3(1.3f, 10_000, _along), -Vector3.UnitY, 20_000, 1 << _ground, out _);
+    }
+
+    [Benchmark]
+    public int SweepThroughTheCrowd() =>
+        Physics.SphereCast(new Vector3(0, 1, 50), 1, Vector3.UnitZ, 30, ~(1 << _ground), _hits);
+
+    [Benchmark]
+    public int FindAroundTheKart() => Physics.OverlapSphere(new Vector3(0, 1, 65), 5, ~(1 << _ground), _found);
+
+    [Benchmark]
+    public void DriveTheKart()
+    {
+        if (_kart.Transform.Position.Z > 190)
+            _kart.Transform.Position = new Vector3(0, 3, 5);
+        _kart.Move(new Vector3(0, -1.6f, 0.8f));
+    }
+
+    [Benchmark]
+    public void StepWithTheCrowd()
+    {
+        foreach (RigidBody body in _crowd)
+            body.Velocity = new Vector3(MathF.Sin((float)Time.Now), body.Velocity.Y, 0);
+        GameLoop.Frame(Time.FixedDelta);
+    }
+}
