@@ -64,7 +64,7 @@ public sealed partial class EquipmentItemWindow
         _gradePaint = new Surface("cap-s-blue", 41) { Inset = new Edges(8) };
         _grade = new Caption("", Letters.Row);
         _stat = new Caption("", Letters.Counter with { Size = 86 }) { X = 42 };
-        _statIcon = new Picture("attack", 124) { Anchor = Anchor.Left, X = 8 };
+        _statIcon = new Picture("attack", 136) { Anchor = Anchor.Left, X = 8 };
         _level = new Caption("", Letters.Counter with { Size = 58 });
         _description = new Caption("", Letters.Reading with { Size = 48 }) { Align = Align.Left, Wraps = true };
         UIObject stat = Recess(_statIcon, _stat), level = Recess(_level);
@@ -72,7 +72,8 @@ public sealed partial class EquipmentItemWindow
         _effectLevel = Sparks(level, 14, 400);
         return new Column
         {
-            Name = "facts", Grow = 1, Spacing = 20, StretchesAcross = true,
+            // As wide as the card leaves it; the description wraps there.
+            Name = "facts", Width = 0, Grow = 1, Spacing = 20, StretchesAcross = true,
             Content =
             {
                 new UIObject("grade") { Height = 115, Content = { new Surface("round", 49) { Color = Theme.Ink }, _gradePaint, _grade } },
@@ -111,10 +112,12 @@ public sealed partial class EquipmentItemWindow
 
     private static Row Price(Picture icon, Caption price) => new() { Spacing = 20, Content = { icon, price } };
 
+    /// <summary>They fly up from behind what has changed, over the surface it stands on.</summary>
     private static CanvasParticles Sparks(UIObject around, int count, float speed)
     {
         var sparks = new UIObject("sparks") { Anchor = Anchor.Fill, IgnoresLayout = true };
         around.Content.Add(sparks);
+        sparks.SiblingIndex = 1;
         return sparks.Add<CanvasParticles>(effect =>
         {
             effect.Sprites = [Art.Surface("twinkle")!];

@@ -8,7 +8,7 @@ namespace Game.Client.UI;
 
 public abstract partial class RewardsWindowBase
 {
-    private const float CardWidth = 290;
+    private const float CardWidth = 294;
     private const int Columns = 4;
 
     /// <summary>The look that reward windows share: rays in the dark, the cards, and the whole screen to tap on.</summary>
@@ -18,7 +18,7 @@ public abstract partial class RewardsWindowBase
         Container = new UIObject("rewards") { Anchor = Anchor.Top, Y = -910 };
         Container.Add<GridLayout>(grid =>
         {
-            (grid.Columns, grid.Cell, grid.Spacing) = (Columns, new Vector2(CardWidth), new Vector2(38, 46));
+            (grid.Columns, grid.Cell, grid.Spacing) = (Columns, new Vector2(CardWidth), new Vector2(34, 42));
             (grid.Align, grid.CentersLastRow) = (Align.Top, true);
         });
         Container.Rect.FitWidth = Container.Rect.FitHeight = true;
