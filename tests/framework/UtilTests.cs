@@ -100,10 +100,21 @@ public class UtilTests : EngineTest
         Assert.Equal("steam", PlatformType.Standalone.GetDescription());
     }
 
+    [Fact]
+    public void What_belongs_to_members_takes_their_order()
+    {
+        var colors = new SerializableResourceDictionary<Kind, int> { { "other", 3 }, { "kind_c", 2 }, { "kind_a", 1 } };
+        colors.ReOrderDict();
+        Assert.Equal(["kind_a", "kind_c", "other"], colors.Keys);
+        Assert.Equal([1, 2, 3], colors.Values);
+        Assert.False(SerializableResourceDictionary<Kind, int>.IsValidKey("other"));
+    }
+
     private enum Kind
     {
         [EnumMember(Value = "kind_a")] A,
         B,
+        [EnumMember(Value = "kind_c")] C,
     }
 
     [AssetSettings("settings_tuning", "Resources/Settings")]

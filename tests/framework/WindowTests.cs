@@ -71,6 +71,32 @@ public class WindowTests : UITest
     }
 
     [Fact]
+    public void However_wildly_windows_come_and_go_the_screen_is_never_left_deaf()
+    {
+        Action[] moves =
+        [
+            () => UI.Show<Card>(), () => UI.DirectlyHide<Card>(), () => UI.Show<Slow>(), () => UI.DirectlyHide<Slow>(),
+            () => UI.Show<X>(), () => UI.DirectlyHide<X>(), () => UI.Manager.Hide(), () => Time.Scale = 1 - Time.Scale,
+        ];
+        for (int round = 0; round < 200; round++)
+        {
+            for (int i = 0; i < 6; i++)
+            {
+                moves[Chance.Range(0, moves.Length)]();
+                Frames(Chance.Range(0, 12));
+            }
+            Frames(30);
+            Assert.False(UI.Creator.Blocker.IsActive);
+            foreach (Window window in UI.Creator.Root.Children.Select(child => child.Get<Window>()!))
+            {
+                Assert.Equal(window.Object.IsActive ? Window.State.Shown : Window.State.Closed, window.CurrentState);
+                Assert.Equal(window.Object.IsActive ? 1 : 0, window.Get<CanvasGroup>()?.Alpha ?? (window.Object.IsActive ? 1 : 0));
+            }
+        }
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
     public void A_window_that_fails_leaves_the_screen_usable()
     {
         Card card = UI.Show<Card>()!;
@@ -244,6 +270,24 @@ public class WindowTests : UITest
             Story.Add("hide ends");
             return Task.CompletedTask;
         }
+    }
+
+    [Window(WindowItemType.Popup)]
+    private sealed class Slow : Window
+    {
+        protected override void Build()
+        {
+            Object.Add<CanvasGroup>();
+            Object.Add<WindowCanvasTweenAnimator>();
+        }
+
+        protected override void OnShow(IWindowArgs? args)
+        {
+        }
+
+        protected override Task OnHideStart() => Wait.RealSeconds(0.05f);
+
+        protected override Task OnHideEnd() => Wait.NextFrame();
     }
 
     private abstract class Plain(int priority) : Window

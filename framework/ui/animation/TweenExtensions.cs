@@ -44,6 +44,20 @@ public static class TweenExtensions
     public static Tween DOCounterScore(this Label label, int fromValue, int endValue, float duration, string mask = "{0}") =>
         Count(label, fromValue, endValue, duration, value => string.Format(mask, TextTools.ConvertToScores(value)));
 
+    /// <summary>Copies every move that the aim makes meanwhile.</summary>
+    public static Tween DOFollow(this UIObject target, UIObject aim, float duration)
+    {
+        Vector2 start = target.Rect.ScreenPosition, from = aim.Rect.ScreenPosition;
+        return Tween.Value(0, 1, duration, _ => target.Rect.ScreenPosition = start + aim.Rect.ScreenPosition - from).Of(target);
+    }
+
+    /// <summary>Homes onto an aim that may move.</summary>
+    public static Tween DOMoveFollow(this UIObject target, UIObject aim, float duration)
+    {
+        Vector2 start = target.Rect.ScreenPosition;
+        return Tween.Value(0, 1, duration, t => target.Rect.ScreenPosition = Vector2.Lerp(start, aim.Rect.ScreenPosition, Maths.Clamp01(t))).Of(target);
+    }
+
     private static Tween Count(Label label, int from, int to, float duration, Func<int, string> write)
     {
         int? shown = null;
