@@ -9,8 +9,8 @@ public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
 {
     private readonly Lock _gate = new();
 
-    /// <summary>Who is signed in.</summary>
-    public string Player { get; set; } = "player";
+    /// <summary>Who is signed in; nobody has no cloud.</summary>
+    public string? Player { get; set; }
 
     private string FilePath => DataFolder.File($"cloud/{Player}.json");
 
@@ -43,7 +43,7 @@ public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
     private async Task Ask()
     {
         await conditions.Travel();
-        if (conditions.Refuses)
+        if (conditions.Refuses || Player == null)
             throw new UnauthorizedAccessException("the cloud save does not know this player");
     }
 }

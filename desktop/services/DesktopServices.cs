@@ -1,5 +1,6 @@
 using Core.Client.Services;
 using Engine;
+using Game.Client;
 using Newtonsoft.Json;
 
 namespace Desktop.Services;
@@ -15,14 +16,22 @@ public static class DesktopServices
     public static void PlugIn()
     {
         _conditions = ReadConditions();
-        PlatformServices.CloudSave = new CloudFolder(Conditions("cloud"));
+        var cloud = new CloudFolder(Conditions("cloud"));
+        PlatformServices.CloudSave = cloud;
         PlatformServices.OnlineServices = new LocalOnlineServices(Conditions("online"));
         PlatformServices.FeedbackReports = new FeedbackFolder(Conditions("feedback"));
         PlatformServices.Firebase = new AnalyticsOutbox("firebase", Conditions("firebase"));
         PlatformServices.ServicesAnalytics = new AnalyticsOutbox("services", Conditions("services"));
-        PlatformServices.Attribution = new AnalyticsOutbox("attribution", Conditions("attribution"));
         PlatformServices.Notifications = new NotificationList(Conditions("notifications"));
         PlatformServices.Vibrator = new VibrationRecorder(Conditions("vibration"));
+
+        GameServices.Authentication = new LocalAuthentication(Conditions("authentication"), cloud);
+        GameServices.Ads = new PracticeAdverts(Conditions("ads"));
+        GameServices.Attribution = new AttributionOutbox(new AnalyticsOutbox("attribution", Conditions("attribution")));
+        GameServices.CrashReporter = new CrashFolder(Conditions("crashes"));
+        GameServices.LoadingTelemetry = new LoadingTimes(new AnalyticsOutbox("telemetry", Conditions("telemetry")));
+        GameServices.SocialNetwork = new SilentNetwork(Conditions("network"));
+        GameServices.System = new DesktopSystem();
     }
 
     /// <summary>Can be changed while the game runs.</summary>

@@ -75,6 +75,13 @@ public static class GameWindow
         }
     }
 
+    /// <summary>To the system's clipboard.</summary>
+    public static void CopyText(string text)
+    {
+        if (IsOpen)
+            Raylib.SetClipboardText(text);
+    }
+
     /// <summary>Draws the frame and waits for its turn.</summary>
     public static void Draw()
     {

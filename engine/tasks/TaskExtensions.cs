@@ -33,4 +33,18 @@ public static class TaskExtensions
             return false;
         }
     }
+
+    /// <summary>
+    /// Waits so many real seconds at most; true when the flow ended in time. A flow that is left behind goes on unobserved.
+    /// </summary>
+    public static async Task<bool> Within(this Task task, float seconds)
+    {
+        if (await Wait.Until(() => task.IsCompleted, seconds, realTime: true))
+        {
+            await task;
+            return true;
+        }
+        task.Forget();
+        return false;
+    }
 }

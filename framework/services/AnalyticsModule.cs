@@ -9,6 +9,9 @@ namespace Core.Client.Analytics;
 /// </summary>
 public sealed class AnalyticsModule(IEnumerable<IAnalyticsAdapter> adapters, bool isSandbox) : IClientContextModule
 {
+    /// <summary>Seconds; a silent service must not keep the game from starting.</summary>
+    private const float StartLimit = 3;
+
     private readonly List<IAnalyticsAdapter> _analyticsAdapters = [.. adapters];
     private readonly List<AnalyticsEvent> _analyticEventsCache = [];
     private IClientContext _context = null!;
@@ -31,7 +34,8 @@ public sealed class AnalyticsModule(IEnumerable<IAnalyticsAdapter> adapters, boo
         {
             try
             {
-                await adapter.Initialize(_context, isSandbox);
+                if (!await adapter.Initialize(_context, isSandbox).Within(StartLimit))
+                    Log.Error($"analytics :: {adapter.Provider} does not answer");
             }
             catch (Exception error)
             {

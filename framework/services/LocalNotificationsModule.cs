@@ -30,15 +30,23 @@ public abstract class LocalNotificationsModule : IClientContextModule
     {
         Context = context;
         _focusObserver.Subscribe(OnFocus);
+        context.AddDisposable(_focusObserver);
     }
 
     public virtual Task Load()
     {
-        PlatformServices.Notifications.RegisterChannel(
-            new NotificationChannel(DefaultChannel, "Default Channel", "Generic notifications", ImportanceHigh));
-        // Those of the last run: the program starts with the focus, so nobody tells that it has come.
-        ClearAll();
-        _isLoaded = true;
+        try
+        {
+            PlatformServices.Notifications.RegisterChannel(
+                new NotificationChannel(DefaultChannel, "Default Channel", "Generic notifications", ImportanceHigh));
+            // Those of the last run: the program starts with the focus, so nobody tells that it has come.
+            ClearAll();
+            _isLoaded = true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"local notifications :: there will be none: {error.Message}");
+        }
         return Task.CompletedTask;
     }
 

@@ -8,6 +8,9 @@ public sealed class OnlineServicesModule : IClientContextModule
 {
     private const string LogName = "online services";
 
+    /// <summary>Seconds; a silent service must not keep the game from starting.</summary>
+    private const float StartLimit = 3;
+
     private static readonly FeedbackLimits Limits = new(Events: 100, Measures: 100, FramesPerMeasure: 60, Screenshots: 1, GatherMetrics: true);
 
     private string? _buildEnvironment;
@@ -25,7 +28,7 @@ public sealed class OnlineServicesModule : IClientContextModule
         try
         {
             IOnlineServices services = PlatformServices.OnlineServices;
-            await services.Start(_buildEnvironment);
+            await services.Start(_buildEnvironment).Within(StartLimit);
             if (!services.IsInitialized)
                 Log.Error(LogName + " :: cannot to initialize");
             PlatformServices.FeedbackReports.Configure(Limits);

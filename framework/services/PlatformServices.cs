@@ -36,12 +36,6 @@ public static class PlatformServices
         set;
     }
 
-    public static IAnalyticsService Attribution
-    {
-        get => field ?? throw Missing("attribution");
-        set;
-    }
-
     public static INotificationPlatform Notifications
     {
         get => field ?? throw Missing("notifications");

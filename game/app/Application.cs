@@ -1,8 +1,11 @@
+using Core.Client;
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Analytics;
 using Game.Client.Lobby;
 using Game.Client.Round;
+using Game.Client.UI;
 
 namespace Game.Client;
 
@@ -33,6 +36,13 @@ public sealed class Application : Component, IApplication
     public IClientContext LocalContext => _localContext!;
 
     public IClientContext GlobalContext => _globalContext!;
+
+    /// <summary>Shows the performance graph to developers, unless they switched it off.</summary>
+    public static void CheckDebugEnvironment(bool isDevelopment)
+    {
+        if (Scenes.Find<PerformanceGraph>(includeInactive: true) is { } graph)
+            graph.Object.IsActive = isDevelopment && !DebugSettings.Instance.IsNoGraph;
+    }
 
     public IScheduler GetScheduler(IClientContext context) => context is GlobalContext ? _globalScheduler : _localScheduler;
 
@@ -91,6 +101,8 @@ public sealed class Application : Component, IApplication
 
     private async Task Run()
     {
+        LogMonitor.Initialize();
+        TouchCounter.SetEnabled(true);
         Instance = this;
         _buildEnvironment = BuildSettings.Instance.BuildEnvironment;
         _globalScheduler = CreateScheduler("global_scheduler");
@@ -101,18 +113,26 @@ public sealed class Application : Component, IApplication
 
         _globalContext = new GlobalContext(this);
         _localContext = new EntryContext(this);
+        CheckDebugEnvironment(_buildEnvironment.IsDevelopment());
         await _globalContext.Load();
         Life.ThrowIfCancellationRequested();
-        await _localContext.Load();
+        try
+        {
+            await _localContext.Load();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error, $"the game cannot start: {error.Message}");
+            _globalContext.Get<UIModule>()?.Show<FailureWindow>();
+        }
     }
 
     private async Task UnloadAll()
     {
         ProfileModule? profile = _globalContext?.Get<ProfileModule>();
         await Unload(_globalContext);
-        _globalContext = null;
         await UnloadLocalContext();
-        _localContext = null;
+        _globalContext = _localContext = null;
         // A round that was broken off has noted its last progress only now.
         if (profile != null)
             await profile.SaveAtEnd();

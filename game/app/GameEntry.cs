@@ -16,8 +16,13 @@ public static class GameEntry
     public static Task Start(BuildEnvironment environment)
     {
         BuildSettings.Provide(() => new BuildSettings(environment));
-        DebugSettings.Provide(() => new DebugSettings { IsDebugDisabled = true });
-        Scenes.Register("scene_entry", scene => new SceneObject("application", scene).Add<Application>());
+        DebugSettings.Provide(() => new DebugSettings { IsDebugDisabled = true, IsNoGraph = true });
+        AudioRegistry.Provide(() => new AudioRegistry());
+        Scenes.Register("scene_entry", scene =>
+        {
+            PerformanceGraph.Make(scene);
+            new SceneObject("application", scene).Add<Application>();
+        });
         Scenes.Register("scene_lobby", HangarScene.Build);
         Scenes.Register("scene_round", RoundScene.Build);
         LayersConfig.Provide();

@@ -47,7 +47,9 @@ public sealed class GlobalContext : ClientContext
     private readonly AdsSdkModule _adsSdkModule = new();
     private readonly AdsModule _adsModule = new();
     private readonly AnalyticsModule _coreAnalyticsModule = new(
-        [new ServicesAnalyticsAdapter(), new FirebaseAnalyticsAdapter()], isSandbox: BuildSettings.Instance.BuildEnvironment.IsDevelopment());
+        [new ServicesAnalyticsAdapter(), new FirebaseAnalyticsAdapter(),
+            new AdjustAnalyticsAdapter(Config.AdjustToken, AnalyticsNaming.AdjustHashes, Config.AdjustAdsRevenueToken)],
+        isSandbox: BuildSettings.Instance.BuildEnvironment.IsDevelopment());
     private readonly PlaytimeAnalyticsModule _playtimeAnalyticsModule = new();
     private readonly ItemsAnalyticsModule _itemsAnalyticsModule = new();
     private readonly AppsflyerAnalyticsModule _appsflyerAnalyticsModule = new();

@@ -1,38 +1,59 @@
-using Core.Client.Context;
 using Engine;
 using Game.Client;
-using Game.Client.Lobby;
-using Game.Client.Round;
-using Tests.Engine;
+using Game.Client.UI;
 
 namespace Tests.App;
 
-public class ContextSwitchTests : EngineTest
+public class ContextSwitchTests : GameTest
 {
-    private static IApplication Game => Application.Instance!;
+    private static string Level => Global<CampaignModule>().CurrentLevelId;
 
     [Fact]
     public void TheGameStartsRidesAndComesBack()
     {
-        Until(GameEntry.Start(BuildEnvironment.Development));
-        Reach<LobbyContext>("scene_lobby");
+        StartInLobby();
+        Global<RoundSwitchingModule>().LoadRound(Level, false);
+        ReachRound();
 
-        Game.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound("level_01", false);
-        Reach<RoundContext>("scene_round");
-
-        Game.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
-        Reach<LobbyContext>("scene_lobby");
+        Time.Scale = 0;
+        Global<LobbySwitchingModule>().LoadLobby();
+        ReachLobby();
         Assert.Single(Scenes.Loaded); // nothing of the road is left
 
-        AppEvents.Quit();
-        Until(Wait.Until(() => !AppEvents.IsEndHeld));
+        QuitGame();
         Assert.Null(Application.Instance);
         Assert.Empty(Exceptions);
     }
 
-    private void Reach<T>(string scene)
+    [Fact]
+    public void RequestsInTheMiddleOfASwitchLeaveNothingStuck()
     {
-        Until(Wait.Until(() => Game.LocalContext is T { } && Game.LocalContext.IsLoaded));
-        Assert.Equal(scene, Scenes.Loaded[0].Name);
+        StartInLobby();
+        for (int i = 0; i < 3; i++)
+        {
+            Global<RoundSwitchingModule>().LoadRound(Level, false);
+            Global<RoundSwitchingModule>().LoadRound("no such level", false);
+            Frames(30 + i * 40);
+            Global<LobbySwitchingModule>().LoadLobby();
+            Frames(i * 20);
+            Global<LobbySwitchingModule>().LoadLobby();
+            UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>());
+            ReachLobby();
+            Assert.False(GlobalUI.Creator.Blocker.IsActive);
+        }
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void ARoundThatCannotBeLoadedLeadsBackToTheLobby()
+    {
+        StartInLobby();
+        Global<RoundSwitchingModule>().LoadRound("no such level", false);
+        UntilTrue(() => Exceptions.Count > 0);
+        UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>());
+        ReachLobby();
+
+        Global<RoundSwitchingModule>().LoadRound(Level, false);
+        ReachRound();
     }
 }

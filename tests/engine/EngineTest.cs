@@ -42,7 +42,8 @@ public abstract class EngineTest : IDisposable
         for (int i = 0; i < limit && !task.IsCompleted; i++)
         {
             Frames();
-            if (MainThread.BackgroundWork > 0)
+            // Not everything that works elsewhere says so.
+            if (MainThread.BackgroundWork > 0 || Files.HasWork || i % 16 == 15)
                 Thread.Sleep(1);
         }
         Assert.True(task.IsCompleted, "the flow never ended");

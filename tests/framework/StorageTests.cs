@@ -4,6 +4,7 @@ using Core.Client.Storage;
 using Core.Util;
 using Desktop.Services;
 using Engine;
+using Game.Client;
 using Newtonsoft.Json;
 using Tests.Engine;
 
@@ -142,6 +143,7 @@ public class StorageTests : EngineTest
     {
         DesktopServices.PlugIn();
         ServiceConditions cloud = DesktopServices.Conditions("cloud");
+        Until(GameServices.Authentication.SignInAnonymously());
         Until(PlatformServices.CloudSave.Save("profile", "{\"level\":7}"));
 
         cloud.Delay = 12;

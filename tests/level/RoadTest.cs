@@ -5,12 +5,13 @@ using Game.Client.Level;
 using Game.Client.Lobby;
 using Game.Client.Round;
 using Game.Client.Round.Level;
-using Tests.Engine;
+using Game.Client.UI;
+using Tests.App;
 
 namespace Tests.Level;
 
 /// <summary>Rides levels: starts the game, enters a round, and moves the kart along the road.</summary>
-public abstract class RoadTest : EngineTest
+public abstract class RoadTest : GameTest
 {
     protected static RoundContext Round => (RoundContext)Application.Instance!.LocalContext;
 
@@ -23,6 +24,7 @@ public abstract class RoadTest : EngineTest
         Start();
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
         Until(Wait.Until(() => Application.Instance.LocalContext is RoundContext { IsLoaded: true }));
+        UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>()); // it catches every finger
     }
 
     /// <summary>A level of our own: scenes, and the bosses who live there.</summary>
@@ -60,7 +62,7 @@ public abstract class RoadTest : EngineTest
     private void Start()
     {
         if (Application.Instance == null)
-            Until(GameEntry.Start(BuildEnvironment.Development));
+            StartInLobby();
         Until(Wait.Until(() => Application.Instance is { LocalContext: { IsLoaded: true } and not EntryContext }));
     }
 }

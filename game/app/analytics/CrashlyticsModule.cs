@@ -1,15 +1,33 @@
 using Core.Client.Context;
+using Core.Client.Services;
+using Engine;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Reports crashes.</summary>
+/// <summary>Starts the crash reporter; the game does not wait for it.</summary>
 public sealed class CrashlyticsModule : IClientContextModule
 {
     public void Setup(IClientContext context)
     {
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        StartReporter().Forget();
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>Gives the crash reporter something to report.</summary>
+    public void SendTestEvents() => throw new InvalidOperationException("test exception please ignore");
+
+    private static async Task StartReporter()
+    {
+        string status = await GameServices.CrashReporter.CheckDependencies();
+        if (status == IAnalyticsService.Available)
+            GameServices.CrashReporter.Start();
+        else
+            Log.Error($"Could not resolve all Firebase dependencies: {status}");
+    }
 }

@@ -1,15 +1,83 @@
+using Core;
+using Core.Client.Analytics;
 using Core.Client.Context;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Adds what every event tells about the player.</summary>
+/// <summary>Adds to every event what tells the players apart: how long they have played, how far they are, what they own.</summary>
 public sealed class GameAnalyticsModule : IClientContextModule
 {
+    private IClientContext _context = null!;
+    private ProfileModule _profileModule = null!;
+    private InventoryModule _inventoryModule = null!;
+    private EquipmentModule _equipmentModule = null!;
+    private CampaignModule _campaignModule = null!;
+    private PlayerExperienceModule _playerExperienceModule = null!;
+    private AnalyticsModule _analyticsModule = null!;
+    private PlaytimeAnalyticsModule _playtimeAnalyticsModule = null!;
+    private UserModule _userModule = null!;
+    private AnalyticsData _analyticsData = null!;
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _profileModule = context.Get<ProfileModule>()!;
+        _inventoryModule = context.Get<InventoryModule>()!;
+        _equipmentModule = context.Get<EquipmentModule>()!;
+        _campaignModule = context.Get<CampaignModule>()!;
+        _playerExperienceModule = context.Get<PlayerExperienceModule>()!;
+        _analyticsModule = context.Get<AnalyticsModule>()!;
+        _playtimeAnalyticsModule = context.Get<PlaytimeAnalyticsModule>()!;
+        _userModule = context.Get<UserModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        if (_context.IsDevelopment())
+            _analyticsModule.EnableLogEvents(true);
+        else
+            _analyticsModule.EnableSendingEvents(true);
+        // A tester who comes back under his name is still a tester.
+        _userModule.CheckIsTester();
+
+        _analyticsData = _profileModule.Analytics;
+        _analyticsData.SessionIndex++;
+        _context.AddDisposable(new EventObserver<CoreAnalyticsEvent>(OnEvent));
+        if (_analyticsData.SessionIndex == 0)
+            new AnalyticsEvent.InitialLaunch().Launch();
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    public void AddCommonParams(Core.Client.Analytics.AnalyticsEvent e)
+    {
+        Dictionary<string, object> parameters = e.Parameters;
+        // A playtime event tells its own.
+        parameters.TryAdd(AnalyticsNaming.EventParam.Playtime, _playtimeAnalyticsModule.PlaytimeInMinutes);
+        parameters[AnalyticsNaming.EventParam.Playday] = _analyticsData.PlayDayIndex;
+        parameters[AnalyticsNaming.EventParam.SessionIndex] = _analyticsData.SessionIndex;
+        parameters[AnalyticsNaming.EventParam.AccountLevel] = _playerExperienceModule.Level;
+        parameters[AnalyticsNaming.EventParam.ItemEnergyCount] = _inventoryModule.GetItem(InventoryItemId.CurrencyEnergy);
+        parameters[AnalyticsNaming.EventParam.ItemGemsCount] = _inventoryModule.GetItem(InventoryItemId.CurrencyGems);
+        parameters[AnalyticsNaming.EventParam.ItemCoinsCount] = _inventoryModule.GetItem(InventoryItemId.CurrencyCoins);
+        parameters[AnalyticsNaming.EventParam.EquipmentHp] = _equipmentModule.BufferedSummary.Health;
+        parameters[AnalyticsNaming.EventParam.EquipmentAttack] = _equipmentModule.BufferedSummary.Attack;
+        parameters[AnalyticsNaming.EventParam.EquipmentPower] = _equipmentModule.BufferedSummary.GetPower();
+        parameters[AnalyticsNaming.EventParam.SelectedVehicle] = _equipmentModule.CurrentVehicleId;
+        parameters[AnalyticsNaming.EventParam.CompletedLevels] = _campaignModule.CompletedLevelsCount;
+    }
+
+    public void SendTestEvents()
+    {
+        new AnalyticsEvent.Playtime(1).Launch();
+        new AnalyticsEvent.PlaytimeExplicit(1).Launch();
+        new AnalyticsEvent.ConfigsStartLoad().Launch();
+    }
+
+    private void OnEvent(CoreAnalyticsEvent e)
+    {
+        AddCommonParams(e);
+        _analyticsModule.OnAnalyticEvent(e);
+    }
 }

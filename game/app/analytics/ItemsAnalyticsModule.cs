@@ -1,15 +1,79 @@
+using Core;
+using Core.Client.Analytics;
 using Core.Client.Context;
+using Engine;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Sums up what is earned and spent.</summary>
+/// <summary>Sums up bursts of small changes, so that a flight of coins becomes one event.</summary>
 public sealed class ItemsAnalyticsModule : IClientContextModule
 {
+    private const float CommitDelay = 1;
+
+    private readonly OrderedDictionary<(InventoryItemId Item, Source Source), int> _earnings = [];
+    private readonly OrderedDictionary<(InventoryItemId Item, Source Source), int> _spendings = [];
+    private readonly Stopwatch _sinceLast = Stopwatch.StartNew();
+    private IClientContext _context = null!;
+    private GameAnalyticsModule _gameAnalyticsModule = null!;
+    private AnalyticsModule _analyticsModule = null!;
+    private bool _isPending;
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _gameAnalyticsModule = context.Get<GameAnalyticsModule>()!;
+        _analyticsModule = context.Get<AnalyticsModule>()!;
+        context.AddDisposable(new EventObserver<AnalyticsEvent.ItemsEarn>(OnEarn));
+        context.AddDisposable(new EventObserver<AnalyticsEvent.ItemsSpend>(OnSpend));
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    private void OnEarn(AnalyticsEvent.ItemsEarn e) => Collect(_earnings, e);
+
+    private void OnSpend(AnalyticsEvent.ItemsSpend e) => Collect(_spendings, e);
+
+    private void Collect(OrderedDictionary<(InventoryItemId, Source), int> sums, ItemsAnalyticsEvent e)
+    {
+        sums[(e.ItemId, e.Source)] = sums.GetValueOrDefault((e.ItemId, e.Source)) + e.Amount;
+        _sinceLast.Restart();
+        _isPending = true;
+    }
+
+    private void OnUpdate(float dt)
+    {
+        if (_isPending && _sinceLast.ElapsedSeconds >= CommitDelay)
+            Commit();
+    }
+
+    private void Commit()
+    {
+        _isPending = false;
+        _sinceLast.Restart();
+        foreach (var ((item, source), sum) in _earnings)
+        {
+            new AnalyticsEvent.EARN_VIRTUAL_CURRENCY(item, sum).Launch();
+            Send(new AnalyticsEvent.ItemsEarn(item, sum, source));
+        }
+        _earnings.Clear();
+        foreach (var ((item, source), sum) in _spendings)
+        {
+            new AnalyticsEvent.SPEND_VIRTUAL_CURRENCY(item, sum, source).Launch();
+            Send(new AnalyticsEvent.ItemsSpend(item, sum, source));
+        }
+        _spendings.Clear();
+    }
+
+    /// <summary>Past the bus, or it would be collected again.</summary>
+    private void Send(ItemsAnalyticsEvent e)
+    {
+        _gameAnalyticsModule.AddCommonParams(e);
+        _analyticsModule.OnAnalyticEvent(e);
+    }
 }

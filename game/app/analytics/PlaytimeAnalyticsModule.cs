@@ -2,14 +2,61 @@ using Core.Client.Context;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Counts the time played.</summary>
+/// <summary>Counts the time played over all sessions and reports when it passes a mark, each once per installation.</summary>
 public sealed class PlaytimeAnalyticsModule : IClientContextModule
 {
-    public void Setup(IClientContext context)
+    private const float SecondsPerMinute = 60;
+
+    private readonly Queue<float> _marks = [];
+    private IClientContext _context = null!;
+    private AnalyticsData _analyticsData = null!;
+
+    public int PlaytimeInMinutes { get; private set; }
+
+    /// <summary>In minutes: dense at first, when players decide whether to stay.</summary>
+    private static IEnumerable<int> Marks =>
+        [.. Steps(1, 30, 1), .. Steps(35, 60, 5), .. Steps(70, 120, 10), .. Steps(150, 720, 30)];
+
+    public void Setup(IClientContext context) => _context = context;
+
+    public Task Load()
     {
+        _analyticsData = _context.Get<ProfileModule>()!.Analytics;
+        SetupPlaytimeMarks();
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        return Task.CompletedTask;
     }
 
-    public Task Load() => Task.CompletedTask;
-
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>Anew when the profile has been replaced by another device's, with its own time played.</summary>
+    public void SetupPlaytimeMarks()
+    {
+        _marks.Clear();
+        foreach (int minutes in Marks)
+        {
+            if (minutes * SecondsPerMinute >= _analyticsData.Playtime)
+                _marks.Enqueue(minutes * SecondsPerMinute);
+        }
+    }
+
+    private static IEnumerable<int> Steps(int from, int to, int step)
+    {
+        for (int value = from; value <= to; value += step)
+            yield return value;
+    }
+
+    private static int ToMinutes(float seconds) => (int)MathF.Round(seconds / SecondsPerMinute, MidpointRounding.ToEven);
+
+    private void OnUpdate(float dt)
+    {
+        _analyticsData.Playtime += dt;
+        PlaytimeInMinutes = ToMinutes(_analyticsData.Playtime);
+        if (!_marks.TryPeek(out float mark) || _analyticsData.Playtime <= mark)
+            return;
+        new AnalyticsEvent.Playtime(ToMinutes(mark)).Launch();
+        new AnalyticsEvent.PlaytimeExplicit(ToMinutes(mark)).Launch();
+        _marks.Dequeue();
+        _analyticsData.ForceSave();
+    }
 }

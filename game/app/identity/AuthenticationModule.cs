@@ -1,10 +1,25 @@
 using Core.Client.Context;
+using Core.Util;
+using Engine;
 
 namespace Game.Client;
 
-/// <summary>Signs the player in.</summary>
+/// <summary>
+/// Signs the player in, so that his progress follows him. A phone tries its own game account first; whatever fails, the
+/// game goes on without.
+/// </summary>
 public sealed class AuthenticationModule : IClientContextModule
 {
+    private const float TimeoutGooglePlayAuthenticate = 3;
+    private const float TimeoutGooglePlayTokenAccess = 3;
+    private const string LogName = "authentication module";
+
+    public string? GoogleId { get; private set; }
+
+    public string? GoogleName { get; private set; }
+
+    public static bool NeedUseGooglePlayServicesAuth() => Platform.Type == PlatformType.Android && !Platform.IsEngineEditor();
+
     public void Setup(IClientContext context)
     {
     }
@@ -12,4 +27,91 @@ public sealed class AuthenticationModule : IClientContextModule
     public Task Load() => Task.CompletedTask;
 
     public Task Unload() => Task.CompletedTask;
+
+    public async Task Auth()
+    {
+        IAuthenticationService service = GameServices.Authentication;
+        Log.Info($"{LogName} :: auth start player id = {service.PlayerId}");
+        if (NeedUseGooglePlayServicesAuth() && GameServices.PlayGames is { } playGames)
+            await TryAuthGooglePlayGames(playGames);
+        if (!service.IsSignedIn)
+            await AuthAnonymously();
+        Log.Info($"{LogName} :: auth finished player id = {service.PlayerId}");
+    }
+
+    public async Task AuthGooglePlayGames(IPlayGames playGames)
+    {
+        Log.Info($"{LogName} :: google play games auth started");
+        PlayGamesStatus? answer = null;
+        Log.Info($"{LogName} :: google play games authenticate started");
+        playGames.Authenticate(status => answer = status);
+        bool inTime = await Wait.Until(() => answer != null, TimeoutGooglePlayAuthenticate, realTime: false);
+        PlayGamesStatus result = answer ?? PlayGamesStatus.InternalError;
+        Log.Info($"{LogName} :: google play games authenticate finished result = {result} timeout = {!inTime}");
+        if (result != PlayGamesStatus.Success)
+            return;
+
+        GoogleName = playGames.UserName;
+        GoogleId = playGames.UserId;
+        Log.Info($"{LogName} :: google play games request server side access started");
+        string? code = null;
+        playGames.RequestServerSideAccess(forceRefresh: true, given => code = given);
+        await Wait.Until(() => code != null, TimeoutGooglePlayTokenAccess, realTime: false);
+        // The code is as good as a password: it never gets into the log.
+        Log.Info($"{LogName} :: google play games request server side access finished timeout = {code == null}");
+        if (code != null)
+            await SignInWithGooglePlayGamesAsync(code);
+    }
+
+    public async Task SignInWithGooglePlayGamesAsync(string authCode)
+    {
+        IAuthenticationService service = GameServices.Authentication;
+        if (service.IsSignedIn)
+            service.SignOut(clearCredentials: true);
+        try
+        {
+            Log.Info($"{LogName} :: sign in google play games started");
+            await service.SignInWithGooglePlayGames(authCode);
+            Log.Info($"{LogName} :: sign in google play games completed");
+        }
+        catch (AuthenticationException error) when (error.ErrorCode == AuthenticationException.ClientInvalidUserState
+            && error.Message.Contains("The player is already signed in"))
+        {
+            Log.Info($"{LogName} :: sign in google play games completed, but player already was sign in");
+        }
+        catch (RequestFailedException error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    public async Task AuthAnonymously()
+    {
+        try
+        {
+            Log.Info($"{LogName} :: sign in anonymously started");
+            await GameServices.Authentication.SignInAnonymously();
+            Log.Info($"{LogName} :: sign in anonymously completed player id = = {GameServices.Authentication.PlayerId}");
+        }
+        catch (Exception error) when (error is AuthenticationException or not RequestFailedException)
+        {
+            Log.Error($"{LogName} :: exception during auth {error}");
+        }
+        catch (RequestFailedException)
+        {
+            Log.Error($"{LogName} :: cannot sign in because request failed");
+        }
+    }
+
+    private async Task TryAuthGooglePlayGames(IPlayGames playGames)
+    {
+        try
+        {
+            await AuthGooglePlayGames(playGames);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
 }

@@ -1,15 +1,58 @@
+using Core.Client.Analytics;
 using Core.Client.Context;
+using Engine;
 
 namespace Game.Client;
 
-/// <summary>The player's name and number.</summary>
+/// <summary>Who the player is: the name he gave himself, a number of his own, and the id that the online services know.</summary>
 public sealed class UserModule : IClientContextModule
 {
+    private const int MinLocalId = 1_000_000;
+    private const int MaxLocalId = 999_999_999;
+
+    private IClientContext _context = null!;
+    private ProfileModule _profileModule = null!;
+    private LeagueModule _leagueModule = null!;
+    private UserData _userData = null!;
+
+    public string UserName => _userData.UserName ?? "";
+
+    /// <summary>Empty while nobody is signed in.</summary>
+    public string LocalHash => GameServices.Authentication.PlayerId ?? "";
+
     public void Setup(IClientContext context)
     {
+        _context = context;
+        _profileModule = context.Get<ProfileModule>()!;
+        _leagueModule = context.Get<LeagueModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public Task Load()
+    {
+        _userData = _profileModule.User;
+        if (_userData.LocalId == 0)
+            _userData.SetLocalId(Chance.Range(MinLocalId, MaxLocalId));
+        if (string.IsNullOrEmpty(_userData.UserName))
+            SetUserName($"Player {_userData.LocalId}");
+        CheckIsTester();
+        return Task.CompletedTask;
+    }
 
     public Task Unload() => Task.CompletedTask;
+
+    public void SetUserName(string name)
+    {
+        _userData.SetUserName(name);
+        _leagueModule.Recalculate(true);
+        CheckIsTester();
+    }
+
+    /// <summary>What testers do must not count as what players do.</summary>
+    public void CheckIsTester()
+    {
+        if (!UserName.Contains("qa") || !UserName.Contains("test"))
+            return;
+        Log.Error("the player is a tester: analytics are off");
+        _context.Get<AnalyticsModule>()!.EnableSendingEvents(false);
+    }
 }

@@ -1,14 +1,17 @@
-using Core.Client;
 using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Ability;
 using Game.Client.Analytics;
 using Game.Client.Boss;
 using Game.Client.Items;
 using Game.Client.Level;
+using Game.Client.Notifications;
 using Game.Client.Presets;
 using Game.Client.Rate;
+using Game.Client.Tutorial;
+using Game.Client.UI;
 
 namespace Game.Client;
 
@@ -41,27 +44,106 @@ public sealed class LoadingModule : IClientContextModule
     ];
 
     private IClientContext _context = null!;
+    private LoadingGameWindow _window = null!;
 
     public void Setup(IClientContext context) => _context = context;
 
     public async Task Load()
     {
+        var ui = _context.GetGlobal<UIModule>();
+        var performance = _context.GetGlobal<GamePerformanceModule>();
+        Application.CheckDebugEnvironment(_context.IsDevelopment());
+        await ui.AwaitShow<LoadingGameWindow>();
+        _window = ui.GetWindow<LoadingGameWindow>()!;
         new AnalyticsEvent.ConfigsStartLoad().Launch();
+        performance.OnGameLoadingStart();
+
+        _window.UpdateProgress(0.1f);
+        await new PrivacyPolicyCheck(_context).Process();
+        _window.UpdateProgress(0.2f, 1);
+        Log.Info("loading :: auth");
+        await Try(_context.GetGlobal<AuthenticationModule>().Auth(), 6);
+        Log.Info("loading :: profile");
+        await LoadProfile();
+        _window.UpdateProgress(0.4f, 2);
+        Log.Info("loading :: config update");
+        if (await TryGet(_context.GetGlobal<ConfigCloudModule>().UpdateConfigs(), 30))
+            _context.GetGlobal<LocalizationModule>().FullReload().Forget();
         await LoadConfigs();
+
         new ConfigLoadedEvent().Launch();
         new AnalyticsEvent.ConfigsFinishLoad().Launch();
-        await _context.GetApplication().SwitchToLobby();
+        UpdateAudioVolume();
+        await Try(_context.GetGlobal<NotificationModule>().RequestPermission(), 10);
+        _window.UpdateProgress(1);
+        performance.OnGameLoadingEnd();
+
+        if (_context.GetGlobal<TutorialModule>().IsRoundTutorialCompleted())
+        {
+            await ProcessCampaign();
+            await Wait.Seconds(0.1f);
+        }
+        else
+        {
+            ProcessTutorial();
+            await Wait.Seconds(0.3f);
+        }
+        // By now another context has taken the place of this one.
+        ui.DirectlyHide<LoadingGameWindow>();
     }
 
     public Task Unload() => Wait.NextFrame();
+
+    /// <summary>What the game can do without must neither end its start nor hold it up for long.</summary>
+    private static async Task Try(Task step, float seconds)
+    {
+        try
+        {
+            if (!await step.Within(seconds))
+                Log.Error("loading :: a service does not answer; going on without it");
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    private static async Task<bool> TryGet(Task<bool> step, float seconds)
+    {
+        await Try(step, seconds);
+        return step.IsCompletedSuccessfully && step.Result;
+    }
+
+    /// <summary>From here on changes are saved.</summary>
+    private async Task LoadProfile()
+    {
+        var profile = _context.GetGlobal<ProfileModule>();
+        await Try(profile.LoadRemoteAsync(), 12);
+        _context.GetGlobal<PlaytimeAnalyticsModule>().SetupPlaytimeMarks();
+        profile.EnableSave();
+    }
+
+    private void UpdateAudioVolume()
+    {
+        CommonConfig.DefaultConfig settings = _context.GetCommonConfig().Default;
+        AudioRegistry.Instance.UpdateVolume(settings.AudioVolumeBaseFactor, settings.AudioVolumeExtraDelta);
+    }
+
+    private Task ProcessCampaign() => _context.GetApplication().SwitchToLobby();
+
+    private void ProcessTutorial() =>
+        _context.GetGlobal<RoundSwitchingModule>().LoadRound(_context.GetGlobal<CampaignModule>().CurrentLevelId, true);
 
     private async Task LoadConfigs()
     {
         var configModule = _context.GetGlobal<ConfigModule>();
         bool isPersistent = await ConfigCloudVersioning.IsCanLoadPersistentConfig();
-        foreach ((_, ConfigStorageDescription file) in ConfigFiles)
+        foreach ((float progress, ConfigStorageDescription file) in ConfigFiles)
+        {
+            _window.UpdateProgress(progress);
             await configModule.LoadConfigAsync(file, isPersistent);
-
+        }
+        _window.UpdateProgress(0.9f);
         LevelConfigStorage levels = _context.GetLevelConfigStorage();
         levels.InitializeCampaign(_context);
         levels.Validate(_context);

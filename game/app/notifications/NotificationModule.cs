@@ -1,15 +1,146 @@
+using Core;
+using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Client.Notifications;
+using Engine;
+using Game.Client.Analytics;
+using Game.Client.Season;
 
 namespace Game.Client.Notifications;
 
-/// <summary>Leaves reminders behind when the player leaves.</summary>
-public sealed class NotificationModule : IClientContextModule
+/// <summary>Leaves a set of reminders behind when the player leaves, made from what will be waiting for him.</summary>
+public sealed class NotificationModule : LocalNotificationsModule
 {
-    public void Setup(IClientContext context)
+    private const int TimeDay = 1440;
+
+    private QuestModule _questModule = null!;
+    private ShopModule _shopModule = null!;
+    private SeasonModule _seasonModule = null!;
+    private InventoryModule _inventoryModule = null!;
+    private PatrolModule _patrolModule = null!;
+    private PlaytimeAnalyticsModule _playtimeModule = null!;
+    private LocalizationModule _localizationModule = null!;
+    private CommonConfig.RetentionConfig? _retention;
+
+    public override void Setup(IClientContext context)
     {
+        base.Setup(context);
+        _questModule = context.Get<QuestModule>()!;
+        _shopModule = context.Get<ShopModule>()!;
+        _seasonModule = context.Get<SeasonModule>()!;
+        _inventoryModule = context.Get<InventoryModule>()!;
+        _patrolModule = context.Get<PatrolModule>()!;
+        _playtimeModule = context.Get<PlaytimeAnalyticsModule>()!;
+        _localizationModule = context.Get<LocalizationModule>()!;
     }
 
-    public Task Load() => Task.CompletedTask;
+    public override async Task Load()
+    {
+        await base.Load();
+        Context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
+    }
 
-    public Task Unload() => Task.CompletedTask;
+    public override void Schedule()
+    {
+        if (_retention == null)
+            return;
+        ScheduleOffline();
+        ScheduleShop();
+        ScheduleReturn();
+        ScheduleEnergy();
+        SchedulePatrol();
+        ScheduleQuests();
+        ScheduleSeason();
+        ScheduleDailyReward();
+        ScheduleEvening();
+    }
+
+    private static int MinutesUntil(DateTime time) => (int)(time - Clock.Now).TotalMinutes;
+
+    private void OnConfigLoaded(ConfigLoadedEvent e) => _retention = Context.GetCommonConfig().Retention;
+
+    /// <param name="suffix">Stands behind the words "title" and "description" of the texts' keys.</param>
+    private void Schedule(string name, int minutes, string suffix = "") => ScheduleNotification(
+        _localizationModule.Translate($"[notification_{name}_title{suffix}]"),
+        _localizationModule.Translate($"[notification_{name}_description{suffix}]"),
+        Clock.Now.AddMinutes(minutes));
+
+    private int AtLeast(int minutes) => Math.Max(minutes, _retention!.NotificationSleepMinTime);
+
+    /// <summary>The first whole minute after it.</summary>
+    private int AfterSeconds(double seconds) => AtLeast((int)(seconds / 60 + 1));
+
+    private void ScheduleOffline()
+    {
+        foreach (int days in new[] { 1, 2, 4, 6 })
+            Schedule($"{days * 24}", days * TimeDay);
+    }
+
+    private void ScheduleShop()
+    {
+        long seconds = _shopModule.GetMinCooldownForFreeItem().Seconds;
+        if (seconds <= 0)
+            return;
+        Schedule("shop", AfterSeconds(seconds));
+        Schedule("shop", AfterSeconds(seconds) + 3 * TimeDay, "_72");
+    }
+
+    private void ScheduleReturn()
+    {
+        if (_playtimeModule.PlaytimeInMinutes < _retention!.NotificationReturnTillPlaytime)
+            Schedule("return", _retention.NotificationReturnSleepTime);
+    }
+
+    private void ScheduleEnergy()
+    {
+        EnergySystem energy = _inventoryModule.Energy;
+        if (!energy.IsMax() && energy.GetMaxTimeLeft() > 0)
+            Schedule("energy", AfterSeconds(energy.GetMaxTimeLeft()));
+    }
+
+    private void SchedulePatrol()
+    {
+        if (!_patrolModule.IsAvailable || _patrolModule.TimeMaxLeft <= 0)
+            return;
+        Schedule("patrol", AfterSeconds(_patrolModule.TimeMaxLeft));
+        Schedule("patrol", AfterSeconds(_patrolModule.TimeMaxLeft) + 3 * TimeDay, "_72");
+    }
+
+    private void ScheduleQuests()
+    {
+        int daily = AtLeast(MinutesUntil(_questModule.GetCategory(QuestCategoryId.Daily).CurrentDayEnd));
+        int weekly = AtLeast(MinutesUntil(_questModule.GetCategory(QuestCategoryId.Weakly).CurrentDayEnd));
+        Schedule("daily", daily);
+        Schedule("daily", daily + 2 * TimeDay, "_48");
+        Schedule("weekly", weekly);
+        if (weekly > 2 * TimeDay)
+            Schedule("weekly", weekly - 2 * TimeDay, "_48_before");
+    }
+
+    private void ScheduleSeason()
+    {
+        int season = MinutesUntil(_seasonModule.CurrentSeasonEnd);
+        if (season <= 60)
+            return;
+        Schedule("season", season);
+        if (season > 2 * TimeDay)
+            Schedule("season", season - 2 * TimeDay, "_48_before");
+    }
+
+    private void ScheduleDailyReward()
+    {
+        int noon = MinutesUntil(Clock.Now.Date.AddDays(1).AddHours(12));
+        Schedule("daily_reward_at_noon", noon);
+        Schedule("daily_reward_at_noon", noon + TimeDay, "_24");
+    }
+
+    /// <summary>Only for who has played a good while of the running hour, and not right before the evening.</summary>
+    private void ScheduleEvening()
+    {
+        if (Math.Floor(Time.Now % 3600 / 60) < 15)
+            return;
+        int evening = MinutesUntil(Clock.Now.Date.AddHours(21).AddMinutes(59));
+        if (evening > 30)
+            Schedule("evening", evening);
+    }
 }

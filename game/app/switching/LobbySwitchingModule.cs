@@ -1,17 +1,26 @@
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
+using Game.Client.UI;
 
 namespace Game.Client;
 
 /// <summary>Takes the player back to the lobby, behind the curtain.</summary>
 public sealed class LobbySwitchingModule : IClientContextModule
 {
+    private const int Attempts = 2;
+
     private IClientContext _context = null!;
+    private UIModule _uiGlobalModule = null!;
     private bool _isSwitching;
 
     public bool IsSwitching => _isSwitching;
 
-    public void Setup(IClientContext context) => _context = context;
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _uiGlobalModule = context.Get<UIModule>()!;
+    }
 
     public Task Load() => Task.CompletedTask;
 
@@ -24,6 +33,7 @@ public sealed class LobbySwitchingModule : IClientContextModule
         if (_isSwitching)
             return;
         _isSwitching = true;
+        _uiGlobalModule.SwitchBlocker(true);
         ProcessLoad().Forget();
     }
 
@@ -31,11 +41,40 @@ public sealed class LobbySwitchingModule : IClientContextModule
     {
         try
         {
-            await _context.GetApplication().SwitchToLobby();
+            await _uiGlobalModule.AwaitShow<LoadingRoundWindow>();
+            LoadingRoundWindow curtain = _uiGlobalModule.GetWindow<LoadingRoundWindow>()!;
+            await curtain.Animate();
+            if (!await TrySwitch())
+            {
+                _uiGlobalModule.Show<FailureWindow>();
+                return;
+            }
+            await Wait.Seconds(0.2f);
+            await curtain.Complete();
+            _uiGlobalModule.DirectlyHide<LoadingRoundWindow>();
         }
         finally
         {
+            _uiGlobalModule.SwitchBlocker(false);
             _isSwitching = false;
         }
+    }
+
+    /// <summary>What failed once may have been bad luck; after that only leaving helps.</summary>
+    private async Task<bool> TrySwitch()
+    {
+        for (int i = 0; i < Attempts; i++)
+        {
+            try
+            {
+                await _context.GetApplication().SwitchToLobby();
+                return true;
+            }
+            catch (Exception error) when (error is not OperationCanceledException)
+            {
+                Log.Exception(error, $"the lobby cannot be loaded: {error.Message}");
+            }
+        }
+        return false;
     }
 }

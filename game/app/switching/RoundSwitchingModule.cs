@@ -1,6 +1,8 @@
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Round;
+using Game.Client.UI;
 
 namespace Game.Client;
 
@@ -8,11 +10,18 @@ namespace Game.Client;
 public sealed class RoundSwitchingModule : IClientContextModule
 {
     private IClientContext _context = null!;
+    private UIModule _uiGlobalModule = null!;
+    private GamePerformanceModule _gamePerformanceModule = null!;
     private bool _isSwitching;
 
     public bool IsSwitching => _isSwitching;
 
-    public void Setup(IClientContext context) => _context = context;
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _uiGlobalModule = context.Get<UIModule>()!;
+        _gamePerformanceModule = context.Get<GamePerformanceModule>()!;
+    }
 
     public Task Load() => Task.CompletedTask;
 
@@ -24,6 +33,7 @@ public sealed class RoundSwitchingModule : IClientContextModule
         if (_isSwitching)
             return;
         _isSwitching = true;
+        _uiGlobalModule.SwitchBlocker(true);
         ProcessLoad(levelId, isTutorial).Forget();
     }
 
@@ -31,7 +41,19 @@ public sealed class RoundSwitchingModule : IClientContextModule
     {
         try
         {
+            _gamePerformanceModule.OnRoundLoadingStart();
+            await _uiGlobalModule.AwaitShow<LoadingRoundWindow>();
+            LoadingRoundWindow curtain = _uiGlobalModule.GetWindow<LoadingRoundWindow>()!;
+            await curtain.Animate();
             await _context.GetApplication().SwitchToRound(new RoundConfig(_context, levelId, isTutorial));
+            await curtain.Complete();
+            _uiGlobalModule.DirectlyHide<LoadingRoundWindow>();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            // Half a round is no place to stay.
+            Log.Exception(error, $"round \"{levelId}\" cannot be loaded: {error.Message}");
+            _context.Get<LobbySwitchingModule>()!.LoadLobby();
         }
         finally
         {

@@ -9,6 +9,9 @@ public sealed class SeasonModule : IClientContextModule
 
     private ProfileModule _profileModule = null!;
 
+    /// <summary>Long gone while no season is on.</summary>
+    public DateTime CurrentSeasonEnd => DateTime.MinValue;
+
     public bool HasPremium => _profileModule.Season.PurchasedPremiumSeasons.Contains(CurrentSeason);
 
     public void Setup(IClientContext context) => _profileModule = context.Get<ProfileModule>()!;

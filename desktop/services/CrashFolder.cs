@@ -1,0 +1,22 @@
+using Core.Client.Services;
+using Engine;
+using Game.Client;
+
+namespace Desktop.Services;
+
+/// <summary>Writes down an error that ends the program.</summary>
+public sealed class CrashFolder(ServiceConditions conditions) : ICrashReporter
+{
+    public async Task<string> CheckDependencies()
+    {
+        await conditions.Travel();
+        return conditions.Refuses ? "Unavailable" : IAnalyticsService.Available;
+    }
+
+    public void Start() => AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+    {
+        string path = DataFolder.File($"crashes/{DateTime.UtcNow:yyyyMMdd-HHmmss}.txt");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, $"{crash.ExceptionObject}");
+    };
+}

@@ -1,0 +1,30 @@
+using Engine;
+using Game.Client;
+
+namespace Desktop.Services;
+
+/// <summary>There is no social network behind this computer: it listens politely and knows nobody.</summary>
+public sealed class SilentNetwork(ServiceConditions conditions) : ISocialNetwork
+{
+    public bool IsInitialized { get; private set; }
+
+    public bool IsLoggedIn => false;
+
+    /// <summary>How often it was told that the game was opened.</summary>
+    public int Activations { get; private set; }
+
+    public void Initialize(Action completed) => Answer(completed).Forget();
+
+    public void ActivateApp() => Activations++;
+
+    public void PreparePermissions(params string[] permissions)
+    {
+    }
+
+    private async Task Answer(Action completed)
+    {
+        await conditions.Travel();
+        IsInitialized = !conditions.Refuses;
+        completed();
+    }
+}

@@ -1,0 +1,45 @@
+using Core;
+using Core.Client.Analytics;
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Analytics;
+
+/// <summary>Tells the attribution service of the few events that it knows by a token, and of every advert watched to its end.</summary>
+public sealed class AdjustAnalyticsAdapter(string appToken, IReadOnlyDictionary<string, string> eventTokens, string adsRevenueToken)
+    : AnalyticsAdapter
+{
+    private EventObserver<AdsShowedEvent>? _adsObserver;
+
+    public override AnalyticProvider Provider => AnalyticProvider.Adjust;
+
+    public override Task Initialize(IClientContext context, bool isSandbox)
+    {
+        GameServices.Attribution.Start(appToken, isSandbox);
+        return Task.CompletedTask;
+    }
+
+    public override void StartDataCollection() => _adsObserver ??= new EventObserver<AdsShowedEvent>(OnAdsShowed);
+
+    public override void SendEvent(Core.Client.Analytics.AnalyticsEvent e)
+    {
+        if (!eventTokens.TryGetValue(e.EventName, out string? token))
+            return;
+        if (IsLogEnabled)
+            Log.Info($"adjust analytics [{e.EventName}] :: params = {ToJsonString(e.Parameters)} h ={GetHashCode()}");
+        if (IsSendingEventsAllowed)
+            GameServices.Attribution.TrackEvent(token);
+    }
+
+    private void OnAdsShowed(AdsShowedEvent e)
+    {
+        if (IsLogEnabled)
+            Log.Info("adjust: ad event");
+        if (!IsSendingEventsAllowed)
+            return;
+        Log.Error("!!! adjust: ads event send");
+        GameServices.Attribution.TrackAdRevenue(e.Provider);
+        if (adsRevenueToken.Length > 0)
+            GameServices.Attribution.TrackEvent(adsRevenueToken);
+    }
+}

@@ -1,0 +1,118 @@
+using Core.Util;
+using Engine;
+
+namespace Game.Client;
+
+// How loud every sound is, how much its pitch wanders, and how often it may start.
+public sealed partial class AudioRegistry
+{
+    private readonly Dictionary<AudioType, Audio> _music = new()
+    {
+        [AudioType.MusicMain] = Music("music_main", 0.5f),
+        [AudioType.MusicRound] = Music("music_round", 0.5f),
+    };
+
+    private readonly Dictionary<AudioType, Audio> _ui = new Sounds
+    {
+        { AudioType.UICommonButton, 0.5f, 0.03f, 0.05f },
+        { AudioType.UICommonPopupShow, 0.3f, 0.02f, 0.15f },
+        { AudioType.UIRewardChestAppear, 0.45f, 0.02f, 0.1f },
+        { AudioType.UIRewardCommonAppear, 0.45f, 0, 0.05f },
+        { AudioType.UIRewardChestOpenSmall, 0.45f, 0.02f, 0.1f },
+        { AudioType.UIRewardChestOpenBig, 0.45f, 0.02f, 0.1f },
+        { AudioType.UICurrencyApply, 0.35f, 0.04f, 0.08f },
+        { AudioType.UICurrencySpend, 0.5f, 0, 0.1f },
+        { AudioType.UISeasonsFill, 0.5f, 0, 0.1f },
+        { AudioType.UISeasonsLevel, 0.5f, 0, 0.1f },
+        { AudioType.UISeasonsUnlock, 0.5f, 0, 0.1f },
+        { AudioType.UIRewardButton, 0.45f, 0, 0.05f },
+    };
+
+    private readonly Dictionary<AudioType, Audio> _lobby = new Sounds
+    {
+        { AudioType.LobbyNewLevel, 0.55f },
+        { AudioType.LobbyMerge, 0.4f, 0, 0.05f },
+        { AudioType.LobbyItemNewLevel, 0.45f, 0.02f, 0.1f },
+        { AudioType.LobbyLearnTalent, 0.4f, 0, 0.05f },
+        { AudioType.LobbyEquipmentOn, 0.45f, 0.02f, 0.1f },
+        { AudioType.LobbyEquipmentOff, 0.45f, 0.02f, 0.1f },
+    };
+
+    private readonly Dictionary<AudioType, Audio> _round = new Sounds
+    {
+        { AudioType.RoundLotteryOpen, 0.55f },
+        { AudioType.RoundLotteryResult, 0.4f, 0, 0.05f },
+        { AudioType.RoundLotteryReward, 0.4f, 0, 0.05f },
+        { AudioType.RoundLotteryRun, 0.4f, 0, 0.05f },
+        { AudioType.RoundObstacleImpact, 0.6f, 0.06f, 0.12f },
+        { AudioType.RoundCollectablesExperience, 0.25f, new GemLadder().Next, 0.06f },
+        { AudioType.RoundCollectablesMagnet, 0.5f, 0, 0.2f },
+        { AudioType.RoundCollectablesHeal, 0.5f, 0, 0.2f },
+        { AudioType.RoundCollectablesCoins, 0.4f, 0.03f, 0.08f },
+        { AudioType.RoundCollectablesDynamite, 0.9f, 0.04f, 0.3f },
+        { AudioType.RoundIncoming, 0.5f, 0, 1 },
+        { AudioType.RoundLevelDefeat, 0.8f },
+        { AudioType.RoundLevelWin, 0.8f },
+    };
+
+    private readonly Dictionary<AudioType, Audio> _abilities = new Sounds
+    {
+        { AudioType.AbilityMachineGun, 0.35f, 0.04f },
+        { AudioType.AbilityShotGun, 0.45f, 0.04f },
+        { AudioType.AbilityRailGun, 0.45f, 0.04f },
+        { AudioType.AbilityBoomerang, 0.55f, 0.05f },
+        { AudioType.AbilityDiscoBallLaunch, 0.4f, 0.05f },
+        { AudioType.AbilityDiscoBallBounce, 0.4f, 0.05f },
+        { AudioType.AbilityAura, 0.14f },
+        { AudioType.AbilityLightning, 0.5f, 0.06f },
+        { AudioType.AbilityRocketLaunch, 0.4f, 0.05f },
+        { AudioType.AbilityAirStrikeExplosion01, 0.6f, 0.08f },
+        { AudioType.AbilityAirStrikeExplosion02, 0.6f, 0.08f },
+        { AudioType.AbilityAirStrikeFlight, 0.3f },
+        { AudioType.AbilitySawLaunch, 0.4f, 0.05f },
+        { AudioType.AbilityRocketExplosion01, 0.5f, 0.06f },
+        { AudioType.AbilityRocketExplosion02, 0.5f, 0.06f },
+        { AudioType.AbilityExplosion, 0.6f, 0.08f },
+        { AudioType.AbilityReload, 0.5f, 0.06f },
+    };
+
+    private readonly Dictionary<AudioType, Audio> _vehicle = new Sounds
+    {
+        { AudioType.VehicleExplosion, 0.9f, 0.04f, 0.3f },
+        { AudioType.VehicleTires, 0.25f, 0.06f, 0.5f },
+        { AudioType.VehicleLanding, 0.6f, 0.06f, 0.12f },
+        { AudioType.VehicleEngine01, 1 },
+        { AudioType.VehicleEngine02, 1 },
+    };
+
+    private readonly Dictionary<AudioType, Audio> _enemies = new Sounds
+    {
+        { AudioType.EnemyCollision01, 0.4f, 0.1f, 0.07f },
+        { AudioType.EnemyCollision02, 0.4f, 0.1f, 0.07f },
+        { AudioType.EnemyNear01, 0.4f, 0.1f, 0.07f },
+        { AudioType.EnemyNear02, 0.4f, 0.1f, 0.07f },
+        { AudioType.BossObstacle, 0.5f, 0.05f, 0.12f },
+        { AudioType.BossShield, 0.5f, 0.05f, 0.12f },
+        { AudioType.BossShot, 0.5f, 0.05f, 0.12f },
+        { AudioType.BossWetDamage, 0.5f, 0.05f, 0.12f },
+        { AudioType.BossWetSpawn, 0.5f, 0.05f, 0.12f },
+    };
+
+    private static Audio Music(string file, float volume) => new(AudioClip.Load($"Music/{file}"), volume, 0);
+
+    private sealed class Sounds : Dictionary<AudioType, Audio>
+    {
+        /// <param name="spread">How far the pitch wanders from one start to the next.</param>
+        public void Add(AudioType type, float volume, float spread = 0, float cooldown = 0) =>
+            Add(type, volume, spread == 0 ? null : () => Chance.Show.Range(1 - spread, 1 + spread), cooldown);
+
+        public void Add(AudioType type, float volume, Func<float>? pitch, float cooldown)
+        {
+            // The files go by the names of the data, of which some begin with a word too many.
+            string file = type.GetMemberDescription().Replace("sound_", "").ToLowerInvariant();
+            AudioClip clip = AudioClip.Load($"Sounds/{file}");
+            clip.NextPitch = pitch;
+            Add(type, new Audio(clip, volume, cooldown));
+        }
+    }
+}

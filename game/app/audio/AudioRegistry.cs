@@ -1,0 +1,58 @@
+using Core.Util;
+using Engine;
+
+namespace Game.Client;
+
+/// <summary>Every sound with its volume and cooldown.</summary>
+[AssetSettings("registry_audio", "Resources/Registries")]
+public sealed partial class AudioRegistry : AssetSettings<AudioRegistry>
+{
+    private readonly Dictionary<AudioType, Audio> _buffer = [];
+    private float _baseVolume = 0.5f;
+    private float _extraVolume;
+
+    public float BaseVolume => _baseVolume;
+
+    private IEnumerable<Dictionary<AudioType, Audio>> Groups => [_music, _lobby, _round, _ui, _abilities, _vehicle, _enemies];
+
+    public Audio Get(AudioType type)
+    {
+        if (_buffer.TryGetValue(type, out Audio audio))
+            return audio;
+        Log.Error($"no audio with type = {type.GetDescription()} {type}");
+        return default;
+    }
+
+    /// <summary>Applies the game's overall volume to every sound.</summary>
+    public void UpdateVolume(float baseVolume, float extraDelta)
+    {
+        _baseVolume = baseVolume;
+        _extraVolume = extraDelta;
+        Reload();
+    }
+
+    public void Reload()
+    {
+        _buffer.Clear();
+        foreach (Dictionary<AudioType, Audio> group in Groups)
+        {
+            foreach (var (type, audio) in group)
+                _buffer[type] = audio with { Volume = (audio.Volume == 0 ? 1 : audio.Volume) * (_baseVolume + _extraVolume) };
+        }
+    }
+
+    public void OnAudioModuleLoaded() => Reload();
+
+    /// <summary>For whoever adds sounds: names those without a file.</summary>
+    public void Validate()
+    {
+        foreach (Dictionary<AudioType, Audio> group in Groups)
+        {
+            foreach (var (type, audio) in group)
+            {
+                if (audio.AudioClip == null)
+                    Log.Error($"audio clip not set for type [{type}]");
+            }
+        }
+    }
+}

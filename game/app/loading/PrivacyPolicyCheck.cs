@@ -1,0 +1,35 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Game.Client.Analytics;
+using Game.Client.UI;
+
+namespace Game.Client;
+
+/// <summary>Nobody plays before he has accepted the privacy policy. He is asked once.</summary>
+public sealed class PrivacyPolicyCheck(IClientContext context)
+{
+    private const string AcceptedKey = "privacy_policy_accepted";
+
+    private readonly UIModule _uiModule = context.GetGlobal<UIModule>();
+
+    public static bool IsPrivacyPolicyAccepted
+    {
+        get => Preferences.GetInt(AcceptedKey) == 1;
+        set
+        {
+            Preferences.Set(AcceptedKey, value ? 1 : 0);
+            Preferences.Flush();
+        }
+    }
+
+    public async Task Process()
+    {
+        if (IsPrivacyPolicyAccepted)
+            return;
+        new AnalyticsEvent.PrivacyShown().Launch();
+        await _uiModule.AwaitShow<PrivacyPolicyWindow>(new PrivacyPolicyWindowArgs(() => IsPrivacyPolicyAccepted = true));
+        await Wait.Until(() => _uiModule.GetWindow<PrivacyPolicyWindow>()!.CurrentState == Window.State.Closed);
+        new AnalyticsEvent.PrivacyAccepted().Launch();
+    }
+}

@@ -1,0 +1,79 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI;
+
+/// <summary>Offers something for an advert. Grey until one is ready.</summary>
+public sealed class AdsButton : Component
+{
+    private readonly List<Image> _images = [];
+    private IClientContext? _context;
+    private AdsModule _adsModule = null!;
+    private UIModule _uiModule = null!;
+    private Source _source;
+    private Action? _callback;
+    private Action? _showingCallback;
+    private bool _isDisabled;
+
+    /// <summary>A badge that is shown while an advert is ready.</summary>
+    public SceneObject? ObjectNotification { get; set; }
+
+    public Button ExtendedButton { get; set; } = null!;
+
+    public void Setup(IClientContext context, Source source)
+    {
+        (_context, _source) = (context, source);
+        _uiModule = context.Get<UIModule>()!;
+        _adsModule = context.GetGlobal<AdsModule>();
+    }
+
+    /// <summary>Called when the reward is earned.</summary>
+    public void SetCompleteCallback(Action action) => _callback = action;
+
+    /// <summary>Called when the advert starts.</summary>
+    public void SetShowingCallback(Action action) => _showingCallback = action;
+
+    protected override void OnCreated()
+    {
+        Object.GetInChildren(_images, includeInactive: true);
+        ExtendedButton.Clicked += OnButton;
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_context != null && _adsModule.CanShow(AdsType.Reward) == _isDisabled)
+            SetDisabled(!_isDisabled);
+    }
+
+    private void SetDisabled(bool isDisabled)
+    {
+        _isDisabled = isDisabled;
+        _images.ForEach(image => image.Grey = isDisabled ? 1 : 0);
+        if (ObjectNotification != null)
+            ObjectNotification.IsActive = !isDisabled;
+    }
+
+    private void OnButton()
+    {
+        if (_context == null)
+            return;
+        if (_isDisabled)
+        {
+            _context.ShowMessageNotification("[notification_ads_not_ready]");
+            return;
+        }
+        SetDisabled(true);
+        _showingCallback?.Invoke();
+        _uiModule.Show<PendingWindow>();
+        _adsModule.Show(AdsType.Reward, _source, OnShown).Forget();
+    }
+
+    private void OnShown(bool isEarned)
+    {
+        _uiModule.DirectlyHide<PendingWindow>();
+        if (isEarned)
+            _callback?.Invoke();
+    }
+}

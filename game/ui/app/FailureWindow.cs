@@ -1,0 +1,23 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>The game cannot go on. It says so, and lets the player leave with everything saved.</summary>
+[Window(WindowItemType.Popup)]
+public sealed class FailureWindow : Window
+{
+    protected override void Build()
+    {
+        var quit = new CapButton("[failure_window_quit]", Cap.Yellow, CapSize.L) { Name = "quit", Clicked = AppEvents.Quit };
+        var frame = new Frame("[failure_window_title]") { Name = "window", Width = 1200, CatchesTouches = true };
+        frame.Content.Add([new Paper("[failure_window_description]") { Caption = { Align = Align.Center }, Padding = new Edges(60, 76) }, quit]);
+        Content.Add([new Shade(), frame]);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+    }
+}

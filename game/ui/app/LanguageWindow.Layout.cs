@@ -1,0 +1,45 @@
+using System.Numerics;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+public sealed partial class LanguageWindow
+{
+    private const float ListWidth = 1140;
+
+    protected override void Build()
+    {
+        var popup = new Popup("[language_window_title]");
+        var list = new Column { Anchor = Anchor.TopEdge, Spacing = 28, StretchesAcross = true, Padding = new Edges(40, 10), Content = { new UIObject("top") } };
+        list.Rect.FitWidth = false;
+        var view = new UIObject("view") { Anchor = Anchor.Fill, Inset = new Edges(10), Content = { list } };
+        view.Add<Mask>(mask => mask.Radius = 30);
+        var frame = new UIObject("list") { Size = new Vector2(ListWidth, 1270), Content = { new Surface("recess"), view } };
+        _scroll = frame.Add<ScrollView>(scroll => (scroll.Content, scroll.Viewport) = (list.Rect, view.Rect));
+        var apply = new CapButton("[language_window_apply]", Cap.Yellow, CapSize.L) { Name = "apply" };
+
+        popup.Content.Add([frame, apply]);
+        Content.Add([new Shade(), popup]);
+        Object.Add<WindowRegularTweenAnimator>();
+        (_scrollContainer, _buttonApply) = (list, apply.Button);
+    }
+
+    private LanguageWindowItem CreateItem() => Template.Make(() =>
+    {
+        var size = CapSize.S with { Height = 150 };
+        var plain = new CapButton("", Cap.Steel, size) { Name = "plain" };
+        var mark = new Picture("check", 90) { Anchor = Anchor.Right, X = -40, IgnoresLayout = true };
+        var selected = new CapButton("", Cap.Green, size) { Name = "selected", Content = { mark } };
+        plain.Anchor = selected.Anchor = Anchor.Belt;
+        var entry = new UIObject("language") { Height = 150, Content = { plain, selected } };
+        _scrollContainer.Content.Add(entry);
+        return entry.Add<LanguageWindowItem>(item =>
+        {
+            item.Buttons.AddRange([plain, selected]);
+            item.ObjectSelected = selected;
+        });
+    });
+}

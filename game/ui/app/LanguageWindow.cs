@@ -1,0 +1,75 @@
+using Core.Client;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI;
+
+/// <summary>Lets the player choose his language; a choice counts at once.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class LanguageWindow : Window
+{
+    private readonly List<LanguageWindowItem> _items = [];
+    private Button _buttonApply = null!;
+    private ScrollView _scroll = null!;
+    private UIObject _scrollContainer = null!;
+    private LocalizationModule _localization = null!;
+    private Language _language;
+
+    protected override void OnCreated() => _buttonApply.Clicked += OnButtonApply;
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _localization = Context.GetGlobal<LocalizationModule>();
+        _language = _localization.Language;
+        Configure();
+        Redraw(rearrange: true);
+        FocusOnSelected().Forget();
+    }
+
+    private void Configure()
+    {
+        if (_items.Count > 0)
+            return;
+        foreach (Language language in ConfigPath.AvailableLanguages)
+        {
+            LanguageWindowItem item = CreateItem();
+            item.Setup(_localization, language, OnItemPressed);
+            _items.Add(item);
+        }
+    }
+
+    /// <summary>The chosen one stands first, behind the container's own first thing.</summary>
+    private void Redraw(bool rearrange)
+    {
+        for (int i = 0; i < _items.Count; i++)
+        {
+            bool isSelected = _items[i].Language == _language;
+            _items[i].SetSelected(isSelected);
+            if (rearrange)
+                _items[i].Object.SiblingIndex = isSelected ? 1 : i + 100;
+        }
+    }
+
+    private async Task FocusOnSelected()
+    {
+        await Wait.NextFrame(Life);
+        if (_items.Find(item => item.Language == _language) is { } selected)
+            _scroll.FocusOnItem(selected.Rect);
+    }
+
+    private void OnItemPressed(Language language)
+    {
+        if (language == _language)
+            return;
+        _language = language;
+        _localization.SwitchLanguage(language).Forget();
+        Redraw(rearrange: false);
+    }
+
+    private void OnButtonApply()
+    {
+        _localization.SwitchLanguage(_language).Forget();
+        DirectlyHide();
+    }
+}

@@ -1,0 +1,33 @@
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+public sealed partial class LoadingGameWindow
+{
+    protected override void Build()
+    {
+        InvokeAudioEvent = false;
+        var version = new Caption("", Letters.Outlined(46, 8, 4)) { Name = "version", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 137 };
+        var bar = new Bar(BarColor.Yellow, 1220, 106) { Name = "progress", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 302 };
+        var wheel = new Picture(Art.Surface("wheel"), 188) { Name = "wheel", Anchor = Anchor.Left.By(0.5f, 0.5f) };
+        bar.Content.Add(new UIObject("way") { Anchor = Anchor.Fill, Content = { wheel } });
+        bar.Slider.Handle = wheel.Rect;
+        // It rolls along.
+        bar.Slider.Changed += value => wheel.Angle = -value * 1220 / (MathF.PI * 188) * 360;
+
+        var background = new UIObject("picture") { Anchor = Anchor.Fill };
+        Image picture = background.Add<Image>(image => image.Sprite = new Sprite(Texture.Load("Misc/loading")));
+        background.Add<LoadingScreenStretch>(stretch => stretch.ImageBackground = picture);
+
+        Content.Add([
+            new UIObject("catcher") { Anchor = Anchor.Fill, CatchesTouches = true },
+            background,
+            new Picture(Art.Title("logo")) { Name = "logo", Anchor = Anchor.Top, Y = -160 },
+            bar,
+            version,
+        ]);
+        (_labelVersion, _sliderProgress) = (version.Label, bar.Slider);
+    }
+}

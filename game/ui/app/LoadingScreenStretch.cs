@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI;
+
+/// <summary>Keeps a background covering the screen, whatever the screen's proportions.</summary>
+public sealed class LoadingScreenStretch : Component
+{
+    private const float LayoutWidth = 1440;
+
+    public Image ImageBackground { get; set; } = null!;
+
+    protected override void OnUpdated()
+    {
+        if (ImageBackground.Sprite is not { } sprite)
+            return;
+        float spriteRatio = sprite.Size.Y / sprite.Size.X;
+        bool isTall = Screen.Height / (float)Screen.Width >= spriteRatio;
+        RectTransform rect = ImageBackground.Rect;
+        rect.Pivot = new Vector2(0.5f);
+        rect.AnchorMin = new Vector2(0, isTall ? 0 : 0.5f);
+        rect.AnchorMax = new Vector2(1, isTall ? 1 : 0.5f);
+        rect.AnchoredPosition = Vector2.Zero;
+        rect.SizeDelta = new Vector2(0, isTall ? 0 : spriteRatio * LayoutWidth);
+    }
+}

@@ -1,0 +1,42 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI;
+
+/// <summary>Short messages that slide in, stay a moment and fade.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class MessageNotificationWidget : Window
+{
+    public const int PoolSize = 10;
+    public const float Duration = 3;
+
+    private readonly List<MessageNotificationItem> _items = [];
+    private RectTransform _anchorPositionA = null!;
+    private RectTransform _anchorPositionB = null!;
+    private LocalizationModule _localizationModule = null!;
+    private int _counter;
+    private bool _isSetup;
+
+    /// <param name="key">Of a text, with its brackets.</param>
+    public void ShowMessage(string key)
+    {
+        _counter++;
+        _items[_counter % PoolSize].Show(_localizationModule.Translate(key), _anchorPositionA, _anchorPositionB, Duration);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        if (_isSetup)
+            return;
+        _localizationModule = Context.GetGlobal<LocalizationModule>();
+        UIModule.Up<MessageNotificationWidget>(true);
+        for (int i = 0; i < PoolSize; i++)
+        {
+            MessageNotificationItem item = CreateItem();
+            item.Reset();
+            _items.Add(item);
+        }
+        _isSetup = true;
+    }
+}

@@ -1,0 +1,20 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+public sealed partial class NameWindow
+{
+    protected override void Build()
+    {
+        var frame = new Frame("[name_window_title]") { Name = "window", Width = 1200, CatchesTouches = true };
+        var field = new Field("", height: 180) { Name = "name" };
+        field.Input.MaxLength = 16;
+        var save = new CapButton("[name_window_save]", Cap.Yellow, CapSize.L) { Name = "save" };
+        frame.Content.Add([field, new Caption("[name_window_hint]", Letters.Quiet), save]);
+        Content.Add([new Shade(), frame]);
+        Object.Add<WindowRegularTweenAnimator>();
+        (_field, _buttonSave) = (field.Input, save.Button);
+    }
+}

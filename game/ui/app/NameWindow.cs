@@ -1,0 +1,37 @@
+using Core.Client.UI;
+using Engine.UI;
+
+namespace Game.Client.UI;
+
+/// <summary>The player gives himself a name.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class NameWindow : Window
+{
+    private readonly char[] _forbiddenChars = ['|', '/', '*', '&', '^', '#'];
+    private Button _buttonSave = null!;
+    private TextInput _field = null!;
+    private UserModule _userModule = null!;
+    private string _oldName = "";
+
+    protected override void OnCreated()
+    {
+        _field.Filter = static (_, letter) => letter == ' ' || char.IsAsciiLetterOrDigit(letter) ? letter : '\0';
+        _buttonSave.Clicked += OnSave;
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _userModule = Context.GetGlobal<UserModule>();
+        _field.Text = _oldName = _userModule.UserName;
+    }
+
+    private void OnSave()
+    {
+        string name = _field.Text.Trim().Trim(_forbiddenChars);
+        if (name.Length == 0)
+            _field.Text = _oldName;
+        else
+            _userModule.SetUserName(name);
+        DirectlyHide();
+    }
+}

@@ -1,0 +1,32 @@
+using Core.Client.UI;
+using Engine.UI;
+
+namespace Game.Client.UI;
+
+/// <param name="Callback">Called when the player accepts.</param>
+public sealed record PrivacyPolicyWindowArgs(Action Callback) : IWindowArgs;
+
+/// <summary>Asks for consent before the first ride. The only way on is to accept.</summary>
+[Window(WindowItemType.Window)]
+public sealed partial class PrivacyPolicyWindow : Window
+{
+    private Button _buttonAccept = null!;
+    private Button _buttonPrivacyLink = null!;
+    private Button _buttonTermsLink = null!;
+    private Action? _callback;
+
+    protected override void OnCreated()
+    {
+        _buttonAccept.Clicked += OnAccept;
+        _buttonPrivacyLink.Clicked += () => GameServices.System.OpenLink(Config.Privacy);
+        _buttonTermsLink.Clicked += () => GameServices.System.OpenLink(Config.Terms);
+    }
+
+    protected override void OnShow(IWindowArgs? args) => _callback = (args as PrivacyPolicyWindowArgs)?.Callback;
+
+    private void OnAccept()
+    {
+        _callback?.Invoke();
+        DirectlyHide();
+    }
+}

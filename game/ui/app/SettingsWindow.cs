@@ -1,0 +1,93 @@
+using Core.Client;
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>What the player can set, and the ways to the people who made the game.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class SettingsWindow : Window
+{
+    private const int ShownIdLetters = 5;
+
+    private SettingsToggle _toggleSound = null!;
+    private SettingsToggle _toggleMusic = null!;
+    private SettingsToggle _toggleHaptic = null!;
+    private Button _buttonLanguage = null!;
+    private Button _buttonCopyId = null!;
+    private Button _buttonFeedback = null!;
+    private Button _buttonPrivacy = null!;
+    private Button _buttonTerms = null!;
+    private Button _buttonDiscord = null!;
+    private CapButton _labelLanguage = null!;
+    private Label _labelPlayerId = null!;
+    private Label _labelVersion = null!;
+
+    private LocalizationModule _localization = null!;
+    private AudioModule _audio = null!;
+    private SettingsData _settings = null!;
+    private string _userHash = "";
+    private Language _language;
+
+    /// <summary>The two ends of a long id; a short one as it is.</summary>
+    public static string Shorten(string id) =>
+        id.Length <= 2 * ShownIdLetters ? id : $"{id[..ShownIdLetters]}...{id[^ShownIdLetters..]}";
+
+    protected override void OnCreated()
+    {
+        _toggleSound.Setup(() => Toggle(_settings.ToggleSound));
+        _toggleMusic.Setup(() => Toggle(_settings.ToggleMusic));
+        _toggleHaptic.Setup(() => Toggle(_settings.ToggleVibration));
+        _buttonLanguage.Clicked += () => UIModule.Show<LanguageWindow>();
+        _buttonFeedback.Clicked += () => UIModule.Show<UserReportWindow>();
+        _buttonCopyId.Clicked += CopyId;
+        _buttonPrivacy.Clicked += () => GameServices.System.OpenLink(Config.Privacy);
+        _buttonTerms.Clicked += () => GameServices.System.OpenLink(Config.Terms);
+        _buttonDiscord.Clicked += () => GameServices.System.OpenLink(Config.Discord);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _localization = Context.GetGlobal<LocalizationModule>();
+        _audio = Context.GetGlobal<AudioModule>();
+        _settings = Context.GetGlobal<ProfileModule>().Settings;
+        _userHash = Context.GetGlobal<UserModule>().LocalHash;
+        _labelPlayerId.Text = "User ID: " + Shorten(_userHash);
+        _labelVersion.Text = $"Version: {AssemblyInfo.Version}{(Context.IsDevelopment() ? " dev" : "")}";
+        UpdateLanguage();
+        Redraw();
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_localization.Language != _language)
+            UpdateLanguage();
+    }
+
+    private void Toggle(Action toggle)
+    {
+        toggle();
+        _audio.UpdateSettings();
+        Redraw();
+    }
+
+    private void CopyId()
+    {
+        Context.ShowMessageNotification("[notification_player_id_copied]");
+        GameServices.System.CopyText(_userHash);
+    }
+
+    private void UpdateLanguage()
+    {
+        _language = _localization.Language;
+        _labelLanguage.Text = _localization.Translate($"[language_{_language.GetIsoCode()}]");
+    }
+
+    private void Redraw()
+    {
+        _toggleSound.SetState(_settings.SoundEnabled);
+        _toggleMusic.SetState(_settings.MusicEnabled);
+        _toggleHaptic.SetState(_settings.VibrationEnabled);
+    }
+}

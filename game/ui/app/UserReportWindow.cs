@@ -1,0 +1,75 @@
+using Core.Client.Services;
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI;
+
+/// <summary>The player writes to the makers of the game.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class UserReportWindow : Window
+{
+    private Button _buttonClose = null!;
+    private Button _buttonSubmitEnabled = null!;
+    private Button _buttonSubmitDisabled = null!;
+    private TextInput _inputFieldMessage = null!;
+    private TextInput _inputFieldEmail = null!;
+    private UserModule _userModule = null!;
+    private UIModule _globalUI = null!;
+
+    private bool IsValid => !string.IsNullOrWhiteSpace(_inputFieldMessage.Text) && RegexExtensions.IsValidEmail(_inputFieldEmail.Text);
+
+    protected override void OnCreated()
+    {
+        _buttonClose.Clicked += () => UIModule.DirectlyHide(this);
+        _buttonSubmitDisabled.Clicked += () => Context.ShowMessageNotification("[notification_report_please_fill]");
+        _buttonSubmitEnabled.Clicked += () => Submit().Forget();
+        _inputFieldMessage.Changed += _ => CheckForm();
+        _inputFieldEmail.Changed += _ => CheckForm();
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _userModule = Context.GetGlobal<UserModule>();
+        _globalUI = Context.GetGlobal<UIModule>();
+        _inputFieldMessage.Text = _inputFieldEmail.Text = "";
+        PlatformServices.FeedbackReports.Begin();
+        CheckForm();
+    }
+
+    private void CheckForm()
+    {
+        bool isValid = IsValid;
+        _buttonSubmitEnabled.Object.IsActive = isValid;
+        _buttonSubmitDisabled.Object.IsActive = !isValid;
+    }
+
+    private async Task Submit()
+    {
+        string email = _inputFieldEmail.Text;
+        string summary = $"[{email}][{_userModule.LocalHash}] {_userModule.UserName}";
+        string description = $"email={email}\n\r{_inputFieldMessage.Text}";
+        _globalUI.Show<PendingWindow>();
+        bool isSent = await Send(summary, description);
+        _globalUI.DirectlyHide<PendingWindow>();
+        Context.ShowMessageNotification(isSent ? "[notification_report_sent]" : "[notification_report_not_sent]");
+        if (isSent)
+            DirectlyHide();
+        else
+            Log.Error("report not sent");
+    }
+
+    private static async Task<bool> Send(string summary, string description)
+    {
+        try
+        {
+            return await PlatformServices.FeedbackReports.Send(summary, description, static _ => { });
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Core;
+using Desktop.Services;
+using Engine;
+using Game.Client;
+
+namespace Tests.App;
+
+public class AdsTests : GameTest
+{
+    private int _showed;
+
+    [Theory]
+    [InlineData(AdsCompletion.Completed, true)]
+    [InlineData(AdsCompletion.Skipped, false)]
+    public void OnlyAnAdvertWatchedToItsEndPays(AdsCompletion completion, bool pays)
+    {
+        StartInLobby();
+        ((PracticeAdverts)GameServices.Ads).Play = () => Task.FromResult(completion);
+        UntilTrue(() => Global<AdsModule>().CanShow(AdsType.Reward));
+        using var observer = new EventObserver<AdsShowedEvent>(OnShowed);
+
+        bool? result = null;
+        Until(Global<AdsModule>().Show(AdsType.Reward, Source.Energy, isEarned => result = isEarned));
+        Assert.Equal(pays, result);
+        Assert.Equal(pays ? 1 : 0, _showed);
+
+        Assert.False(Global<AdsModule>().CanShow(AdsType.Reward));
+        Seconds(2);
+        Assert.True(Global<AdsModule>().CanShow(AdsType.Reward));
+    }
+
+    [Fact]
+    public void ASecondShowEndsTheFirstWithoutReward()
+    {
+        StartInLobby();
+        var never = new TaskCompletionSource<AdsCompletion>();
+        ((PracticeAdverts)GameServices.Ads).Play = () => never.Task;
+        UntilTrue(() => Global<AdsModule>().CanShow(AdsType.Reward));
+
+        var answers = new List<string>();
+        Global<AdsSdkModule>().ShowRewarded(isEarned => answers.Add($"first {isEarned}"));
+        Global<AdsSdkModule>().ShowRewarded(isEarned => answers.Add($"second {isEarned}"));
+        never.SetResult(AdsCompletion.Completed);
+        Frames(5);
+        Assert.Equal(["first False", "second False"], answers);
+    }
+
+    private void OnShowed(AdsShowedEvent e)
+    {
+        Assert.Equal("energy", e.Placement);
+        _showed++;
+    }
+}

@@ -1,0 +1,85 @@
+using Desktop.Services;
+using Engine;
+using Game.Client;
+using Game.Client.Analytics;
+using Newtonsoft.Json.Linq;
+
+namespace Tests.App;
+
+/// <summary>What really reaches the services, read from their outbox.</summary>
+public class AnalyticsTests : GameTest
+{
+    private static List<JObject> Sent => File.Exists(AnalyticsOutbox.FilePath)
+        ? [.. File.ReadLines(AnalyticsOutbox.FilePath).Select(JObject.Parse)]
+        : [];
+
+    private static List<JObject> Named(string name, string service = "firebase") =>
+        [.. Sent.Where(line => (string?)line["name"] == name && (string?)line["service"] == service)];
+
+    [Fact]
+    public void TheFirstSessionIsToldOnceAndInOrder()
+    {
+        StartInLobby(BuildEnvironment.Production);
+        string[] names = [.. Sent.Where(line => (string?)line["service"] == "firebase").Select(line => (string)line["name"]!)];
+        Assert.Equal(["initial_launch", "configs_start_load", "configs_finish_load", "scene_loaded"], names);
+        JToken first = Named("initial_launch").Single()["parameters"]!;
+        Assert.Equal(0, (int)first["session_index"]!);
+        Assert.Equal(0, (int)first["completed_levels"]!);
+        Assert.Equal("scene_lobby", (string?)Named("scene_loaded").Single()["parameters"]!["scene_name"]);
+    }
+
+    [Fact]
+    public void DevelopmentAndTestersSendNothing()
+    {
+        StartInLobby();
+        Assert.DoesNotContain(Sent, line => (string?)line["service"] == "firebase");
+        QuitGame();
+
+        GameLoop.Reset();
+        Preferences.Set("profile", """{ "user": { "name": "qa test" }, "tutorial": { "round_total_ride_path": 100000 } }""");
+        StartGame(BuildEnvironment.Production);
+        ReachLobby();
+        Assert.DoesNotContain(Sent, line => (string?)line["service"] == "firebase");
+    }
+
+    [Fact]
+    public void BurstsOfItemsBecomeOneEventForEachSource()
+    {
+        StartInLobby(BuildEnvironment.Production);
+        Seconds(2);
+        File.Delete(AnalyticsOutbox.FilePath); // what a new player is given
+        var inventory = Global<InventoryModule>();
+        for (int i = 0; i < 10; i++)
+        {
+            inventory.AddItem(InventoryItemId.CurrencyCoins, 5, Source.Cheats);
+            Frames(3);
+        }
+        inventory.AddItem(InventoryItemId.CurrencyCoins, -20, Source.Shop);
+        Assert.Empty(Named("items_earn"));
+        Seconds(1.1f);
+
+        Assert.Equal(50, (int)Named("items_earn").Single()["parameters"]!["item_amount"]!);
+        Assert.Equal(50, (int)Named("earn_virtual_currency").Single()["parameters"]!["value"]!);
+        Assert.Equal(20, (int)Named("items_spend").Single()["parameters"]!["item_amount"]!);
+        Assert.Null(Named("earn_virtual_currency").Single()["parameters"]!["playtime"]);
+    }
+
+    [Fact]
+    public void PlaytimeIsReportedAtItsMarks()
+    {
+        StartInLobby(BuildEnvironment.Production);
+        AnalyticsData data = Global<ProfileModule>().Analytics;
+        data.Playtime = 14.99f * 60;
+        Global<PlaytimeAnalyticsModule>().SetupPlaytimeMarks();
+        Seconds(2);
+        Assert.Equal(15, (int)Named("playtime_15").Single()["parameters"]!["playtime"]!);
+        Assert.Single(Named("event", "attribution"));
+
+        // A mark without a token stays with the other services.
+        data.Playtime = 19.99f * 60;
+        Global<PlaytimeAnalyticsModule>().SetupPlaytimeMarks();
+        Seconds(2);
+        Assert.Single(Named("playtime_20"));
+        Assert.Single(Named("event", "attribution"));
+    }
+}

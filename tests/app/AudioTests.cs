@@ -1,0 +1,79 @@
+using Engine;
+using Game.Client;
+
+namespace Tests.App;
+
+public class AudioTests : GameTest
+{
+    private static AudioBehaviour Player => Global<AudioModule>().Audio;
+
+    private static List<AudioSource> Sources
+    {
+        get
+        {
+            var sources = new List<AudioSource>();
+            Player.Object.GetInChildren(sources);
+            return sources;
+        }
+    }
+
+    [Fact]
+    public void EverySoundOfTheGameHasAFile()
+    {
+        var registry = new AudioRegistry();
+        registry.Reload();
+        foreach (AudioType type in Enum.GetValues<AudioType>().Where(type => type != AudioType.Void))
+            Assert.NotNull(registry.Get(type).AudioClip);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void ASoundInItsCooldownIsDropped()
+    {
+        StartInLobby();
+        int Plays() => Sources.Count(source => source.Clip?.Name == "round_collectables_dynamite");
+
+        new AudioEvent(AudioType.RoundCollectablesDynamite).Launch();
+        StepClock.Advance(0.1);
+        new AudioEvent(AudioType.RoundCollectablesDynamite).Launch();
+        Assert.Equal(1, Plays());
+        StepClock.Advance(0.25);
+        new AudioEvent(AudioType.RoundCollectablesDynamite).Launch();
+        Assert.Equal(2, Plays());
+    }
+
+    [Fact]
+    public void TheSeventeenthEffectTakesTheSourceOfTheFirst()
+    {
+        StartInLobby();
+        AudioClip first = AudioClip.Load("Sounds/boss_shot"), others = AudioClip.Load("Sounds/boss_shield");
+        Player.SimplePlay(first, 1);
+        for (int i = 0; i < 15; i++)
+            Player.SimplePlay(others, 1);
+        Assert.Contains(Sources, source => source.Clip == first);
+        Player.SimplePlay(others, 1);
+        Assert.DoesNotContain(Sources, source => source.Clip == first);
+    }
+
+    [Fact]
+    public void WithoutSoundTheMusicPlaysOn()
+    {
+        StartInLobby();
+        Global<AudioModule>().PlayLobbyAmbient();
+        new AudioEvent(AudioType.RoundLotteryRun, isLoop: true).Launch();
+        Global<ProfileModule>().Settings.ToggleSound();
+        Global<AudioModule>().UpdateSettings();
+
+        Assert.True(AudioListener.IsPaused);
+        AudioSource music = Sources.Single(source => source.Clip?.Name == "music_main");
+        Assert.True(music.IsPlaying && music.IgnoresListenerPause && !music.IsMuted);
+
+        // It fades in, also in a pause, and gives way to the end of a round.
+        Time.Scale = 0;
+        Seconds(1);
+        float volume = music.Volume;
+        Global<AudioModule>().TurnDownAmbient();
+        Seconds(1);
+        Assert.Equal(volume * 0.3f, music.Volume, 3);
+    }
+}

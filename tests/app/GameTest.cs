@@ -1,0 +1,68 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Desktop.Services;
+using Engine;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.Round;
+using Tests.Engine;
+
+namespace Tests.App;
+
+/// <summary>Runs the real game, with the services of the desktop, in the test's own data folder.</summary>
+public abstract class GameTest : EngineTest
+{
+    protected static IApplication Game => Application.Instance!;
+
+    protected static UIModule GlobalUI => Global<UIModule>();
+
+    protected static T Global<T>() where T : class => Game.GlobalContext.Get<T>()!;
+
+    /// <summary>A player who has accepted the privacy page and driven the tutorial ride.</summary>
+    protected static void StartAsPlayed()
+    {
+        Preferences.Set("privacy_policy_accepted", 1);
+        Preferences.Set("profile", """{ "tutorial": { "round_total_ride_path": 100000 } }""");
+    }
+
+    protected void StartGame(BuildEnvironment environment = BuildEnvironment.Development)
+    {
+        DesktopServices.PlugIn();
+        Until(GameEntry.Start(environment));
+    }
+
+    protected void StartInLobby(BuildEnvironment environment = BuildEnvironment.Development)
+    {
+        StartAsPlayed();
+        StartGame(environment);
+        ReachLobby();
+    }
+
+    protected void ReachLobby() => Reach<LobbyContext>("scene_lobby");
+
+    protected void ReachRound() => Reach<RoundContext>("scene_round");
+
+    protected void Seconds(float seconds) => Frames((int)(seconds * 60));
+
+    protected void UntilTrue(Func<bool> condition) => Until(Wait.Until(condition));
+
+    /// <summary>A game that was only forgotten would still hear the events of the next one.</summary>
+    public override void Dispose()
+    {
+        if (Application.Instance != null)
+            QuitGame();
+        base.Dispose();
+    }
+
+    protected void QuitGame()
+    {
+        AppEvents.Quit();
+        UntilTrue(() => !AppEvents.IsEndHeld);
+    }
+
+    private void Reach<T>(string scene)
+    {
+        UntilTrue(() => Game.LocalContext is T && Game.LocalContext.IsLoaded);
+        Assert.Equal(scene, Scenes.Loaded[0].Name);
+    }
+}

@@ -1,0 +1,69 @@
+using Core.Client.Services;
+using Desktop.Services;
+using Engine;
+using Game.Client;
+
+namespace Tests.App;
+
+public class NotificationTests : GameTest
+{
+    private static IEnumerable<string> Pending => ((NotificationList)PlatformServices.Notifications).Scheduled
+        .Select(reminder => $"{reminder.FireTime:dd HH:mm} {reminder.Title}");
+
+    private static string Title(string name) => Global<LocalizationModule>().Translate($"[notification_{name}_title]");
+
+    [Fact]
+    public void RemindersWaitWhileThePlayerIsAway()
+    {
+        Clock.Zone = TimeZoneInfo.Utc;
+        StartInLobby();
+        Leave(new DateTime(2030, 5, 6, 15, 0, 0));
+        Assert.Contains($"07 15:00 {Title("24")}", Pending);
+        Assert.Contains($"12 15:00 {Title("144")}", Pending);
+        Assert.Contains($"07 12:00 {Title("daily_reward_at_noon")}", Pending);
+        Assert.Contains($"06 15:30 {Title("return")}", Pending);
+        Assert.DoesNotContain(Pending, reminder => reminder.EndsWith(Title("energy")));
+        Assert.DoesNotContain(Pending, reminder => reminder.EndsWith(Title("evening")));
+
+        AppEvents.SetFocus(true);
+        Assert.Empty(Pending);
+    }
+
+    [Fact]
+    public void NobodyIsWokenAtNight()
+    {
+        Clock.Zone = TimeZoneInfo.Utc;
+        StartInLobby();
+        Clock.Shift(new DateTime(2030, 5, 6, 23, 0, 0) - Clock.UtcNow);
+        // The first price comes back at once: the tank has been full for hours.
+        for (int i = 0; i < 2; i++)
+        {
+            Global<InventoryModule>().AddItem(InventoryItemId.CurrencyEnergy, -10, Source.Cheats);
+            Seconds(1.1f);
+        }
+        Leave(new DateTime(2030, 5, 6, 23, 0, 1));
+        Assert.Contains($"08 09:01 {Title("24")}", Pending);
+        Assert.Contains($"07 09:01 {Title("energy")}", Pending);
+    }
+
+    [Theory]
+    [InlineData(20, 21, true)]
+    [InlineData(10, 21, false)]
+    [InlineData(20, 21.5, false)]
+    public void TheEveningReminderIsForWhoHasPlayedAWhile(int playedMinutes, double hour, bool comes)
+    {
+        Clock.Zone = TimeZoneInfo.Utc;
+        StartInLobby();
+        Time.Scale = 600; // an hour of play in a few frames
+        while (Time.Now % 3600 < playedMinutes * 60)
+            Frames();
+        Leave(new DateTime(2030, 5, 6).AddHours(hour));
+        Assert.Equal(comes, Pending.Any(reminder => reminder.EndsWith(Title("evening"))));
+    }
+
+    private static void Leave(DateTime time)
+    {
+        Clock.Shift(time - Clock.UtcNow);
+        AppEvents.SetFocus(false);
+    }
+}

@@ -1,0 +1,52 @@
+using Core.Client.UI;
+using Desktop.Services;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.UI;
+
+namespace Tests.App;
+
+public class StartUpTests : GameTest
+{
+    [Fact]
+    public void TheFirstStartAsksForConsentAndLeadsToTheTutorialRide()
+    {
+        StartGame();
+        UntilTrue(() => Game.GlobalContext.IsLoaded && GlobalUI.IsWindowOpened<PrivacyPolicyWindow>());
+        Seconds(20);
+        Assert.False(PrivacyPolicyCheck.IsPrivacyPolicyAccepted);
+        Assert.True(GlobalUI.IsWindowOpened<LoadingGameWindow>());
+
+        GlobalUI.GetWindow<PrivacyPolicyWindow>()!.Object.Find("accept")!.Get<Button>()!.Click();
+        ReachRound();
+        Assert.True(PrivacyPolicyCheck.IsPrivacyPolicyAccepted);
+        Assert.Empty(Exceptions);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 60)]
+    public void NoServiceKeepsThePlayerFromTheLobby(bool fails, float delay)
+    {
+        string[] services = ["cloud", "online", "feedback", "firebase", "services", "attribution", "notifications", "vibration",
+            "authentication", "ads", "crashes", "telemetry", "network"];
+        Files.WriteNow(DataFolder.File("services.json"), Newtonsoft.Json.JsonConvert.SerializeObject(
+            services.ToDictionary(service => service, service => new { delay, fails })));
+        StartAsPlayed();
+        StartGame();
+        Seconds(40);
+        ReachLobby();
+    }
+
+    [Theory]
+    [InlineData("1.4.12", 12)]
+    [InlineData("1.4.beta", 0)]
+    [InlineData("7", 7)]
+    public void TheLastPartOfTheVersionNamesTheBundle(string version, int code) => Assert.Equal(code, AssemblyInfo.GetBundleCode(version));
+
+    [Theory]
+    [InlineData("1.2.3", 100_020_003)]
+    [InlineData("2.x.7", 200_000_007)]
+    public void VersionsBecomeNumbers(string version, long number) => Assert.Equal(number, AssemblyInfo.ConvertVersion(version));
+}

@@ -1,0 +1,89 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.UI;
+
+namespace Tests.App;
+
+public class WindowTests : GameTest
+{
+    [Theory]
+    [InlineData("abcdefghijklmnopqrstuvwxyzAB", "abcde...xyzAB")]
+    [InlineData("abc", "abc")]
+    [InlineData("", "")]
+    public void LongIdsShowTheirEnds(string id, string shown) => Assert.Equal(shown, SettingsWindow.Shorten(id));
+
+    [Fact]
+    public void ANameIsTrimmedAndNeverEmpty()
+    {
+        StartInLobby();
+        NameWindow window = GlobalUI.Show<NameWindow>()!;
+        string old = Global<UserModule>().UserName;
+        TextInput field = window.Object.GetInChildren<TextInput>()!;
+        field.Focus();
+        field.Text = "";
+        foreach (char letter in " Rüst_y-7 ")
+            Input.Type(letter);
+        Frames();
+        Assert.Equal(" Rsty7 ", field.Text);
+        Press(window, "save");
+        Assert.Equal("Rsty7", Global<UserModule>().UserName);
+
+        GlobalUI.Show<NameWindow>();
+        field.Text = "   ";
+        Press(window, "save");
+        Assert.Equal("Rsty7", Global<UserModule>().UserName);
+        Assert.StartsWith("Player ", old);
+    }
+
+    [Fact]
+    public void AReportIsSentOnceItIsFilledInAndKeptWhenItFails()
+    {
+        StartInLobby();
+        UserReportWindow window = GlobalUI.Show<UserReportWindow>()!;
+        var fields = new List<TextInput>();
+        window.Object.GetInChildren(fields);
+        bool CanSend() => window.Object.Find("send")!.IsActive;
+
+        fields[0].Text = "The boss drove into a wall.";
+        fields[1].Text = "rusty@nail";
+        Assert.False(CanSend());
+        fields[1].Text = "rusty@nail.com";
+        Assert.True(CanSend());
+
+        Desktop.Services.DesktopServices.Conditions("feedback").Fails = true;
+        Press(window, "send");
+        Seconds(1);
+        Assert.True(window.IsShowing());
+        Assert.False(GlobalUI.IsWindowOpened<PendingWindow>());
+
+        Desktop.Services.DesktopServices.Conditions("feedback").Fails = false;
+        Press(window, "send");
+        Seconds(1);
+        Assert.False(window.IsShowing());
+        string report = File.ReadAllText(Assert.Single(Directory.GetFiles(DataFolder.File("reports"))));
+        Assert.Contains("rusty@nail.com", report);
+    }
+
+    [Fact]
+    public void TheEleventhMessageTakesThePlaceOfTheFirst()
+    {
+        StartInLobby();
+        for (int i = 0; i < 11; i++)
+            Game.GlobalContext.ShowMessageNotification(i == 10 ? "[notification_not_enough_gems]" : "[notification_not_enough_coins]");
+        Seconds(0.5f);
+        var labels = new List<Label>();
+        GlobalUI.GetWindow<MessageNotificationWidget>()!.Object.GetInChildren(labels);
+        Assert.Equal(10, labels.Count);
+        Assert.Single(labels, label => label.Text == "Not enough gems");
+        Seconds(4);
+        Assert.All(labels, label => Assert.Equal(0, label.Object.GetInParents<CanvasGroup>()!.Alpha));
+    }
+
+    private void Press(Window window, string name)
+    {
+        window.Object.Find(name)!.Get<Button>()!.Click();
+        Frames();
+    }
+}
