@@ -14,7 +14,7 @@ public sealed class PendingWindow : Window
         InvokeAudioEvent = false;
         var wheel = new Picture(Art.Surface("wheel"), 400) { Name = "wheel" };
         wheel.Add<ElementRotation>();
-        Content.Add([new Shade(0.5f), wheel]);
+        Content.Add([new Shade(), wheel]);
     }
 
     protected override void OnShow(IWindowArgs? args)

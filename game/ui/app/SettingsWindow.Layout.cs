@@ -17,6 +17,7 @@ public sealed partial class SettingsWindow
         var version = new Caption("", Letters.Quiet) { Name = "version" };
         var popup = new Popup("[settings_window_title]")
         {
+            Y = 192,
             Content =
             {
                 new Row
@@ -50,18 +51,18 @@ public sealed partial class SettingsWindow
         (_buttonCopyId, _labelPlayerId, _labelVersion) = (copy.Button, id.Label, version.Label);
     }
 
-    private static CapButton Wide(string text) => new(text, Cap.Blue, CapSize.S with { Height = 142 }) { Width = 478 };
+    private static CapButton Wide(string text) => new(text, Cap.Blue, CapSize.S with { Height = 146, Letters = Letters.Outlined(58, 8, 4) }) { Width = 478 };
 
     private static Row Line(string icon, string text, CapButton button)
     {
         button.Name = icon;
-        return new Row { Spacing = 30, Content = { new Picture(icon, 96), new Caption(text, Letters.Row), new Gap(), button } };
+        return new Row { Spacing = 30, Content = { new Picture(icon, 112), new Caption(text, Letters.Row), new Gap(), button } };
     }
 
     private static Column Toggle(string icon, string text, out SettingsToggle toggle)
     {
         var key = new Switch(icon);
         toggle = key.Add<SettingsToggle>();
-        return new Column { Spacing = 20, Content = { key, new Caption(text, Letters.Row) } };
+        return new Column { Spacing = 20, Content = { key, new Caption(text, Letters.Outlined(52, 8, 4)) } };
     }
 }

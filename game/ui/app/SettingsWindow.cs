@@ -81,7 +81,7 @@ public sealed partial class SettingsWindow : Window
     private void UpdateLanguage()
     {
         _language = _localization.Language;
-        _labelLanguage.Text = _localization.Translate($"[language_{_language.GetIsoCode()}]");
+        _labelLanguage.Text = _localization.Translate($"[language_{_language.GetIsoCode()}]").ToUpperInvariant();
     }
 
     private void Redraw()

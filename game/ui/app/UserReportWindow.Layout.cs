@@ -9,11 +9,11 @@ public sealed partial class UserReportWindow
 {
     protected override void Build()
     {
-        var popup = new Popup("[report_window_title]");
+        var popup = new Popup("[report_window_title]") { Y = 252 };
         var message = new Field("", height: 670) { Name = "message" };
         var email = new Field("", height: 160) { Name = "email" };
-        var send = new CapButton("[report_window_send]", Cap.Yellow, CapSize.L) { Name = "send", Icon = "mail" };
-        var fill = new CapButton("[report_window_send]", Cap.Yellow, CapSize.L) { Name = "send_disabled", Icon = "mail", IsOff = true };
+        var send = new CapButton("[report_window_send]", Cap.Yellow, CapSize.Confirm) { Name = "send", Icon = "mail" };
+        var fill = new CapButton("[report_window_send]", Cap.Yellow, CapSize.Confirm) { Name = "send_disabled", Icon = "mail", IsOff = true };
         popup.Content.Add([
             new Caption("[report_window_message]", Letters.Row) { Align = Align.Left },
             message,

@@ -36,6 +36,9 @@ public enum Cap
 public sealed record CapSize(float Height, float Radius, float Lip, LetterStyle Letters, float Icon, float Padding)
 {
     public static readonly CapSize L = new(248, 60, 28, Kit.Letters.CardTitle, 130, 125);
+    /// <summary>As high as L, with larger letters: what a popup is about.</summary>
+    public static readonly CapSize Confirm = L with { Letters = Kit.Letters.Outlined(112, 14, 8), Icon = 140 };
+
     public static readonly CapSize M = new(172, 46, 18, Kit.Letters.Outlined(64, 10, 5), 84, 84);
     public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(48, 8, 4), 68, 80);
 

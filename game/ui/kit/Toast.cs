@@ -13,8 +13,8 @@ public sealed class Toast : UIObject
         Sprite? sprite = Art.Surface("toast");
         Add<Image>(image => image.Sprite = sprite);
         Add<RowLayout>(layout => (layout.Padding, layout.Spacing, layout.Align) = (sprite?.Pad ?? default, 26, Align.Center));
-        _caption = new Caption(text, new LetterStyle(Font.Black, 56, Color.White));
-        Content.Add([new Picture("info", 64), _caption]);
+        _caption = new Caption(text, new LetterStyle(Font.Black, 66, Color.White));
+        Content.Add([new Picture("info", 76), _caption]);
         Rect.FitWidth = Rect.FitHeight = true;
     }
 
