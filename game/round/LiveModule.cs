@@ -189,6 +189,7 @@ public sealed class LiveModule : IClientContextModule
     private async Task ProcessVictory()
     {
         await Wait.RealSeconds(_config.VictoryDelay, _life.Token);
+        _audioModule.TurnDownAmbient();
         Pause();
         await ProcessResult(false);
     }
@@ -196,6 +197,8 @@ public sealed class LiveModule : IClientContextModule
     private async Task ProcessDeath()
     {
         bool canRevive = _config.MaxDeathCount + _settingsModule.Modifiers.GetExtraRevives() >= _deathCounter;
+        if (!canRevive)
+            _audioModule.TurnDownAmbient();
         await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
         Pause();
         if (!canRevive)
@@ -210,7 +213,10 @@ public sealed class LiveModule : IClientContextModule
             return;
         IsFinished = true;
         if (isDelay)
+        {
+            _audioModule.TurnDownAmbient();
             await Wait.RealSeconds(_config.ResultsDelay, _life.Token);
+        }
         Pause();
         _scoreModule.CommitRidePath();
         // First the gear: it is made from collected things, which the items would otherwise pay once more.

@@ -16,6 +16,7 @@ public sealed class RoundAnalyticsModule : IClientContextModule
     private PlayerExperienceModule _playerExperienceModule = null!;
     private AnalyticsModule _analyticsModule = null!;
     private EquipmentModule _equipmentModule = null!;
+    private PlaytimeAnalyticsModule _playtimeAnalyticsModule = null!;
     private InputModule _inputModule = null!;
     private StatisticModule _statisticModule = null!;
     private ScoreModule _scoreModule = null!;
@@ -33,6 +34,7 @@ public sealed class RoundAnalyticsModule : IClientContextModule
         _playerExperienceModule = context.GetGlobal<PlayerExperienceModule>();
         _analyticsModule = context.GetGlobal<AnalyticsModule>();
         _equipmentModule = context.GetGlobal<EquipmentModule>();
+        _playtimeAnalyticsModule = context.GetGlobal<PlaytimeAnalyticsModule>();
         _inputModule = context.Get<InputModule>()!;
         _statisticModule = context.Get<StatisticModule>()!;
         _scoreModule = context.Get<ScoreModule>()!;
@@ -62,6 +64,7 @@ public sealed class RoundAnalyticsModule : IClientContextModule
         var obstacles = _statisticModule.GetObstaclesCollisionInfo();
         var vehicles = _statisticModule.GetEnemyCollisionInfo(EnemyType.EnemyVehicleLarge);
 
+        parameters.TryAdd(Param.Playtime, _playtimeAnalyticsModule.PlaytimeInMinutes);
         parameters[Param.Playday] = _analyticsData.PlayDayIndex;
         parameters[Param.SessionIndex] = _analyticsData.SessionIndex;
         parameters[Param.AccountLevel] = _playerExperienceModule.Level;

@@ -1,6 +1,8 @@
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Analytics;
+using Game.Client.UI;
 
 namespace Game.Client.Round;
 
@@ -11,23 +13,47 @@ public sealed class RoundLifecycleModule : IClientContextModule
     private const float AfterCurtain = 0.4f;
 
     private IClientContext _context = null!;
+    private UIModule _uiGlobalModule = null!;
     private LiveModule _liveModule = null!;
     private AudioModule _audioModule = null!;
+    private GamePerformanceModule _gamePerformanceModule = null!;
 
     public void Setup(IClientContext context)
     {
         _context = context;
+        _uiGlobalModule = context.GetGlobal<UIModule>();
         _liveModule = context.Get<LiveModule>()!;
         _audioModule = context.GetGlobal<AudioModule>();
+        _gamePerformanceModule = context.GetGlobal<GamePerformanceModule>();
     }
 
     public async Task Load()
     {
+        // Who touches the blocker does not steer.
+        if (_uiGlobalModule.Creator.ManualBlocker.Get<InputIgnoreUIComponent>() == null)
+            _uiGlobalModule.Creator.ManualBlocker.Add<InputIgnoreUIComponent>();
+        _audioModule.PlayBattleAmbient();
         _liveModule.RewindHero();
-        await Wait.RealSeconds(BeforePause);
-        _liveModule.Pause();
-        await Wait.RealSeconds(AfterCurtain);
+        _uiGlobalModule.SwitchManualBlocker(true);
+        try
+        {
+            await Wait.RealSeconds(BeforePause);
+            _liveModule.Pause();
+            if (_uiGlobalModule.IsWindowOpened<LoadingRoundWindow>())
+            {
+                await _uiGlobalModule.GetWindow<LoadingRoundWindow>()!.Complete();
+                _uiGlobalModule.DirectlyHide<LoadingRoundWindow>();
+            }
+            await Wait.RealSeconds(AfterCurtain);
+        }
+        finally
+        {
+            _uiGlobalModule.SwitchManualBlocker(false);
+        }
+        _gamePerformanceModule.OnRoundLoadingEnd();
+        _gamePerformanceModule.Flush();
         new RoundLoadedEvent(_context.Get<RoundAnalyticsModule>()!.LevelIndex + 1).Launch();
+        new AnalyticsEvent.RoundReady().Launch();
     }
 
     public Task Unload() => Task.CompletedTask;

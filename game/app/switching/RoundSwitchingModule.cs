@@ -43,11 +43,9 @@ public sealed class RoundSwitchingModule : IClientContextModule
         {
             _gamePerformanceModule.OnRoundLoadingStart();
             await _uiGlobalModule.AwaitShow<LoadingRoundWindow>();
-            LoadingRoundWindow curtain = _uiGlobalModule.GetWindow<LoadingRoundWindow>()!;
-            await curtain.Animate();
+            await _uiGlobalModule.GetWindow<LoadingRoundWindow>()!.Animate();
             await _context.GetApplication().SwitchToRound(new RoundConfig(_context, levelId, isTutorial));
-            await curtain.Complete();
-            _uiGlobalModule.DirectlyHide<LoadingRoundWindow>();
+            // The round itself opens the curtain.
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {

@@ -41,6 +41,8 @@ public sealed class KartBehaviour : Component
 
     public KartCollectables Collectables { get; } = new();
 
+    public KartAudio Audio { get; } = new();
+
     public KartExperienceBuffer ExperienceBuffer { get; } = new();
 
     public IClientContext Context { get; private set; } = null!;
@@ -54,7 +56,7 @@ public sealed class KartBehaviour : Component
         _inputProvider = movementInputProvider;
         Markup.SetScale(KartSettings.Scale);
         _elements.AddRange(
-            [Tracking, Dynamics, Movement, Visual, Animation, Hero, _collision, _validator, Abilities, Collectables, ExperienceBuffer]);
+            [Tracking, Dynamics, Movement, Visual, Animation, Hero, _collision, _validator, Abilities, Collectables, Audio, ExperienceBuffer]);
         foreach (KartElement element in _elements)
             element.Setup(context, this);
         _isSetup = true;
@@ -79,6 +81,8 @@ public sealed class KartBehaviour : Component
         if (!_isSetup)
             return;
         float dt = Time.Delta;
+        // In a pause too: it is what silences the engine.
+        Audio.Simulate(dt);
         if (dt == 0)
             return;
         if (_inputProvider != null)
