@@ -1,6 +1,14 @@
 using Core.Client.Context;
+using Core.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The hangar between the rounds.</summary>
-public sealed class LobbyContext(IApplication application) : ClientContext(application);
+/// <summary>The hangar between the rounds. The order of the fields is the order in which its modules are set up and loaded.</summary>
+public sealed class LobbyContext(IApplication application) : ClientContext(application)
+{
+    private readonly UIModule _uiModule = new(isPermanent: false);
+    private readonly UIScaleModule _uiScaleModule = new(maxRatio: 0.5625f, n: 3.52f);
+    private readonly LobbyCameraModule _lobbyCameraModule = new();
+    private readonly HangarModule _hangarModule = new();
+    private readonly LobbyLifecycleModule _lobbyLifecycleModule = new();
+}

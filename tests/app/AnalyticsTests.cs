@@ -21,7 +21,7 @@ public class AnalyticsTests : GameTest
     {
         StartInLobby(BuildEnvironment.Production);
         string[] names = [.. Sent.Where(line => (string?)line["service"] == "firebase").Select(line => (string)line["name"]!)];
-        Assert.Equal(["initial_launch", "configs_start_load", "configs_finish_load", "scene_loaded"], names);
+        Assert.Equal(["initial_launch", "configs_start_load", "configs_finish_load", "scene_loaded", "lobby_ready"], names);
         JToken first = Named("initial_launch").Single()["parameters"]!;
         Assert.Equal(0, (int)first["session_index"]!);
         Assert.Equal(0, (int)first["completed_levels"]!);

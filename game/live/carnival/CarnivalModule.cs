@@ -5,6 +5,11 @@ namespace Game.Client;
 /// <summary>The carnival's days and rewards.</summary>
 public sealed class CarnivalModule : IClientContextModule
 {
+    /// <summary>There is no carnival yet.</summary>
+    public bool IsActive => false;
+
+    public bool HasAnyNotification => false;
+
     public void Setup(IClientContext context)
     {
     }
@@ -12,4 +17,6 @@ public sealed class CarnivalModule : IClientContextModule
     public Task Load() => Task.CompletedTask;
 
     public Task Unload() => Task.CompletedTask;
+
+    public string GetTimerString() => "";
 }

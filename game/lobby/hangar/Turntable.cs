@@ -6,7 +6,7 @@ namespace Game.Client.Lobby;
 /// <summary>Goes slowly round, and lingers where a vehicle looks best.</summary>
 public sealed class Turntable : Component
 {
-    private const float RoundTime = 28, FrontAngle = 36, Lingering = 0.8f;
+    private const float RoundTime = 40, FrontAngle = 36, Lingering = 0.9f;
 
     private float _round;
 

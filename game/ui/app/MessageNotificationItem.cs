@@ -14,11 +14,14 @@ public sealed class MessageNotificationItem : Component
 
     public CanvasGroup Canvas { get; set; } = null!;
 
+    public bool IsShown { get; private set; }
+
     private Toast Toast => (Toast)Object;
 
     public void Show(string text, RectTransform from, RectTransform to, float time)
     {
         Reset();
+        IsShown = true;
         Toast.Text = text;
         Animate(from, to, time, _cts.Restart(Life)).Forget();
     }
@@ -26,6 +29,7 @@ public sealed class MessageNotificationItem : Component
     public void Reset()
     {
         _cts.Cancel();
+        IsShown = false;
         Canvas.Alpha = 0;
         Toast.Scale = 0;
     }
@@ -40,5 +44,6 @@ public sealed class MessageNotificationItem : Component
         await Toast.ScaleTo(1, MoveTime).Ease(Ease.OutBack).Real().ToTask(token);
         await Wait.RealSeconds(time, token);
         await Canvas.FadeTo(0, MoveTime).Ease(Ease.OutSine).Real().ToTask(token);
+        Reset();
     }
 }

@@ -25,6 +25,13 @@ public sealed partial class MessageNotificationWidget : Window
         _items[_counter % PoolSize].Show(_localizationModule.Translate(key), _anchorPositionA, _anchorPositionB, Duration);
     }
 
+    /// <summary>Open only while it says something: an open window keeps others from coming up by themselves.</summary>
+    protected override void OnUpdated()
+    {
+        if (_items.TrueForAll(item => !item.IsShown))
+            DirectlyHide();
+    }
+
     protected override void OnShow(IWindowArgs? args)
     {
         if (_isSetup)

@@ -1,0 +1,174 @@
+using Core;
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Engine.UI;
+using Game.Client.Analytics;
+using Game.Client.Level;
+using Game.Client.Tutorial;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+using Game.Client.UI.Levels;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The lobby's home: the chosen level, the way into it, and doors to everything that concerns it.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyBattleWidget : Window
+{
+    private readonly Stopwatch _timer = Stopwatch.StartNew();
+    private readonly EventObserver<RoundRewardCollectedEvent> _roundRewardCollectedObserver = new();
+    private BuyButton _buttonStart = null!;
+    private Button _buttonSelect = null!;
+    private Button _buttonRewards = null!;
+    private Button _buttonPatrol = null!;
+    private Button _buttonSettings = null!;
+    private Button _buttonDiscord = null!;
+    private Button _buttonLeaderboards = null!;
+    private Button _buttonCarnival = null!;
+    private Label _labelCarnivalTimer = null!;
+    private Plate _labelLevelTitle = null!;
+    private Label _labelLevelRecord = null!;
+    private Label _labelRewardsCount = null!;
+    private UIObject _containerIcon = null!;
+    private UIObject _notifyRewards = null!;
+    private UIObject _notifyPatrol = null!;
+    private UIObject _notifyCarnival = null!;
+    private UIRotationShakeElement _shakeRewards = null!;
+    private LobbyOfferPanel _offerPanel = null!;
+    private UIObject _objectRightPanel = null!;
+    private UIObject _objectHardLevel = null!;
+
+    private LobbyLevelIcon? _levelIcon;
+    private int _roundPrice;
+    private int _pendingRoundRewards;
+    private int _levelIndex;
+    private string? _levelId;
+    private bool _isCarnival;
+    private LocalizationTools _localizationTools = null!;
+    private LocalizationModule _localizationModule = null!;
+    private CampaignModule _campaignModule = null!;
+    private PatrolModule _patrolModule = null!;
+    private LeagueModule _leagueModule = null!;
+    private CarnivalModule _carnivalModule = null!;
+    private TutorialModule _tutorialModule = null!;
+    private RoundSwitchingModule _roundSwitchingModule = null!;
+
+    public Button ButtonPatrol => _buttonPatrol;
+
+    public Button ButtonRewards => _buttonRewards;
+
+    public Button ButtonLeagues => _buttonLeaderboards;
+
+    public Button ButtonBattle => _buttonStart.Button;
+
+    /// <summary>Shows the level that is chosen now.</summary>
+    public void Setup()
+    {
+        if (_levelId != _campaignModule.CurrentLevelId)
+            ShowLevel(_campaignModule.CurrentLevelId);
+        UpdateRewardsNotifications();
+        UpdatePatrolNotifications();
+    }
+
+    public void UpdateRightSide()
+    {
+        bool isLeague = _leagueModule.IsAvailable;
+        _isCarnival = _carnivalModule.IsActive;
+        _buttonLeaderboards.Object.IsActive = isLeague;
+        _buttonCarnival.Object.IsActive = _isCarnival;
+        _objectRightPanel.IsActive = isLeague || _isCarnival;
+        _labelCarnivalTimer.Text = _carnivalModule.GetTimerString();
+        if (_isCarnival)
+            _notifyCarnival.IsActive = _carnivalModule.HasAnyNotification;
+    }
+
+    public void UpdateRewardsNotifications()
+    {
+        _notifyRewards.IsActive = _pendingRoundRewards > 0;
+        if (_pendingRoundRewards <= 0)
+        {
+            _shakeRewards.Stop();
+            return;
+        }
+        _labelRewardsCount.Text = $"{_pendingRoundRewards}";
+        _shakeRewards.Play();
+    }
+
+    public void UpdatePatrolNotifications() => _notifyPatrol.IsActive = _patrolModule.CanClaim();
+
+    protected override void OnCreated()
+    {
+        _buttonStart.SetCompleteCallback(OnButtonStartComplete);
+        _buttonStart.SetFailCallback(OnButtonStartFail);
+        _buttonSelect.Clicked += () => UIModule.Show<LobbyLevelsWindow>();
+        _buttonSettings.Clicked += () => UIModule.Show<SettingsWindow>();
+        _buttonDiscord.Clicked += () => GameServices.System.OpenLink(Config.Discord);
+        foreach (Button button in (Button[])[_buttonRewards, _buttonPatrol, _buttonLeaderboards, _buttonCarnival])
+            button.Clicked += () => Context.ShowMessageNotification("[notification_not_open_yet]");
+    }
+
+    protected override void OnEnabled() => _roundRewardCollectedObserver.Subscribe(OnRoundRewardCollected);
+
+    protected override void OnDisabled() => _roundRewardCollectedObserver.Unsubscribe();
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _localizationModule = Context.GetGlobal<LocalizationModule>();
+        _campaignModule = Context.GetGlobal<CampaignModule>();
+        _patrolModule = Context.GetGlobal<PatrolModule>();
+        _leagueModule = Context.GetGlobal<LeagueModule>();
+        _carnivalModule = Context.GetGlobal<CarnivalModule>();
+        _tutorialModule = Context.GetGlobal<TutorialModule>();
+        _roundSwitchingModule = Context.GetGlobal<RoundSwitchingModule>();
+        _localizationTools = new LocalizationTools(Context);
+
+        _roundPrice = Context.GetCommonConfig().Economy.EnergyRoundPrice;
+        _buttonStart.Setup(Context, InventoryItemId.CurrencyEnergy, _roundPrice, Source.Play);
+        _pendingRoundRewards = _campaignModule.GetUncollectedRewardsCount();
+        _buttonPatrol.Object.IsActive = _patrolModule.IsAvailable;
+        UpdateRightSide();
+        _offerPanel.Setup(Context);
+        Setup();
+    }
+
+    protected override void OnUpdated()
+    {
+        UpdatePatrolNotifications();
+        if (_timer.IsSecond(true) && _isCarnival)
+            UpdateRightSide();
+    }
+
+    private void ShowLevel(string levelId)
+    {
+        LevelCampaignConfig level = _campaignModule.GetConfig(levelId);
+        (_levelId, _levelIndex) = (levelId, level.Index);
+        _levelIcon?.Object.Destroy();
+        _levelIcon = LevelsRegistry.Create(level.IconId, level.IsHard, _containerIcon);
+        _labelLevelTitle.Text = _localizationModule.Translate($"[{levelId}]");
+        _objectHardLevel.IsActive = level.IsHard;
+        _labelLevelRecord.Text = _localizationModule.Translate(
+            "[lobby_battle_widget_record]", _localizationTools.ConvertToDistance(_campaignModule.GetProgress(levelId).MaxDistance));
+    }
+
+    private void OnButtonStartComplete()
+    {
+        if (_roundSwitchingModule.IsSwitching)
+        {
+            // Another ride is about to begin; this one is not paid for.
+            Context.GetGlobal<InventoryModule>().AddItem(InventoryItemId.CurrencyEnergy, _roundPrice, Source.Play);
+            return;
+        }
+        new AnalyticsEvent.LEVEL_START(_levelIndex + 1).Launch();
+        new AnalyticsEvent.RoundPlay().Launch();
+        _roundSwitchingModule.LoadRound(_levelId!, !_tutorialModule.IsRoundTutorialCompleted());
+    }
+
+    private void OnButtonStartFail() => UIModule.Show<LobbyEnergyWindow>();
+
+    private void OnRoundRewardCollected(RoundRewardCollectedEvent e)
+    {
+        _pendingRoundRewards--;
+        UpdateRewardsNotifications();
+    }
+}

@@ -1,0 +1,38 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+public sealed partial class LobbyEnergyWindow
+{
+    protected override void Build()
+    {
+        CapSize size = CapSize.M with { Height = 212, Letters = Letters.Outlined(96, 14, 8), Icon = 138 };
+        var price = new Price("gem", "0", size.Letters, 128);
+        var buy = new CapButton("", Cap.Green, size) { Name = "buy", Width = 516, Content = { price } };
+        var advert = new CapButton("[lobby_energy_window_free]", Cap.Violet, size) { Name = "advert", Icon = "ad", Width = 516 };
+        Content.Add([
+            new Shade(),
+            new Popup("[lobby_energy_window_title]")
+            {
+                Content = { new Row { Spacing = 28, Content = { Offer("can", out _labelEnergyForGems, buy), Offer("cell", out _labelEnergyForAds, advert) } } },
+            },
+        ]);
+        Object.Add<WindowRegularTweenAnimator>();
+        _buttonBuy = buy.Add<BuyButton>(button => button.Label = price);
+        _buttonAds = advert.Add<AdsButton>(button => button.ExtendedButton = advert.Button);
+    }
+
+    private static Recess Offer(string picture, out Label energy, CapButton button)
+    {
+        var amount = new Caption("", Letters.Outlined(150, 16, 8)) { Name = "amount" };
+        energy = amount.Label;
+        return new Recess
+        {
+            Width = 556, Height = 838, Spacing = 30, Padding = new Edges(20, 70, 20, 24), Align = Align.Bottom,
+            Content = { new Picture(picture, 300), new Row { Spacing = 30, Content = { amount, new Picture("energy", 110) } }, button },
+        };
+    }
+}

@@ -1,0 +1,56 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>More energy, for gems or an advert.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class LobbyEnergyWindow : Window
+{
+    private const InventoryItemId ItemPrice = InventoryItemId.CurrencyGems;
+
+    private BuyButton _buttonBuy = null!;
+    private AdsButton _buttonAds = null!;
+    private Label _labelEnergyForGems = null!;
+    private Label _labelEnergyForAds = null!;
+    private CurrencyModule _currencyModule = null!;
+    private TransactionModule _transactionModule = null!;
+    private CommonConfig.EconomyConfig _economyConfig = null!;
+
+    protected override void OnCreated()
+    {
+        _buttonBuy.SetCompleteCallback(OnButtonBuyComplete);
+        _buttonBuy.SetFailCallback(OnButtonBuyFail);
+        _buttonAds.SetCompleteCallback(OnButtonAdsComplete);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _currencyModule = Context.GetGlobal<CurrencyModule>();
+        _transactionModule = Context.GetGlobal<TransactionModule>();
+        _economyConfig = Context.GetCommonConfig().Economy;
+        _buttonBuy.Setup(Context, ItemPrice, _economyConfig.EnergyPriceGems, Source.Energy);
+        _buttonAds.Setup(Context, Source.Energy);
+        _labelEnergyForGems.Text = $"+{_economyConfig.EnergyForGems}";
+        _labelEnergyForAds.Text = $"+{_economyConfig.EnergyForAds}";
+    }
+
+    private void OnButtonBuyComplete() => Refill(_economyConfig.EnergyForGems, Source.Gems);
+
+    private void OnButtonAdsComplete() => Refill(_economyConfig.EnergyForAds, Source.Ads);
+
+    private void OnButtonBuyFail()
+    {
+        Context.Get<LobbyLifecycleModule>()!.SwitchToShop(ItemPrice);
+        DirectlyHide();
+    }
+
+    /// <summary>It has been paid for, so it is owed until it lands.</summary>
+    private void Refill(int energy, Source source)
+    {
+        _transactionModule.Enqueue([], new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyEnergy] = energy });
+        _currencyModule.AddAnimated(InventoryItemId.CurrencyEnergy, energy, source);
+        DirectlyHide();
+    }
+}

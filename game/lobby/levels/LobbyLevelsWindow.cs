@@ -1,0 +1,109 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Level;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+/// <summary>All levels side by side. The one that comes to rest in the middle tells about itself and can be chosen.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyLevelsWindow : Window
+{
+    private const float PopTime = 0.3f;
+
+    private readonly List<LobbyLevelItem> _levels = [];
+    private readonly Restartable _cts = new();
+    private ScrollSnap _scrollSnap = null!;
+    private UIObject _scrollContainer = null!;
+    private UIObject _objectTitle = null!;
+    private UIObject _objectDescription = null!;
+    private UIObject _objectLocked = null!;
+    private Plate _labelTitle = null!;
+    private Label _labelDescription = null!;
+    private Label _labelLocked = null!;
+    private Button _buttonClose = null!;
+    private Button _buttonSelect = null!;
+    private string _levelId = "";
+    private bool _isLocked;
+    private LocalizationModule _localizationModule = null!;
+    private CampaignModule _campaignModule = null!;
+    private LobbyBattleWidget _battleWidget = null!;
+
+    private UIObject[] Details => [_objectTitle, _objectDescription, _objectLocked, (UIObject)_buttonSelect.Object];
+
+    public void Setup()
+    {
+        if (_levels.Count == 0)
+        {
+            foreach (var (id, level) in _campaignModule.Levels)
+                AddItem(id, level);
+        }
+        _scrollSnap.Setup();
+        if (_levels.Find(level => level.LevelId == _campaignModule.CurrentLevelId) is { } current)
+            _scrollSnap.ScrollTo(current.Object);
+        foreach (UIObject detail in Details)
+            detail.Scale = 0;
+    }
+
+    /// <summary>The next show builds the list anew.</summary>
+    public void Reset()
+    {
+        foreach (LobbyLevelItem level in _levels)
+            level.Object.Destroy();
+        _levels.Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        _buttonClose.Clicked += OnButtonClose;
+        _buttonSelect.Clicked += OnButtonSelect;
+        _scrollSnap.OnDeselect += OnItemDeselect;
+        _scrollSnap.OnSelect += OnItemSelect;
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _localizationModule = Context.GetGlobal<LocalizationModule>();
+        _campaignModule = Context.GetGlobal<CampaignModule>();
+        _battleWidget = UIModule.GetWindow<LobbyBattleWidget>()!;
+        Setup();
+    }
+
+    private void AddItem(string id, LevelCampaignConfig level)
+    {
+        LobbyLevelItem item = Template.Make(MakeItem);
+        item.Setup(id, level.IconId, _campaignModule.IsLocked(id), level.IsHard);
+        _levels.Add(item);
+    }
+
+    private void OnItemSelect(int index)
+    {
+        CancellationToken token = _cts.Restart(Life);
+        if (index >= 0 && index < _levels.Count)
+            (_levelId, _isLocked) = (_levels[index].LevelId, _levels[index].IsLocked);
+        _labelTitle.Text = _localizationModule.Translate($"[{_levelId}]");
+        _labelDescription.Text = _localizationModule.Translate($"[{_levelId}_description]");
+        if (_isLocked)
+            // Counted from 0, it is the number of the level before this one.
+            _labelLocked.Text = _localizationModule.Translate("[lobby_levels_window_locked]", _campaignModule.GetConfig(_levelId).Index);
+        Pop(token, 1, Ease.OutBack, _objectTitle, _objectDescription, _isLocked ? _objectLocked : (UIObject)_buttonSelect.Object);
+    }
+
+    private void OnItemDeselect() => Pop(_cts.Restart(Life), 0, Ease.InBack, Details);
+
+    private static void Pop(CancellationToken token, float scale, Ease ease, params UIObject[] things)
+    {
+        foreach (UIObject thing in things)
+            thing.ScaleTo(scale, PopTime).Ease(ease).Real().ToTask(token).Forget();
+    }
+
+    private void OnButtonSelect()
+    {
+        _campaignModule.SetSelectedLevelId(_levelId);
+        _battleWidget.Setup();
+        DirectlyHide();
+    }
+
+    private void OnButtonClose() => DirectlyHide();
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Core;
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.Season;
+
+namespace Game.Client.Lobby;
+
+/// <summary>
+/// The five tabs. Every change of the tab, pressed or asked for by code, passes through here: one at a time, the rest is
+/// dropped. Lamps on the tabs tell what waits there.
+/// </summary>
+public sealed class LobbyInterfaceNavigation : Component
+{
+    private readonly Restartable _ctsNotifications = new();
+    private IDisposable[] _observers = [];
+    private LobbyInterfaceNavigationButton[]? _buttons;
+    private bool _isHandling;
+    private LobbyLifecycleModule _lifecycleModule = null!;
+    private ShopModule _shopModule = null!;
+    private EquipmentModule _equipmentModule = null!;
+    private TalentsModule _talentsModule = null!;
+    private QuestModule _questModule = null!;
+    private LobbyInterfaceNavigationButton _selection = null!;
+
+    public RectTransform ContainerNavigation { get; set; } = null!;
+
+    public LobbyInterfaceNavigationButton ButtonShop { get; set; } = null!;
+
+    public LobbyInterfaceNavigationButton ButtonEquipment { get; set; } = null!;
+
+    public LobbyInterfaceNavigationButton ButtonBattle { get; set; } = null!;
+
+    /// <summary>The season's tab.</summary>
+    public LobbyInterfaceNavigationButton ButtonTrials { get; set; } = null!;
+
+    public LobbyInterfaceNavigationButton ButtonTalents { get; set; } = null!;
+
+    public bool IsSelectedShop => _selection == ButtonShop;
+
+    public bool IsSelectedEquipments => _selection == ButtonEquipment;
+
+    public bool IsSelectedBattle => _selection == ButtonBattle;
+
+    public bool IsSelectedTalents => _selection == ButtonTalents;
+
+    private LobbyInterfaceNavigationButton[] Buttons => _buttons ??= [ButtonShop, ButtonEquipment, ButtonBattle, ButtonTrials, ButtonTalents];
+
+    /// <summary>The lobby opens on the battle tab.</summary>
+    public void Setup(IClientContext context, LobbyInterfaceWidget widget)
+    {
+        _lifecycleModule = context.Get<LobbyLifecycleModule>()!;
+        _shopModule = context.GetGlobal<ShopModule>();
+        _equipmentModule = context.GetGlobal<EquipmentModule>();
+        _talentsModule = context.GetGlobal<TalentsModule>();
+        _questModule = context.GetGlobal<QuestModule>();
+
+        ButtonShop.Setup(ContainerNavigation, null, ButtonEquipment, OnShop);
+        ButtonEquipment.Setup(ContainerNavigation, ButtonShop, ButtonBattle, OnEquipment);
+        ButtonBattle.Setup(ContainerNavigation, ButtonEquipment, ButtonTrials, OnBattle);
+        ButtonTrials.Setup(ContainerNavigation, ButtonBattle, ButtonTalents, OnSeason);
+        ButtonTalents.Setup(ContainerNavigation, ButtonTrials, null, OnTalents);
+        _selection = ButtonBattle;
+        ButtonBattle.SetSelected(true).Forget();
+        _isHandling = false;
+        UpdateNotifications(true);
+        OnBattle();
+    }
+
+    public void ShowShop(InventoryItemId itemId) => Request(ButtonShop, () => _lifecycleModule.ShowShopWidget(itemId));
+
+    public void ShowShop(ShopConfig config) => Request(ButtonShop, () => _lifecycleModule.ShowShopWidget(config));
+
+    public void ShowEquipment() => Request(ButtonEquipment, _lifecycleModule.ShowEquipmentWidget);
+
+    public void ShowBattle() => Request(ButtonBattle, _lifecycleModule.ShowBattleWidget);
+
+    public void ShowSeason(SeasonTab tab) => Request(ButtonTrials, () => _lifecycleModule.ShowSeasonWidget(tab));
+
+    public void OnShop() => ShowShop(InventoryItemId.Undefined);
+
+    public void OnEquipment() => ShowEquipment();
+
+    public void OnBattle() => ShowBattle();
+
+    public void OnSeason() => ShowSeason(SeasonTab.Missions);
+
+    public void OnTalents() => Request(ButtonTalents, _lifecycleModule.ShowTalentsWidget);
+
+    /// <param name="scheduleUpdate">Once more in a second: some modules take note of an event only after this one.</param>
+    public void UpdateNotifications(bool scheduleUpdate)
+    {
+        if (_lifecycleModule == null)
+            return;
+        Notify(ButtonTalents, _talentsModule.CanLeanAnyTalents() ? 0 : -1, false);
+        Notify(ButtonShop, _shopModule.IsAnyFreebie(true) ? 0 : -1, _shopModule.HasAnyKeys());
+        bool isEmptySlot = _equipmentModule.HasAnyEquipmentFit();
+        Notify(ButtonEquipment,
+            isEmptySlot || _equipmentModule.HasAnyEquipmentBetter() ? 2
+            : _equipmentModule.HasAnyEquipmentUpgrade() ? 1
+            : _equipmentModule.HasAnyMerge(null) ? 0
+            : -1, isEmptySlot);
+        Notify(ButtonTrials, _questModule.IsAnySeasonNotification(false) > 0 ? 0 : -1, true);
+
+        CancellationToken token = _ctsNotifications.Restart(Life);
+        if (scheduleUpdate)
+            UpdateLater(token).Forget();
+    }
+
+    public void ResetBorders()
+    {
+        foreach (LobbyInterfaceNavigationButton button in Buttons)
+            button.ResetBorders();
+    }
+
+    protected override void OnCreated() => _observers =
+    [
+        new EventObserver<InventoryMergeEvent>(OnChanged), new EventObserver<InventoryEquipmentUpdatedEvent>(OnChanged),
+        new EventObserver<InventoryItemsUpdatedEvent>(OnChanged), new EventObserver<TalentLearnedEvent>(OnChanged),
+        new EventObserver<ShopUpdatedEvent>(OnChanged), new EventObserver<AdsLoadedEvent>(OnChanged),
+        new EventObserver<EquipmentGearOffEvent>(OnChanged), new EventObserver<EquipmentGearOnEvent>(OnChanged),
+        new EventObserver<QuestUpdatedEvent>(OnChanged),
+    ];
+
+    /// <summary>Side by side in their present widths, the selected one in front.</summary>
+    protected override void OnLateUpdated()
+    {
+        float x = 0;
+        foreach (LobbyInterfaceNavigationButton button in Buttons)
+        {
+            button.Rect.AnchoredPosition = new Vector2(x, 0);
+            x += button.Rect.Width;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (IDisposable observer in _observers)
+            observer.Dispose();
+        _ctsNotifications.Cancel();
+    }
+
+    /// <param name="variant">Which lamp; none below 0.</param>
+    private static void Notify(LobbyInterfaceNavigationButton button, int variant, bool shake)
+    {
+        if (variant < 0)
+            button.HideNotificationState();
+        else
+            button.SetNotificationState(variant, shake);
+    }
+
+    private void Request(LobbyInterfaceNavigationButton button, Func<bool> show)
+    {
+        if (!_isHandling && show())
+            Animate(button).Forget();
+    }
+
+    private async Task Animate(LobbyInterfaceNavigationButton button)
+    {
+        ResetBorders();
+        _isHandling = true;
+        try
+        {
+            _selection.SetUnselected(false).Forget();
+            _selection = button;
+            button.Object.SiblingIndex = int.MaxValue;
+            await _selection.SetSelected(false);
+        }
+        finally
+        {
+            // A resized bar cuts the movement short.
+            _isHandling = false;
+        }
+    }
+
+    private async Task UpdateLater(CancellationToken token)
+    {
+        await Wait.Seconds(1, token);
+        UpdateNotifications(false);
+    }
+
+    private void OnChanged(Event e) => UpdateNotifications(true);
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>A tab of the lobby. The selected one is twice as wide, its icon large, its name below.</summary>
+public sealed class LobbyInterfaceNavigationButton : Component
+{
+    public static readonly float AnimationDuration = 0.2f;
+
+    private const float SelectedIconScale = 1.68f;
+    private const float SelectedIconHeight = 46;
+    private const float WidthTolerance = 0.01f;
+
+    private readonly Restartable _cts = new();
+    private RectTransform _container = null!;
+    private Action? _callback;
+    private LobbyInterfaceNavigationButton? _neighborLeft;
+    private LobbyInterfaceNavigationButton? _neighborRight;
+    private float _lastWidth;
+    private bool _isSelected;
+
+    /// <summary>The lamps, of which one is lit at most.</summary>
+    public UIObject[] ObjectsNotification { get; set; } = [];
+
+    /// <summary>What shakes each lamp, if anything does.</summary>
+    public UIRotationShakeElement?[] ShakeNotification { get; set; } = [];
+
+    public UIObject ObjectIcon { get; set; } = null!;
+
+    public UIObject ObjectSelection { get; set; } = null!;
+
+    public UIObject ObjectDescription { get; set; } = null!;
+
+    public UIObject BorderLeft { get; set; } = null!;
+
+    public UIObject BorderRight { get; set; } = null!;
+
+    public Button Button { get; set; } = null!;
+
+    private UIObject Self => (UIObject)Object;
+
+    private float ScreenWidth => _container.Width;
+
+    private float NormalWidth => ScreenWidth / 6;
+
+    private float SelectedWidth => ScreenWidth / 6 * 2;
+
+    public void Setup(RectTransform container, LobbyInterfaceNavigationButton? neighborLeft, LobbyInterfaceNavigationButton? neighborRight, Action callback)
+    {
+        (_container, _neighborLeft, _neighborRight, _callback) = (container, neighborLeft, neighborRight, callback);
+        SetUnselected(true).Forget();
+    }
+
+    public Task SetSelected(bool instant) => Process(true, instant ? 0 : AnimationDuration);
+
+    public Task SetUnselected(bool instant) => Process(false, instant ? 0 : AnimationDuration);
+
+    public void SetNotificationState(int index, bool shake)
+    {
+        for (int i = 0; i < ObjectsNotification.Length; i++)
+        {
+            ObjectsNotification[i].IsActive = i == index;
+            if (ShakeNotification.ElementAtOrDefault(i) is not { } element)
+                continue;
+            if (i == index && shake)
+                element.Play();
+            else
+                element.Stop();
+        }
+    }
+
+    public void HideNotificationState() => SetNotificationState(-1, false);
+
+    public void ResetBorders() => ToggleBorders(true, true);
+
+    public void ToggleBorders(bool left, bool right) => (BorderLeft.IsActive, BorderRight.IsActive) = (left, right);
+
+    protected override void OnCreated()
+    {
+        HideNotificationState();
+        Button.Clicked += () => _callback?.Invoke();
+    }
+
+    /// <summary>Follows a screen that changes its shape.</summary>
+    protected override void OnUpdated()
+    {
+        if (_container != null && Math.Abs(ScreenWidth - _lastWidth) > WidthTolerance)
+            Process(_isSelected, 0).Forget();
+    }
+
+    protected override void OnDisabled() => _cts.Cancel();
+
+    private Task Process(bool isSelected, float duration)
+    {
+        _isSelected = isSelected;
+        _lastWidth = ScreenWidth;
+        CancellationToken token = _cts.Restart(Life);
+        if (isSelected)
+        {
+            // One line between two quiet tabs, none at the selected one.
+            ToggleBorders(false, false);
+            _neighborRight?.ToggleBorders(true, false);
+            _neighborLeft?.ToggleBorders(false, true);
+        }
+        ObjectSelection.IsActive = isSelected;
+        Move(ObjectIcon.ScaleTo(isSelected ? SelectedIconScale : 1, duration)).Forget();
+        Move(ObjectIcon.MoveTo(new Vector2(0, isSelected ? SelectedIconHeight : 0), duration)).Forget();
+        Move(ObjectDescription.ScaleTo(isSelected ? 1 : 0, duration)).Forget();
+        return Move(Tween.To(() => Self.Width, width => Self.Width = width, isSelected ? SelectedWidth : NormalWidth, duration).Of(Self));
+
+        Task Move(Tween tween) => tween.Ease(Ease.InOutSine).Real().ToTask(token);
+    }
+}

@@ -1,0 +1,12 @@
+using Core.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The bar of tabs along the lower edge of the lobby.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyInterfaceWidget : Window
+{
+    public LobbyInterfaceNavigation Navigation { get; private set; } = null!;
+
+    protected override void OnShow(IWindowArgs? args) => Navigation.Setup(Context, this);
+}

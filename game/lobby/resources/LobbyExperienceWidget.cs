@@ -1,0 +1,51 @@
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The account's level and the way to the next.</summary>
+public sealed class LobbyExperienceWidget : Component
+{
+    public const InventoryItemId ItemExperience = InventoryItemId.CurrencyExperience;
+
+    private IClientContext? _context;
+    private PlayerExperienceModule _experienceModule = null!;
+    private CurrencyModule _currencyModule = null!;
+    private int _experience;
+
+    public CurrencyTargetWidget AnchorTarget { get; set; } = null!;
+
+    public Label LabelValue { get; set; } = null!;
+
+    public Slider SliderProgress { get; set; } = null!;
+
+    /// <summary>The bar never looks empty.</summary>
+    public float SliderMinValue { get; set; } = 0.1f;
+
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _experienceModule = context.GetGlobal<PlayerExperienceModule>();
+        _currencyModule = context.GetGlobal<CurrencyModule>();
+        _currencyModule.RegisterTargetAnchor(ItemExperience, AnchorTarget);
+        ReDraw();
+    }
+
+    public void ReDraw()
+    {
+        LabelValue.Text = $"{_experienceModule.Level}";
+        SliderProgress.Value = Math.Max(SliderMinValue, _experienceModule.ExperienceModel.LevelProgress);
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_context == null || _experienceModule.Experience == _experience)
+            return;
+        _experience = _experienceModule.Experience;
+        ReDraw();
+    }
+
+    protected override void OnDisabled() => _currencyModule?.DeregisterTargetAnchor(AnchorTarget);
+}

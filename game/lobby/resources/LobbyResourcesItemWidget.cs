@@ -1,0 +1,107 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The counter of one currency. What flies to it lands here; a press leads to where there is more.</summary>
+public sealed class LobbyResourcesItemWidget : Component
+{
+    private const float CountTime = 1;
+
+    private readonly Restartable _cts = new();
+    private IClientContext? _context;
+    private CurrencyModule _currencyModule = null!;
+    private InventoryModule _inventoryModule = null!;
+    private UIModule _uiModule = null!;
+    private LobbyLifecycleModule _lobbyLifecycleModule = null!;
+    private int _lastValue = -1;
+    private int _maxValue;
+
+    public InventoryItemId InventoryItemId { get; set; }
+
+    public CurrencyTargetWidget AnchorTarget { get; set; } = null!;
+
+    public Label LabelValue { get; set; } = null!;
+
+    /// <summary>Time until the next unit, where one comes by itself.</summary>
+    public Label? LabelTimer { get; set; }
+
+    /// <summary>Holds the timer, and goes with it.</summary>
+    public UIObject? ObjectTimer { get; set; }
+
+    public Button Button { get; set; } = null!;
+
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _currencyModule = context.GetGlobal<CurrencyModule>();
+        _inventoryModule = context.GetGlobal<InventoryModule>();
+        _uiModule = context.Get<UIModule>()!;
+        _lobbyLifecycleModule = context.Get<LobbyLifecycleModule>()!;
+        _maxValue = _inventoryModule.GetMax(InventoryItemId);
+        _currencyModule.RegisterTargetAnchor(InventoryItemId, AnchorTarget);
+        ReDraw(_inventoryModule.GetItem(InventoryItemId), false);
+    }
+
+    /// <summary>A single unit is never worth a count.</summary>
+    public void ReDraw(int value, bool animated)
+    {
+        CancellationToken token = _cts.Restart(Life);
+        if (animated && Math.Abs(value - _lastValue) != 1)
+            Animate(_lastValue, value, token).Forget();
+        else
+            UpdateLabel(value);
+        _lastValue = value;
+        UpdateTimer();
+    }
+
+    protected override void OnCreated() => Button.Clicked += OnButton;
+
+    protected override void OnUpdated()
+    {
+        if (_context == null)
+            return;
+        int value = _inventoryModule.GetItem(InventoryItemId);
+        if (value != _lastValue)
+            ReDraw(value, true);
+        UpdateTimer();
+    }
+
+    protected override void OnDisabled()
+    {
+        _cts.Cancel();
+        _currencyModule?.DeregisterTargetAnchor(AnchorTarget);
+    }
+
+    private void UpdateLabel(int value) =>
+        LabelValue.Text = _maxValue == 0 ? TextTools.ConvertToScores(value) : $"{TextTools.ConvertToScores(value)}/{_maxValue}";
+
+    private Task Animate(int fromValue, int toValue, CancellationToken token) =>
+        LabelValue.DOCounterScore(fromValue, toValue, CountTime, _maxValue == 0 ? "{0}" : $"{{0}}/{_maxValue}").Ease(Ease.Linear).Real().ToTask(token);
+
+    private void UpdateTimer()
+    {
+        if (LabelTimer == null)
+            return;
+        bool isMax = _inventoryModule.Energy.IsMax();
+        LabelTimer.Text = isMax ? "" : _inventoryModule.Energy.GetCurrencyChangedTimeString();
+        if (ObjectTimer != null)
+            ObjectTimer.IsActive = !isMax;
+    }
+
+    private void OnButton()
+    {
+        switch (InventoryItemId)
+        {
+            case InventoryItemId.CurrencyEnergy:
+                _uiModule.Show<LobbyEnergyWindow>();
+                break;
+            case InventoryItemId.CurrencyGems or InventoryItemId.CurrencyCoins:
+                _lobbyLifecycleModule.SwitchToShop(InventoryItemId);
+                break;
+        }
+    }
+}

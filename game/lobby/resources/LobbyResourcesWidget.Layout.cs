@@ -1,0 +1,59 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+public sealed partial class LobbyResourcesWidget
+{
+    private const float NameWidth = 224;
+
+    protected override void Build()
+    {
+        InvokeAudioEvent = false;
+        Content.Add([
+            new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 190 },
+            Driver(),
+            Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -700),
+            Counter(InventoryItemId.CurrencyGems, "gem", 264, -394),
+            Counter(InventoryItemId.CurrencyCoins, "coin", 300, -44),
+        ]);
+    }
+
+    private UIObject Driver()
+    {
+        var name = new Caption("", Letters.Outlined(42, 8, 4)) { Name = "name", Anchor = Anchor.Top, Y = -4, Width = NameWidth, Height = 50, Label = { HasMarkup = false } };
+        var fill = new Surface("round", 11) { Color = Color.Hex("2fa3ee") };
+        var way = new UIObject("way") { Anchor = Anchor.Bottom, Size = new(214, 22), Y = 12, Content = { new Surface("round", 11) { Color = Theme.Ink }, fill } };
+        var plate = new UIObject("player") { Anchor = Anchor.TopLeft, Position = new(104, -45), Size = new(276, 90), Content = { new Surface("counter"), new UIObject("inside") { Anchor = Anchor.Fill, Inset = new Edges(36, 0, 14, 0), Content = { name, way } } } };
+        var level = new Badge("1") { Name = "level", Anchor = Anchor.TopLeft.By(0.5f, 0.5f), Position = new(84, -82) };
+        _buttonName = plate.Add<ExtendedButton>();
+        _buttonUser = level.Add<ExtendedButton>();
+        _labelName = name.Label;
+        var driver = new UIObject("driver") { Anchor = Anchor.Fill, Content = { plate, level } };
+        _experienceWidget = driver.Add<LobbyExperienceWidget>(widget =>
+            (widget.AnchorTarget, widget.LabelValue, widget.SliderProgress) = (driver.Add<CurrencyTargetWidget>(target => target.Aim(level)), level.GetInChildren<Label>(true)!, way.Add<Slider>(slider => (slider.Bar, slider.MinBarWidth) = (fill.Rect, 22))));
+        return driver;
+    }
+
+    private UIObject Counter(InventoryItemId id, string icon, float width, float right)
+    {
+        var counter = new Counter(icon, "0", hasPlus: true, width) { Anchor = Anchor.TopRight, Position = new(right, -45) };
+        counter.Get<RowLayout>()!.Align = Align.Right;
+        _resourceWidgets.Add(counter.Add<LobbyResourcesItemWidget>(widget =>
+        {
+            widget.InventoryItemId = id;
+            (widget.AnchorTarget, widget.LabelValue, widget.Button) = (counter.Add<CurrencyTargetWidget>(target => target.Aim(counter.Icon)), counter.Label, counter.Button!);
+            if (id != InventoryItemId.CurrencyEnergy)
+                return;
+            var timer = new Caption("", Letters.Counter with { Size = 36, Color = Theme.Record }) { Name = "time" };
+            widget.LabelTimer = timer.Label;
+            widget.ObjectTimer = new UIObject("timer") { Anchor = Anchor.Bottom.By(0.5f, 1), Size = new(158, 54), Y = 8, IgnoresLayout = true, Content = { new Surface("round", 18) { Color = Theme.Ink }, timer } };
+            counter.Content.Add(widget.ObjectTimer);
+            widget.ObjectTimer.SiblingIndex = 0;
+        }));
+        return counter;
+    }
+}

@@ -1,0 +1,49 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The player and what he can spend, along the upper edge of the lobby.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyResourcesWidget : Window
+{
+    private readonly List<LobbyResourcesItemWidget> _resourceWidgets = [];
+    private LobbyExperienceWidget _experienceWidget = null!;
+    private Label _labelName = null!;
+    private Button _buttonUser = null!;
+    private Button _buttonName = null!;
+    private UserModule _userModule = null!;
+    private string _userName = "";
+
+    protected override void OnCreated()
+    {
+        _buttonUser.Clicked += OnName;
+        _buttonName.Clicked += OnName;
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _userModule = Context.GetGlobal<UserModule>();
+        _experienceWidget.Setup(Context);
+        foreach (LobbyResourcesItemWidget widget in _resourceWidgets)
+            widget.Setup(Context);
+        ShowName();
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_userName != _userModule.UserName)
+            ShowName();
+    }
+
+    /// <summary>What is too long for its place ends in dots.</summary>
+    private void ShowName()
+    {
+        _labelName.Text = _userName = _userModule.UserName;
+        for (int letters = _userName.Length - 1; letters > 0 && _labelName.TextWidth > NameWidth; letters--)
+            _labelName.Text = _userName[..letters].TrimEnd() + "…";
+    }
+
+    private void OnName() => UIModule.Show<NameWindow>();
+}

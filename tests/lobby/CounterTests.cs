@@ -1,0 +1,51 @@
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+
+namespace Tests.Lobby;
+
+public class CounterTests : LobbyTest
+{
+    [Fact]
+    public void LargeChangesCountUpAndSingleUnitsShowAtOnce()
+    {
+        Give(InventoryItemId.CurrencyCoins, 12000);
+        Seconds(1.1f);
+        Assert.Equal("12.0K", Text<LobbyResourcesWidget>("coin"));
+
+        Give(InventoryItemId.CurrencyCoins, 13000);
+        Seconds(0.5f);
+        Assert.Equal("12.5K", Text<LobbyResourcesWidget>("coin"));
+        Seconds(0.6f);
+        Assert.Equal("13.0K", Text<LobbyResourcesWidget>("coin"));
+
+        Give(InventoryItemId.CurrencyGems, 1);
+        Seconds(1.1f);
+        Give(InventoryItemId.CurrencyGems, 2);
+        Frames();
+        Assert.Equal("2", Text<LobbyResourcesWidget>("gem"));
+    }
+
+    [Fact]
+    public void EnergyShowsItsMaximumAndWhenTheNextUnitComes()
+    {
+        Give(InventoryItemId.CurrencyEnergy, 50);
+        Seconds(1.1f);
+        Assert.Equal("50/50", Text<LobbyResourcesWidget>("energy"));
+        Assert.False(Find<LobbyResourcesWidget>("timer").IsActive);
+
+        Give(InventoryItemId.CurrencyEnergy, 35);
+        Seconds(1.1f);
+        Assert.Equal("35/50", Text<LobbyResourcesWidget>("energy"));
+        Assert.Matches("^\\d+:\\d\\d", Find<LobbyResourcesWidget>("timer").GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void ANewNameShowsInTheNextFrame()
+    {
+        Global<UserModule>().SetUserName("Nail");
+        Frames();
+        Assert.Equal("Nail", Text<LobbyResourcesWidget>("name"));
+    }
+}

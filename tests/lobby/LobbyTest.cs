@@ -1,0 +1,37 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Tests.App;
+
+namespace Tests.Lobby;
+
+/// <summary>Starts in the lobby and presses what is on it.</summary>
+public abstract class LobbyTest : GameTest
+{
+    protected LobbyTest() => StartInLobby();
+
+    protected static UIModule UI => Game.LocalContext.Get<UIModule>()!;
+
+    protected static LobbyLifecycleModule Lobby => Game.LocalContext.Get<LobbyLifecycleModule>()!;
+
+    protected static int Count(InventoryItemId id) => Global<InventoryModule>().GetItem(id);
+
+    /// <summary>So much of it, and the next unit of energy a whole interval away.</summary>
+    protected static void Give(InventoryItemId id, int count)
+    {
+        Global<ProfileModule>().Inventory.StartEnergyTimer();
+        Global<InventoryModule>().AddItem(id, count - Count(id), Source.Cheats);
+    }
+
+    protected static string Text<T>(string name) where T : Window => Find<T>(name).Get<Label>()?.Text ?? Find<T>(name).Find("caption")!.Get<Label>()!.Text;
+
+    protected static SceneObject Find<T>(string name) where T : Window => UI.GetWindow<T>()!.Object.Find(name)!;
+
+    protected void Press<T>(string name) where T : Window
+    {
+        Find<T>(name).Get<Button>()!.Click();
+        Frames();
+    }
+}

@@ -1,0 +1,68 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.Round;
+using Game.Client.UI;
+
+namespace Tests.Lobby;
+
+public class StartTests : LobbyTest
+{
+    private const string Start = "[lobby_battle_widget_start]";
+
+    [Fact]
+    public void ARoundCostsEnergyOnce()
+    {
+        Give(InventoryItemId.CurrencyEnergy, 12);
+        Press<LobbyBattleWidget>(Start);
+        Press<LobbyBattleWidget>(Start);
+        Assert.Equal(7, Count(InventoryItemId.CurrencyEnergy));
+        ReachRound();
+    }
+
+    [Fact]
+    public void WithoutEnoughEnergyThereIsAWayToMore()
+    {
+        Give(InventoryItemId.CurrencyEnergy, 4);
+        Press<LobbyBattleWidget>(Start);
+        Assert.Equal(4, Count(InventoryItemId.CurrencyEnergy));
+        Assert.IsType<LobbyContext>(Game.LocalContext);
+        Assert.True(UI.IsWindowOpened<LobbyEnergyWindow>());
+    }
+
+    [Fact]
+    public void ARefillIsOwedUntilItLands()
+    {
+        Give(InventoryItemId.CurrencyEnergy, 50);
+        Give(InventoryItemId.CurrencyGems, 100);
+        UI.Show<LobbyEnergyWindow>();
+        Press<LobbyEnergyWindow>("buy");
+        CommonConfig.EconomyConfig economy = Game.GlobalContext.GetCommonConfig().Economy;
+        Assert.Equal(100 - economy.EnergyPriceGems, Count(InventoryItemId.CurrencyGems));
+        Assert.False(UI.IsWindowOpened<LobbyEnergyWindow>());
+
+        // What the next start would pay if the program ended while the icons fly.
+        Global<TransactionModule>().Recovery();
+        Assert.Equal(50 + economy.EnergyForGems, Count(InventoryItemId.CurrencyEnergy));
+    }
+
+    [Fact]
+    public void AChosenLevelIsShownAtOnceAndALockedOneCannotBeChosen()
+    {
+        var campaign = Global<CampaignModule>();
+        string first = campaign.Levels.Keys.First(id => !campaign.GetConfig(id).IsDemo), second = campaign.GetLinkedConfig(first).Next!.LevelId;
+        campaign.SetProgress(first, true, 1234, 60);
+        UI.GetWindow<LobbyBattleWidget>()!.Setup();
+        campaign.SetSelectedLevelId(second);
+
+        UI.Show<LobbyLevelsWindow>();
+        Seconds(1);
+        LobbyLevelsWindow window = UI.GetWindow<LobbyLevelsWindow>()!;
+        Assert.Equal(1, ((UIObject)window.Object.Find("select")!).Scale);
+        Press<LobbyLevelsWindow>("select");
+        Assert.False(window.IsShowing());
+        Assert.Equal("Tumbleweed Lane", UI.GetWindow<LobbyBattleWidget>()!.Object.GetInChildren<Label>()!.Text);
+    }
+}

@@ -1,0 +1,68 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.UI;
+
+namespace Tests.Lobby;
+
+public class TabTests : LobbyTest
+{
+    private static LobbyInterfaceNavigation Navigation => UI.GetWindow<LobbyInterfaceWidget>()!.Navigation;
+
+    [Fact]
+    public void TheLobbyOpensOnTheBattleTabBelowItsBars()
+    {
+        Assert.True(Navigation.IsSelectedBattle);
+        Assert.True(UI.IsWindowOpened<LobbyBattleWidget>());
+        int battle = UI.GetWindow<LobbyBattleWidget>()!.Object.SiblingIndex;
+        Assert.True(UI.GetWindow<LobbyInterfaceWidget>()!.Object.SiblingIndex > battle);
+        Assert.True(UI.GetWindow<LobbyResourcesWidget>()!.Object.SiblingIndex > battle);
+        Assert.False(UI.Creator.Blocker.IsActive);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void ItIsReadyOnlyWhileNothingLiesOverIt()
+    {
+        Seconds(1);
+        Assert.True(Lobby.IsLobbyInterfaceReadyForShowing());
+        UI.Show<LobbyLevelsWindow>();
+        Assert.False(Lobby.IsLobbyInterfaceReadyForShowing());
+        UI.DirectlyHide<LobbyLevelsWindow>();
+        Assert.True(Lobby.IsLobbyInterfaceReadyForShowing());
+    }
+
+    [Theory]
+    [InlineData("shop")]
+    [InlineData("garage")]
+    [InlineData("season")]
+    [InlineData("talents")]
+    public void ATabThatIsNotOpenYetSaysSoAndChangesNothing(string tab)
+    {
+        Seconds(0.5f);
+        Press<LobbyInterfaceWidget>(tab);
+        Assert.True(Navigation.IsSelectedBattle);
+        Assert.True(UI.IsWindowOpened<LobbyBattleWidget>());
+        Assert.True(UI.IsWindowOpened<MessageNotificationWidget>());
+        Seconds(5);
+        Assert.True(Lobby.IsLobbyInterfaceReadyForShowing(), "the message is gone, but something still counts as open");
+    }
+
+    [Fact]
+    public void ABarThatChangesItsWidthWhileItMovesStaysUsable()
+    {
+        Seconds(0.5f);
+        LobbyBattleWidget battle = UI.GetWindow<LobbyBattleWidget>()!;
+        Press<LobbyInterfaceWidget>("flag");
+        var bar = (UIObject)Navigation.Object;
+        bar.Inset = new Edges(100, 0);
+        Seconds(0.5f);
+        Assert.Equal(bar.Width, bar.Children.Sum(tab => tab.Get<LobbyInterfaceNavigationButton>()?.Rect.Width ?? 0), 1);
+
+        UI.DirectlyHide<LobbyBattleWidget>();
+        Press<LobbyInterfaceWidget>("flag");
+        Assert.True(battle.IsShowing());
+    }
+}
