@@ -89,6 +89,7 @@ public sealed class Economy : IApplication
         private readonly LocalizationModule _localization = new();
         private readonly ConfigModule _configs = configs;
         private readonly UIModule _ui = new(isPermanent: true);
+        private readonly UserModule _user = new();
         public readonly InventoryModule Inventory = new();
         public readonly TransactionModule Journal = new();
         public readonly EquipmentModule Equipment = new();
@@ -101,11 +102,13 @@ public sealed class Economy : IApplication
         public readonly PlayerExperienceModule Experience = new();
         public readonly LeagueModule League = new();
         public readonly ShopModule Shop = new();
+        private readonly AdsModule _ads = new();
         public readonly TutorialModule Tutorial = new();
     }
 
     private sealed class HangarContext(IApplication application, TestLobby lobby) : ClientContext(application)
     {
+        private readonly UIModule _ui = new(isPermanent: false);
         private readonly TestLobby _lobby = lobby;
     }
 }

@@ -134,7 +134,7 @@ public class SaveTests : EconomyTest
         Assert.Equal("other", Restart().Profile.User.UserName);
 
         Game.Profile.ResetSave();
-        Assert.Null(Restart().Profile.User.UserName);
+        Assert.StartsWith("Player ", Restart().Profile.User.UserName);
     }
 
     /// <summary>Until every write has reached the disk.</summary>

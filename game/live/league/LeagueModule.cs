@@ -18,6 +18,7 @@ public class LeagueModule : IClientContextModule
     private IClientContext _context = null!;
     private ProfileModule _profileModule = null!;
     private CampaignModule _campaignModule = null!;
+    private UserModule _userModule = null!;
     private LeagueData? _leagueData;
     private CommonConfig.LeagueConfig _commonConfig = new();
     private int _tickMinutes = 1;
@@ -34,6 +35,7 @@ public class LeagueModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = context;
+        _userModule = context.Get<UserModule>()!;
         _profileModule = context.Get<ProfileModule>()!;
         _campaignModule = context.Get<CampaignModule>()!;
     }
@@ -114,7 +116,7 @@ public class LeagueModule : IClientContextModule
     private void OnConfigLoaded(ConfigLoadedEvent e)
     {
         _commonConfig = _context.GetCommonConfig().League;
-        var calculator = new LeagueCalculator(_names, () => _profileModule.User.UserName ?? "");
+        var calculator = new LeagueCalculator(_names, () => _userModule.UserName);
         int minPoints = 0;
         foreach (LeagueConfig config in _context.GetLeagueConfigStorage().Data.Values)
         {

@@ -17,6 +17,7 @@ public class ShopModule : IClientContextModule
     public const int SecondsInDay = 86400;
 
     private IClientContext _context = null!;
+    private AdsModule _adsModule = null!;
     private ProfileModule _profileModule = null!;
     private CampaignModule _campaignModule = null!;
     private InventoryModule _inventoryModule = null!;
@@ -28,6 +29,7 @@ public class ShopModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = context;
+        _adsModule = context.Get<AdsModule>()!;
         _profileModule = context.Get<ProfileModule>()!;
         _campaignModule = context.Get<CampaignModule>()!;
         _inventoryModule = context.Get<InventoryModule>()!;
@@ -122,6 +124,7 @@ public class ShopModule : IClientContextModule
         }
         else if (_inventoryModule.GetItem(config.PriceType) < config.Price)
         {
+            localContext.ShowNotEnoughNotification(config.PriceType);
             localContext.Get<ILobby>()!.SwitchToShop(config.PriceType);
         }
         else
@@ -164,7 +167,7 @@ public class ShopModule : IClientContextModule
     /// <param name="checkAds">Adverts count only while one is ready.</param>
     public bool IsAnyFreebie(bool checkAds)
     {
-        bool hasAds = !checkAds;
+        bool hasAds = !checkAds || _adsModule.CanShow(AdsType.Reward);
         return GetCommonItems(ShopSectionId.Coins).Concat(GetCommonItems(ShopSectionId.Gems)).Any(config => config.IsFree() || (config.IsAds && hasAds))
             || GetChestItems().Any(config => !IsOutOfStock(config) && ((config.IsAds && hasAds) || IsPaidByOwnedKey(config)));
     }
