@@ -69,11 +69,19 @@ public sealed class Economy : IApplication
         new ConfigLoadedEvent().Launch();
     }
 
+    public bool IsOver { get; private set; }
+
     public async Task Quit()
     {
+        await Leave();
+        await Profile.SaveAtEnd();
+    }
+
+    public async Task Leave()
+    {
+        IsOver = true;
         await Global.Unload();
         await Hangar.Unload();
-        await Profile.SaveAtEnd();
         _global.Object.Destroy();
         _local.Object.Destroy();
     }

@@ -36,11 +36,32 @@ public abstract class EconomyTest : EngineTest
 
     protected Economy Start(TestLobby? lobby = null)
     {
+        Economy economy = Make(lobby);
+        Until(economy.Start());
+        return economy;
+    }
+
+    /// <summary>Not started yet.</summary>
+    protected Economy Make(TestLobby? lobby = null)
+    {
         // The test runner puts its own context around a test, and waits at its end for flows that only frames can end.
         MainThread.Install();
-        _economy = new Economy(Configs, lobby);
-        Until(_economy.Start());
-        return _economy;
+        Leave();
+        return _economy = new Economy(Configs, lobby);
+    }
+
+    public override void Dispose()
+    {
+        Leave();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>A game that was only forgotten would still hear the events of the next one.</summary>
+    private void Leave()
+    {
+        if (_economy is { IsOver: false })
+            Until(_economy.Leave());
     }
 
     /// <summary>Quits in order and starts again.</summary>
