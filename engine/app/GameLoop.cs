@@ -62,6 +62,6 @@ public static class GameLoop
         Clock.Reset();
         AudioListener.Reset();
         _fixedTime = 0;
-        MainThread.Install();
+        MainThread.Reset();
     }
 }

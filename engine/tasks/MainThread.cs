@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class MainThread : SynchronizationContext
 {
-    private static readonly MainThread Instance = new();
+    private static MainThread _instance = new();
 
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _queue = new();
     private int _background;
@@ -16,37 +16,38 @@ public sealed class MainThread : SynchronizationContext
     private int _threadId;
 
     /// <summary>Work running on other threads right now, started through <see cref="Run{T}"/>.</summary>
-    public static int BackgroundWork => Volatile.Read(ref Instance._background);
+    public static int BackgroundWork => Volatile.Read(ref _instance._background);
 
-    public static bool IsCurrent => Environment.CurrentManagedThreadId == Instance._threadId;
+    public static bool IsCurrent => Environment.CurrentManagedThreadId == _instance._threadId;
 
     /// <summary>Makes the calling thread the main thread.</summary>
     public static void Install()
     {
-        Instance._threadId = Environment.CurrentManagedThreadId;
-        SetSynchronizationContext(Instance);
+        _instance._threadId = Environment.CurrentManagedThreadId;
+        SetSynchronizationContext(_instance);
     }
 
     /// <summary>Does work on a pool thread; the caller continues on the main thread. The end of the program waits for it.</summary>
     public static Task<T> Run<T>(Func<T> work)
     {
         var source = new TaskCompletionSource<T>();
-        Interlocked.Increment(ref Instance._background);
+        MainThread owner = _instance;
+        Interlocked.Increment(ref owner._background);
         ThreadPool.QueueUserWorkItem(_ =>
         {
             // The result is in the queue before the work counts as done, so whoever waits for the work finds it.
             try
             {
                 T result = work();
-                PostAction(() => source.SetResult(result));
+                owner.Post(() => source.SetResult(result));
             }
             catch (Exception error)
             {
-                PostAction(() => source.SetException(error));
+                owner.Post(() => source.SetException(error));
             }
             finally
             {
-                Interlocked.Decrement(ref Instance._background);
+                Interlocked.Decrement(ref owner._background);
             }
         });
         return source.Task;
@@ -66,7 +67,7 @@ public sealed class MainThread : SynchronizationContext
         return true;
     });
 
-    public static void PostAction(Action action) => Instance.Post(static state => ((Action)state!)(), action);
+    public static void PostAction(Action action) => _instance.Post(action);
 
     public override void Post(SendOrPostCallback d, object? state) => _queue.Enqueue((d, state));
 
@@ -80,10 +81,17 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
+    /// <summary>Flows that still run belong to the past: nobody continues them any more.</summary>
+    internal static void Reset()
+    {
+        _instance = new MainThread();
+        Install();
+    }
+
     internal static void Pump()
     {
         // Only what is waiting now: a callback that posts itself again gets its turn next frame.
-        for (int count = Instance._queue.Count; count > 0 && Instance._queue.TryDequeue(out var item); count--)
+        for (int count = _instance._queue.Count; count > 0 && _instance._queue.TryDequeue(out var item); count--)
         {
             try
             {
@@ -96,5 +104,7 @@ public sealed class MainThread : SynchronizationContext
         }
     }
 
-    public static bool HasWork => !Instance._queue.IsEmpty || BackgroundWork > 0;
+    public static bool HasWork => !_instance._queue.IsEmpty || BackgroundWork > 0;
+
+    private void Post(Action action) => Post(static state => ((Action)state!)(), action);
 }
