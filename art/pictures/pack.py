@@ -74,7 +74,8 @@ def place(sizes):
 def main():
     OUT.mkdir(parents=True, exist_ok=True)
     for old in OUT.glob('*.png'):
-        old.unlink()
+        if not old.stem.startswith('vehicle_'):  # the models' portraits
+            old.unlink()
     todo = list(jobs())
     with ThreadPoolExecutor() as workers:
         drawn = list(workers.map(lambda j: raster(j[2], *(pixels(side, j[6].get('sharp', 1)) for side in j[3])), todo))

@@ -17,6 +17,9 @@ public sealed class WorldCamera : Component
 
     public ViewCamera View => new(Transform.Position, Transform.Rotation, FieldOfView);
 
+    /// <summary>x and y on the screen; z is the depth, negative for what lies behind the camera.</summary>
+    public Vector3 WorldToScreen(Vector3 point) => View.WorldToViewport(point) * new Vector3(Screen.Width, Screen.Height, 1);
+
     protected internal override void OnEnabled() => GameWindow.Layers.Insert(0, _draw);
 
     protected internal override void OnDisabled() => GameWindow.Layers.Remove(_draw);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Enemy;
@@ -30,7 +31,7 @@ public sealed class LiveModule : IClientContextModule
     private ObstacleModule _obstacleModule = null!;
     private CameraModule _cameraModule = null!;
     private AudioModule _audioModule = null!;
-    private RoundInterfaceModule _interfaceModule = null!;
+    private UIModule _uiModule = null!;
     private SettingsModule _settingsModule = null!;
     private LobbySwitchingModule _lobbySwitchingModule = null!;
     private RoundSwitchingModule _roundSwitchingModule = null!;
@@ -50,6 +51,8 @@ public sealed class LiveModule : IClientContextModule
 
     public int ReviveCounter { get; private set; }
 
+    private RoundInterfaceWidget Interface => _uiModule.GetWindow<RoundInterfaceWidget>()!;
+
     /// <summary>The curtain falls; the ride goes on behind it until it is unloaded.</summary>
     private bool IsLeaving =>
         _life.IsCancellationRequested || _lobbySwitchingModule.IsSwitching || _context.IsLoaded && _roundSwitchingModule.IsSwitching;
@@ -66,7 +69,7 @@ public sealed class LiveModule : IClientContextModule
         _enemyModule = context.Get<EnemyModule>()!;
         _obstacleModule = context.Get<ObstacleModule>()!;
         _cameraModule = context.Get<CameraModule>()!;
-        _interfaceModule = context.Get<RoundInterfaceModule>()!;
+        _uiModule = context.Get<UIModule>()!;
         _settingsModule = context.Get<SettingsModule>()!;
         _tutorialModule = context.GetGlobal<TutorialModule>();
         _audioModule = context.GetGlobal<AudioModule>();
@@ -92,13 +95,13 @@ public sealed class LiveModule : IClientContextModule
     {
         if (IsLeaving)
             return;
-        _interfaceModule.Pause();
+        Interface.Pause();
         Time.Scale = 0;
     }
 
     public void Resume()
     {
-        _interfaceModule.Resume();
+        Interface.Resume();
         Time.Scale = 1;
         if (!IsStarted)
         {
@@ -204,7 +207,7 @@ public sealed class LiveModule : IClientContextModule
         if (!canRevive)
             await ProcessResult(false);
         else if (!IsLeaving)
-            _interfaceModule.ShowRevival();
+            _uiModule.Show<RoundRevivalWindow>();
     }
 
     private async Task ProcessResult(bool isDelay)
@@ -222,7 +225,7 @@ public sealed class LiveModule : IClientContextModule
         // First the gear: it is made from collected things, which the items would otherwise pay once more.
         List<EquipmentItem> equipment = _scoreModule.GetAndCommitRewardItemEquipment();
         Dictionary<InventoryItemId, int> items = _scoreModule.GetAndCommitRewardItems();
-        _interfaceModule.ShowResult(IsCompleted, equipment, items);
+        _uiModule.Show<RoundResultWindow>(new RoundResultWindowArgs(IsCompleted, equipment, items));
         _questsModule.Commit(IsCompleted);
         _tutorialModule.SetDefeatTrigger(!IsCompleted);
     }

@@ -1,4 +1,6 @@
 using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
 using Game.Client.Analytics;
 using Game.Client.Level;
 using Game.Client.Tutorial;
@@ -8,6 +10,8 @@ namespace Game.Client.Round;
 /// <summary>The first ride of a new player: it begins on a road of its own.</summary>
 public sealed class RoundTutorialModule : IClientContextModule
 {
+    private readonly CancellationTokenSource _life = new();
+    private UIModule _uiModule = null!;
     private RoundConfig _config = null!;
     private TutorialModule _tutorialModule = null!;
     private CommonConfig.TutorialConfig _tutorialConfig = null!;
@@ -17,6 +21,7 @@ public sealed class RoundTutorialModule : IClientContextModule
 
     public void Setup(IClientContext context)
     {
+        _uiModule = context.Get<UIModule>()!;
         _config = ((RoundContext)context).Config;
         _tutorialModule = context.GetGlobal<TutorialModule>();
         _tutorialConfig = context.GetCommonConfig().Tutorial;
@@ -32,11 +37,18 @@ public sealed class RoundTutorialModule : IClientContextModule
     public Task Load()
     {
         if (IsTutorial)
+        {
             new AnalyticsEvent.TutorialRoundRideLoad().Launch();
+            ShowHints().Forget();
+        }
         return Task.CompletedTask;
     }
 
-    public Task Unload() => Task.CompletedTask;
+    public Task Unload()
+    {
+        _life.Cancel();
+        return Task.CompletedTask;
+    }
 
     public void SetupTutorialChunk(LevelConfig origin) => _config.PushTopChunk(new LevelConfig
     {
@@ -45,6 +57,14 @@ public sealed class RoundTutorialModule : IClientContextModule
         LevelId = origin.LevelId,
         RoadPresetId = origin.RoadPresetId,
     });
+
+    /// <summary>They speak of what stands on the screen, which comes later than this module.</summary>
+    private async Task ShowHints()
+    {
+        await Wait.Until(_uiModule.IsWindowOpened<RoundInterfaceWidget>, _life.Token);
+        _uiModule.Show<RoundTutorialWidget>();
+        _uiModule.Up<RoundTutorialWidget>(true);
+    }
 
     private void OnUpdate(float dt)
     {

@@ -21,6 +21,7 @@ public sealed class ScoreModule : IClientContextModule
     private SettingsModule _settingsModule = null!;
     private TutorialModule _tutorialModule = null!;
     private CommonConfig.RoundConfig _config = null!;
+    private LocalizationTools? _localizationTools;
     private float _coins;
     private float _timeFloat;
     private int _timeInteger = -1;
@@ -28,7 +29,8 @@ public sealed class ScoreModule : IClientContextModule
     /// <summary>Metres since the start.</summary>
     public float Path => _levelModule.Progress.PathTraveled;
 
-    public float PathProgress => Maths.Clamp01(Path / _levelModule.LevelTotalLength);
+    /// <summary>0 until the road is there.</summary>
+    public float PathProgress => _levelModule.LevelTotalLength > 0 ? Maths.Clamp01(Path / _levelModule.LevelTotalLength) : 0;
 
     public int Kills => _enemyModule.ScoreKills;
 
@@ -115,6 +117,9 @@ public sealed class ScoreModule : IClientContextModule
 
     /// <summary>True when it is over with, false to be asked again. There is no lottery to show yet.</summary>
     public bool ShowAbilityLottery() => _liveModule.IsAlive;
+
+    /// <summary>Kilometres with one figure and their unit.</summary>
+    public string ConvertPathString(float distance) => (_localizationTools ??= new LocalizationTools(_context)).ConvertToDistance(distance);
 
     public void SaveProgress() => _campaignModule.SetProgress(_context.Config.LevelId, _liveModule.IsCompleted, Path, Time);
 

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Core.Client.UI;
 using Engine;
 using Game.Client;
 using Game.Client.Round;
 using Game.Client.Round.Level;
+using Game.Client.UI;
 using Newtonsoft.Json.Linq;
 
 namespace Driver;
@@ -20,7 +22,9 @@ public static class Ride
         _ => "lobby",
     };
 
-    public static bool IsWaiting => Round is { IsLoaded: true } && Phase == "waiting";
+    /// <summary>For the player's finger: the curtain is gone.</summary>
+    public static bool IsWaiting => Round is { IsLoaded: true } && Phase == "waiting"
+        && !Application.Instance!.GlobalContext.Get<UIModule>()!.IsWindowOpened<LoadingRoundWindow>();
 
     public static string Phase
     {

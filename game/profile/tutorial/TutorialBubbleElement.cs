@@ -25,13 +25,14 @@ public sealed class TutorialBubbleElement : Component
     /// <summary>How far above or below the thing it stands.</summary>
     public void SetAnchoredOffset(float offset) => _anchoredOffset = offset;
 
-    /// <summary>The same words again stay as they are.</summary>
-    public void Show(string hintKey, RectTransform target, TutorialHintPosition hintPosition)
+    /// <summary>The same words again stay as they are. Without a target it stays where its owner has put it.</summary>
+    public void Show(string hintKey, RectTransform? target, TutorialHintPosition hintPosition)
     {
         bool isNew = hintKey != _hintKey;
         (_hintKey, _target, _hintPosition) = (hintKey, target, hintPosition);
         _background.Caption.Text = _localizationModule?.Translate(hintKey) ?? hintKey;
-        UpdateTransform(target, hintPosition);
+        if (target != null)
+            UpdateTransform(target, hintPosition);
         if (isNew)
             Appear(_animation.Restart(Life)).Forget();
         else

@@ -15,6 +15,7 @@ public sealed class AdsButton : Component
     private Source _source;
     private Action? _callback;
     private Action? _showingCallback;
+    private Action? _failCallback;
     private bool _isDisabled;
 
     /// <summary>A badge that is shown while an advert is ready.</summary>
@@ -34,6 +35,9 @@ public sealed class AdsButton : Component
 
     /// <summary>Called when the advert starts.</summary>
     public void SetShowingCallback(Action action) => _showingCallback = action;
+
+    /// <summary>Called when the advert has ended without a reward.</summary>
+    public void SetFailCallback(Action action) => _failCallback = action;
 
     protected override void OnCreated()
     {
@@ -73,7 +77,6 @@ public sealed class AdsButton : Component
     private void OnShown(bool isEarned)
     {
         _uiModule.DirectlyHide<PendingWindow>();
-        if (isEarned)
-            _callback?.Invoke();
+        (isEarned ? _callback : _failCallback)?.Invoke();
     }
 }

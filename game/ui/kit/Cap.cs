@@ -42,6 +42,9 @@ public sealed record CapSize(float Height, float Radius, float Lip, LetterStyle 
     public static readonly CapSize M = new(172, 46, 18, Kit.Letters.Outlined(64, 10, 5), 84, 84);
     public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(48, 8, 4), 68, 80);
 
+    /// <summary>As high as L, with larger letters: for the one button that goes on.</summary>
+    public static readonly CapSize Go = L with { Letters = Kit.Letters.Outlined(120, 14, 8) };
+
     /// <summary>As high as M, with larger letters: for what is paid with a press.</summary>
     public static readonly CapSize Pay = M with { Letters = Kit.Letters.Outlined(80, 12, 6), Icon = 96, Padding = 52 };
 

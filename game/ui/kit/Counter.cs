@@ -9,15 +9,20 @@ public sealed class Counter : UIObject
 {
     private readonly Caption _caption;
 
-    public Counter(string icon, string text = "0", bool hasPlus = false, float width = 0) : base(icon)
+    public Counter(string icon, string text = "0", bool hasPlus = false, float width = 0, float height = 90) : base(icon)
     {
+        float scale = height / 90;
         Sprite? sprite = Art.Surface("counter");
-        Add<Image>(image => image.Sprite = sprite);
-        Add<RowLayout>(layout => (layout.Align, layout.Spacing, layout.Padding) = (Align.Center, 14, (sprite?.Pad ?? default) with { Left = 92, Right = hasPlus ? 12 : 40 }));
-        Icon = new Picture(icon, 104) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 30, IgnoresLayout = true };
-        _caption = new Caption(text, Letters.Counter);
+        Add<Image>(image => (image.Sprite, image.Radius) = (sprite, scale > 1 ? (sprite?.Radius ?? 0) * scale : 0));
+        Add<RowLayout>(layout =>
+        {
+            (layout.Align, layout.Spacing) = (Align.Center, 14);
+            layout.Padding = (sprite?.Pad ?? default) with { Left = 92 * scale, Right = (hasPlus ? 12 : 40) * scale };
+        });
+        Icon = new Picture(icon, 104 * scale) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 30 * scale, IgnoresLayout = true };
+        _caption = new Caption(text, Letters.Counter with { Size = Letters.Counter.Size * scale });
         Content.Add([Icon, _caption]);
-        Height = 90;
+        Height = height;
         Rect.FitWidth = true;
         if (width > 0)
             Width = width;

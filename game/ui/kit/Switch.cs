@@ -14,8 +14,11 @@ public sealed class Switch : CapButton
     {
         Name = icon;
         Width = width;
-        _word = new Recess("ON", new LetterStyle(Font.Black, 56, Theme.Gain)) { Width = width * 0.6f, Height = 80 };
-        Content.Add(new Column { Spacing = 12, Content = { new Picture(icon, 154), _word } });
+        // On a low key the word stands beside the icon.
+        bool isLow = height < width / 2;
+        _word = new Recess("ON", new LetterStyle(Font.Black, 56, Theme.Gain)) { Width = isLow ? 200 : width * 0.6f, Height = isLow ? 90 : 80 };
+        Picture picture = new(icon, isLow ? 126 : 154);
+        Content.Add(isLow ? new Row { Spacing = 40, Content = { picture, _word } } : new Column { Spacing = 12, Content = { picture, _word } });
         IsOn = true;
     }
 

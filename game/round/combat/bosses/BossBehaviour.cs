@@ -3,9 +3,13 @@ using Engine;
 namespace Game.Client.Round.Boss;
 
 /// <summary>A boss on the road.</summary>
-public abstract class BossBehaviour : Component
+public class BossBehaviour : Component
 {
-    public abstract bool IsAlive { get; }
+    public BossGameplay Gameplay { get; } = new();
+
+    public BossShield Shield { get; } = new();
+
+    public bool IsAlive => Gameplay.IsAlive;
 
     /// <summary>The kart has touched it. It counts once.</summary>
     public bool IsHeroCollided { get; private set; }

@@ -1,0 +1,17 @@
+using Core;
+
+namespace Game.Client.Round;
+
+/// <summary>A boss comes or is beaten.</summary>
+public sealed class IncomingBossEvent(IncomingBossEvent.Type message) : Event
+{
+    public enum Type
+    {
+        Boss = 0,
+        MiniBoss = 1,
+        BossDefeat = 2,
+        MiniBossDefeat = 3,
+    }
+
+    public Type Message { get; } = message;
+}

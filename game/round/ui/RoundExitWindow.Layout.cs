@@ -1,0 +1,30 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+public sealed partial class RoundExitWindow
+{
+    protected override void Build()
+    {
+        var exit = new CapButton("[round_exit_window_exit]", Cap.Red, CapSize.L) { Name = "exit", Width = 416 };
+        var stay = new CapButton("[round_exit_window_stay]", Cap.Yellow, CapSize.Go) { Name = "stay", Width = 612 };
+        (_buttonExit, _buttonContinue) = (exit.Button, stay.Button);
+        Content.Add([
+            new Shade(),
+            new Frame("[round_exit_window_title]", 96)
+            {
+                Name = "window", Width = 1206, CatchesTouches = true,
+                Content =
+                {
+                    new Row { Content = { new Picture("hangar", 236) } },
+                    new Paper("[round_exit_window_description]", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } },
+                    new Row { Spacing = 30, Content = { exit, stay } },
+                },
+            },
+        ]);
+        Object.Add<WindowRegularTweenAnimator>();
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+public sealed partial class RoundIncomingWidget
+{
+    private const float Size = 186;
+    private const float MaxWidth = 1330;
+
+    protected override void Build()
+    {
+        InvokeAudioEvent = false;
+        var mask = new Surface("mask");
+        _imageMask = mask.Image;
+        (mask.Image.IsPlain, mask.Color) = (true, Theme.Ink);
+        _message = new Band("", BandKind.Alarm, Size) { Y = 720 };
+        _sign = new Picture("skull", 330) { Y = 982 };
+        var group = new UIObject("message") { Anchor = Anchor.Fill, Content = { mask, _message, _sign } };
+        _canvasGroup = group.Add<CanvasGroup>();
+        Content.Add(group);
+    }
+
+    private void Dress(BandKind kind, string sign)
+    {
+        _message.Kind = kind;
+        _sign.Sprite = Art.Icon(sign);
+    }
+
+    /// <summary>Long messages are written smaller.</summary>
+    private void Write(string message)
+    {
+        Label label = _message.Caption.Label;
+        (label.Text, label.Size) = (message, Size);
+        label.Size = Math.Min(Size, Size * MaxWidth / label.TextWidth);
+    }
+}

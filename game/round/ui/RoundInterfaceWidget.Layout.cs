@@ -1,0 +1,28 @@
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+public sealed partial class RoundInterfaceWidget
+{
+    protected override void Build()
+    {
+        InvokeAudioEvent = false;
+        _group = Object.Add<CanvasGroup>();
+        Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 250 });
+        // Whatever rides along goes below what stands still.
+        _playerWidget = Layer<PlayerWidget>("player", player => player.Build());
+        _inputWidget = Layer<InputWidget>("input", input => input.Build());
+        _levelWidget = Layer<LevelWidget>("level", level => level.Build());
+        _experienceWidget = Layer<ExperienceWidget>("experience", experience => experience.Build());
+        _interactionWidget = Layer<InteractionWidget>("interaction", interaction => interaction.Build());
+    }
+
+    private T Layer<T>(string name, Action<T> build) where T : Component, new()
+    {
+        var layer = new UIObject(name) { Anchor = Anchor.Fill };
+        Content.Add(layer);
+        return layer.Add(build);
+    }
+}

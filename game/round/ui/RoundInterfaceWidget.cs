@@ -1,0 +1,54 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine.UI;
+
+namespace Game.Client.Round;
+
+/// <summary>What stands on the screen during a ride, and over it while it waits for the player.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class RoundInterfaceWidget : Window
+{
+    private CanvasGroup _group = null!;
+    private LevelWidget _levelWidget = null!;
+    private PlayerWidget _playerWidget = null!;
+    private InputWidget _inputWidget = null!;
+    private ExperienceWidget _experienceWidget = null!;
+    private InteractionWidget _interactionWidget = null!;
+
+    public event Action? OnPause;
+
+    public event Action? OnResume;
+
+    public void Pause()
+    {
+        _interactionWidget.ShowPause();
+        OnPause?.Invoke();
+    }
+
+    public void Resume()
+    {
+        _interactionWidget.HidePause();
+        OnResume?.Invoke();
+    }
+
+    public void ShowPauseButton() => _interactionWidget.ShowPauseButton();
+
+    public void HidePauseButton() => _interactionWidget.HidePauseButton();
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+    }
+
+    /// <summary>A ride that has ended tells everything in its own words.</summary>
+    protected override void OnUpdated() =>
+        _group.Alpha = UIModule.IsWindowOpened<RoundRevivalWindow>() || UIModule.IsWindowOpened<RoundResultWindow>() ? 0 : 1;
+
+    protected override void OnSetup(IClientContext context)
+    {
+        _levelWidget.Setup(context);
+        _playerWidget.Setup(context);
+        _inputWidget.Setup(context);
+        _interactionWidget.Setup(context);
+        _experienceWidget.Setup(context);
+    }
+}

@@ -1,0 +1,59 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>What the ride has brought so far. Closing it leaves the ride waiting for the player's finger.</summary>
+[Window(WindowItemType.Window)]
+public sealed partial class RoundPauseWindow : Window
+{
+    private Label _labelKills = null!;
+    private Label _labelCoins = null!;
+    private Button _buttonExit = null!;
+    private Button _buttonContinue = null!;
+    private PauseAbilitiesContainer _abilitiesActive = null!;
+    private PauseAbilitiesContainer _abilitiesPassive = null!;
+    private Switch _switchMusic = null!;
+    private Switch _switchSound = null!;
+    private AudioModule _audioModule = null!;
+    private SettingsData _settings = null!;
+
+    protected override void OnCreated()
+    {
+        _buttonExit.Clicked += () => UIModule.Show<RoundExitWindow>();
+        _buttonContinue.Clicked += DirectlyHide;
+        _switchMusic.Clicked = () => Toggle(_settings.ToggleMusic);
+        _switchSound.Clicked = () => Toggle(_settings.ToggleSound);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _audioModule = Context.GetGlobal<AudioModule>();
+        _settings = Context.GetGlobal<ProfileModule>().Settings;
+        ScoreModule score = Context.Get<ScoreModule>()!;
+        AbilityModule abilities = Context.Get<AbilityModule>()!;
+        _labelKills.Text = $"{score.Kills}";
+        _labelCoins.Text = $"{score.Coins}";
+        ShowAbilities(_abilitiesActive, abilities.ActiveAbilities);
+        ShowAbilities(_abilitiesPassive, abilities.PassiveAbilities);
+        ShowSwitches();
+    }
+
+    /// <summary>A title above nothing would be a riddle.</summary>
+    private void ShowAbilities(PauseAbilitiesContainer container, IReadOnlyList<AbilityId> abilities)
+    {
+        container.Clear();
+        container.Setup(Context, abilities, allowDuplicates: false);
+        container.Object.Parent!.IsActive = abilities.Count > 0;
+    }
+
+    private void Toggle(Action toggle)
+    {
+        toggle();
+        _audioModule.UpdateSettings();
+        ShowSwitches();
+    }
+
+    private void ShowSwitches() => (_switchMusic.IsOn, _switchSound.IsOn) = (_settings.MusicEnabled, _settings.SoundEnabled);
+}

@@ -1,0 +1,85 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+public sealed partial class RoundResultWindow
+{
+    private Surface _rays = null!;
+
+    protected override void Build()
+    {
+        InvokeAudioEvent = false;
+        var cards = new Grid(4, 256, 256) { Spacing = new(44, 62) };
+        _rewards = cards.Add<RoundResultRewards>();
+        _labelChapter = new Plate("", 100, 135) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -993 };
+        _labelTimerCurrent = new Counter("flag", width: 446, height: 140);
+        _labelKills = new Counter("skull", width: 390, height: 140);
+        _labelTimerCurrent.Label.Size = _labelKills.Label.Size = 88;
+        var best = new Caption("", Letters.Row) { Color = Theme.Record };
+        _labelTimerBest = best.Label;
+        var congratulations = new Caption("[round_result_window_congratulations]", Letters.Heading);
+        var rewards = new Frame("[round_result_window_rewards]", 80) { Width = 1330, Content = { new Row { Content = { cards } } } };
+        var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820 };
+        _buttonExit = exit.Button;
+        var resume = new UIObject("resume") { Size = exit.Size, Content = { exit } };
+        var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-465, -1088), Angle = 6 };
+        Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 272), lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);
+        (won.Angle, lost.Angle) = (3, -2);
+        _rays = new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -880, Size = new(5000) };
+
+        Content.Add([
+            new Shade(0.84f),
+            _rays,
+            won,
+            lost,
+            _labelChapter,
+            new UIObject("score")
+            {
+                Anchor = Anchor.Top, Y = -1105, Size = new(1440, 345),
+                Content =
+                {
+                    new Column
+                    {
+                        Spacing = 36, Content = { congratulations, new Row { Spacing = 100, Content = { _labelTimerCurrent, _labelKills } }, best },
+                    },
+                },
+            },
+            record,
+            new Column { Anchor = Anchor.Top, Y = -1500, Spacing = 124, Content = { rewards, resume } },
+        ]);
+
+        _widgetVictory = Drops(won);
+        _widgetDefeat = Drops(lost);
+        _widgetNewRecord = Drops(record);
+        _widgetChapter = Grows(_labelChapter);
+        _widgetCongratulations = Grows(congratulations);
+        _widgetTimeCurrent = Grows(_labelTimerCurrent);
+        _widgetTimeBest = Grows(best);
+        _widgetKills = Grows(_labelKills);
+        _widgetRewards = Grows(rewards);
+        _widgetResume = Grows(resume);
+    }
+
+    private static Band MakeBand(string text, BandKind kind, float letters) =>
+        new(text, kind, letters) { Y = 960 };
+
+    private static WidgetAnimated Drops(UIObject thing) => thing.Add<WidgetAnimated>(widget => widget.Way = WidgetAnimated.Type.ScaleOut);
+
+    private static WidgetAnimated Grows(UIObject thing) => thing.Add<WidgetAnimated>(widget => widget.Ease = Ease.OutBack);
+
+    /// <summary>What has no turn takes no room.</summary>
+    private void Arrange(bool isVictory, List<WidgetAnimated> sequence)
+    {
+        _rays.Color = Color.Hex(isVictory ? "2b97e6" : "ea4719").WithAlpha(0.13f);
+        foreach (WidgetAnimated widget in (WidgetAnimated[])
+            [_widgetVictory, _widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetCongratulations, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetRewards])
+        {
+            widget.Hide();
+            widget.Object.IsActive = sequence.Contains(widget);
+        }
+        _widgetResume.Hide();
+    }
+}

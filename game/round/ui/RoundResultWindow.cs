@@ -1,0 +1,133 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Analytics;
+using Game.Client.Round.Level;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>
+/// The end of a ride. What it was worth is safe as soon as the window opens; leaving it lets the rewards fly into the bag and
+/// returns to the lobby.
+/// </summary>
+[Window(WindowItemType.Window)]
+public sealed partial class RoundResultWindow : Window
+{
+    private const AudioType AppearSound = AudioType.UIRewardCommonAppear;
+    private const string BestKey = "[round_result_window_best]";
+    private const float BeforeShow = 0.4f;
+
+    /// <summary>Longer than the rewards fly.</summary>
+    private const float FlightTime = 2.5f;
+
+    private readonly Restartable _cts = new();
+    private RoundResultRewards _rewards = null!;
+    private Button _buttonExit = null!;
+    private Plate _labelChapter = null!;
+    private Counter _labelTimerCurrent = null!;
+    private Label _labelTimerBest = null!;
+    private Counter _labelKills = null!;
+    private WidgetAnimated _widgetDefeat = null!;
+    private WidgetAnimated _widgetVictory = null!;
+    private WidgetAnimated _widgetChapter = null!;
+    private WidgetAnimated _widgetNewRecord = null!;
+    private WidgetAnimated _widgetTimeCurrent = null!;
+    private WidgetAnimated _widgetCongratulations = null!;
+    private WidgetAnimated _widgetTimeBest = null!;
+    private WidgetAnimated _widgetKills = null!;
+    private WidgetAnimated _widgetRewards = null!;
+    private WidgetAnimated _widgetResume = null!;
+    private RoundAnalyticsModule _analyticsModule = null!;
+    private bool _isCommitted;
+
+    protected override void OnCreated() => _buttonExit.Clicked += OnButtonExit;
+
+    protected override void OnDisabled() => _cts.Cancel();
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        var result = (RoundResultWindowArgs)args!;
+        ScoreModule score = Context.Get<ScoreModule>()!;
+        _analyticsModule = Context.Get<RoundAnalyticsModule>()!;
+        _isCommitted = false;
+        ShowScore(score);
+
+        score.SaveProgress();
+        Context.Get<IncomingModule>()!.Stop();
+        _rewards.Setup(Context, result);
+        Announce(result.IsVictory);
+
+        List<WidgetAnimated> sequence = GetSequence(result.IsVictory, score.Path > score.BestPath);
+        Arrange(result.IsVictory, sequence);
+        Animate(sequence, _cts.Restart(Life)).Forget();
+
+        int points = Context.Get<StatisticModule>()!.GetLeaguePoints();
+        Context.GetGlobal<LeagueModule>().AddPlayerPoints(points);
+        Log.Error($"league points = {points}");
+    }
+
+    private void ShowScore(ScoreModule score)
+    {
+        var localization = Context.GetGlobal<LocalizationModule>();
+        _labelChapter.Text = localization.Translate($"[{((RoundContext)Context).Config.LevelId}]");
+        _labelKills.Text = $"{score.Kills}";
+        _labelTimerCurrent.Text = score.ConvertPathString(score.Path);
+        _labelTimerBest.Text = localization.Translate(BestKey, score.ConvertPathString(Math.Max(score.Path, score.BestPath)));
+    }
+
+    private void Announce(bool isVictory)
+    {
+        int level = _analyticsModule.LevelIndex + 1;
+        int progress = (int)(Context.Get<LevelModule>()!.Progress.Progress * 100);
+        new RoundFinishedEvent(level, isVictory, _analyticsModule.RoundSeconds, progress, Context.Get<LiveModule>()!.ReviveCounter).Launch();
+        if (isVictory)
+            new AnalyticsEvent.RoundResultVictory().Launch();
+        else
+            new AnalyticsEvent.RoundResultDefeat().Launch();
+        new AnalyticsEvent.LEVEL_END(level, isVictory).Launch();
+        new AudioEvent(isVictory ? AudioType.RoundLevelWin : AudioType.RoundLevelDefeat).Launch();
+    }
+
+    /// <summary>What is shown before the rewards, one after another.</summary>
+    private List<WidgetAnimated> GetSequence(bool isVictory, bool isRecord) => (isVictory, isRecord) switch
+    {
+        (true, _) => [_widgetVictory, _widgetChapter, _widgetCongratulations, _widgetKills, _widgetRewards],
+        (_, true) => [_widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetRewards],
+        _ => [_widgetDefeat, _widgetChapter, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetRewards],
+    };
+
+    private async Task Animate(List<WidgetAnimated> sequence, CancellationToken token)
+    {
+        await Wait.RealSeconds(BeforeShow, token);
+        foreach (WidgetAnimated widget in sequence)
+            await widget.Show(token);
+        foreach (WidgetAnimated card in _rewards.Shown)
+        {
+            new AudioEvent(AppearSound).Launch();
+            await card.Show(token);
+        }
+        await _widgetResume.Show(token);
+    }
+
+    private void OnButtonExit()
+    {
+        if (_isCommitted)
+            return;
+        _isCommitted = true;
+        new AnalyticsEvent.RoundResultExit().Launch();
+        if (Context.Get<RoundTutorialModule>()!.IsTutorial)
+            new AnalyticsEvent.TutorialRoundExited().Launch();
+        _widgetResume.Hide();
+        Leave().Forget();
+    }
+
+    private async Task Leave()
+    {
+        _rewards.Commit();
+        if (!_rewards.IsEmpty)
+            await Wait.RealSeconds(FlightTime, Life);
+        Context.GetGlobal<LobbySwitchingModule>().LoadLobby();
+    }
+}

@@ -1,0 +1,10 @@
+using Game.Client.UI;
+
+namespace Game.Client.Round;
+
+/// <summary>How the ride ended and what it has brought.</summary>
+public sealed class RoundResultWindowArgs(bool isVictory, IReadOnlyList<EquipmentItem> equipment, IReadOnlyDictionary<InventoryItemId, int> items)
+    : RewardArgs(Source.RoundResult, equipment, items, null)
+{
+    public bool IsVictory { get; } = isVictory;
+}

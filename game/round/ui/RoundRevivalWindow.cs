@@ -1,0 +1,98 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Round;
+
+/// <summary>
+/// A wrecked kart can be repaired, for an advert or for gems, as long as the seconds run. Then, or when the player has had
+/// enough, the ride is over.
+/// </summary>
+[Window(WindowItemType.Window)]
+public sealed partial class RoundRevivalWindow : Window
+{
+    private const float GrowTime = 0.85f;
+    private const float ShrinkTime = 0.15f;
+    private const float LastTime = 0.25f;
+
+    private readonly Restartable _cts = new();
+    private Button _buttonClose = null!;
+    private AdsButton _buttonAds = null!;
+    private BuyButton _buttonBuy = null!;
+    private UIObject _closePlace = null!;
+    private UIObject _timer = null!;
+    private Label _labelTimer = null!;
+    private Image _ring = null!;
+    private LiveModule _liveModule = null!;
+    private int _totalTick;
+    private int _currentTick;
+
+    protected override void OnCreated()
+    {
+        _buttonClose.Clicked += Decline;
+        _buttonAds.SetCompleteCallback(Revive);
+        _buttonAds.SetShowingCallback(_cts.Cancel);
+        _buttonAds.SetFailCallback(StartCountdown);
+        _buttonBuy.SetCompleteCallback(Revive);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        CommonConfig.RoundConfig config = Context.GetCommonConfig().RoundCommon;
+        _liveModule = Context.Get<LiveModule>()!;
+        _currentTick = _totalTick = config.ReviveTimer;
+        _buttonAds.Setup(Context, Source.Revival);
+        _buttonBuy.Setup(Context, InventoryItemId.CurrencyGems, config.RevivePrice, Source.Revival);
+        Tween.KillAll(_closePlace);
+        _closePlace.Scale = 0;
+        StartCountdown();
+        Context.Get<IncomingModule>()!.Stop();
+    }
+
+    protected override void OnDisabled() => _cts.Cancel();
+
+    private void StartCountdown()
+    {
+        _timer.Scale = 1;
+        Countdown(_currentTick, _cts.Restart(Life)).Forget();
+    }
+
+    private async Task Countdown(int from, CancellationToken token)
+    {
+        for (int i = from; i > 0; i--)
+        {
+            ShowTick(i, token);
+            await _timer.ScaleTo(1.2f, GrowTime).Ease(Ease.OutSine).Real().ToTask(token);
+            await _timer.ScaleTo(1, ShrinkTime).Ease(Ease.InSine).Real().ToTask(token);
+            // Nobody shall decline by a tap that was meant for the road.
+            if (i < from && _closePlace.Scale == 0)
+                _closePlace.ScaleTo(1, 0.5f).Ease(Ease.OutBack).Real();
+        }
+        _labelTimer.Text = "0";
+        await Wait.RealSeconds(LastTime, token);
+        Decline();
+    }
+
+    private void ShowTick(int tick, CancellationToken token)
+    {
+        _currentTick = tick;
+        _labelTimer.Text = $"{tick}";
+        float full = tick / (float)_totalTick, rest = (tick - 1) / (float)_totalTick;
+        Tween.Value(full, rest, GrowTime + ShrinkTime, amount => _ring.Amount = amount).Ease(Ease.Linear).Real().ToTask(token).Forget();
+    }
+
+    private void Decline()
+    {
+        _cts.Cancel();
+        DirectlyHide();
+        _liveModule.ProcessResults();
+    }
+
+    private void Revive()
+    {
+        _cts.Cancel();
+        DirectlyHide();
+        _liveModule.ReviveHero();
+    }
+}

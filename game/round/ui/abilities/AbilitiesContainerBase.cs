@@ -1,0 +1,43 @@
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Round;
+
+/// <summary>Shows abilities, each by a widget of its own. Those that stay keep theirs.</summary>
+public abstract class AbilitiesContainerBase : Component
+{
+    private readonly Dictionary<AbilityId, List<AbilityWidgetBase>> _widgets = [];
+
+    public IReadOnlyDictionary<AbilityId, List<AbilityWidgetBase>> Widgets => _widgets;
+
+    /// <param name="allowDuplicates">An ability that stands twice in the list is shown twice.</param>
+    public virtual void Setup(IClientContext context, IReadOnlyList<AbilityId> abilities, bool allowDuplicates)
+    {
+        foreach (AbilityId gone in _widgets.Keys.Where(ability => !abilities.Contains(ability)).ToList())
+            Remove(gone);
+        foreach (AbilityId ability in abilities)
+        {
+            if (!_widgets.TryGetValue(ability, out List<AbilityWidgetBase>? shown))
+                _widgets.Add(ability, shown = []);
+            else if (!allowDuplicates)
+                continue;
+            shown.Add(Template.Make(() => CreateWidget(Object)));
+        }
+        foreach ((AbilityId ability, List<AbilityWidgetBase> shown) in _widgets)
+            shown.ForEach(widget => widget.Setup(context, ability));
+    }
+
+    public void Clear()
+    {
+        foreach (AbilityId ability in _widgets.Keys.ToList())
+            Remove(ability);
+    }
+
+    protected abstract AbilityWidgetBase CreateWidget(SceneObject parent);
+
+    private void Remove(AbilityId ability)
+    {
+        if (_widgets.Remove(ability, out List<AbilityWidgetBase>? widgets))
+            widgets.ForEach(widget => widget.Object.Destroy());
+    }
+}

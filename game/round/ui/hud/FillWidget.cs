@@ -1,0 +1,28 @@
+using Engine;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>A bar with its number, drawn only when the number changes.</summary>
+public sealed class FillWidget : Component
+{
+    private int _lastValue = -1;
+
+    private Bar Bar => (Bar)Object;
+
+    public void Set(int current, int max)
+    {
+        if (current == _lastValue)
+            return;
+        _lastValue = current;
+        Bar.Value = max > 0 ? current / (float)max : 0;
+        Bar.Text = $"{current}";
+    }
+
+    /// <summary>The number stays as it was.</summary>
+    public void Set(float factor)
+    {
+        Bar.Value = factor;
+        _lastValue = -1;
+    }
+}

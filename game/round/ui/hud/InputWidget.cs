@@ -1,0 +1,41 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>Draws the stick that the finger holds. The input itself knows nothing of it.</summary>
+public sealed class InputWidget : Component
+{
+    /// <summary>The finger must not hide it.</summary>
+    private const float AboveFinger = 0.065f * Screen.Height;
+
+    private UIObject _containerInput = null!;
+    private UIObject _transformInputTouch = null!;
+    private UIObject _transformInputUnderlay = null!;
+    private InputModule _inputModule = null!;
+
+    public void Build()
+    {
+        _transformInputTouch = new Picture(Art.Surface("stick-knob"));
+        _transformInputUnderlay = new Picture(Art.Surface("stick"));
+        _containerInput = new UIObject("stick") { Anchor = Anchor.Fill, IsActive = false, Content = { _transformInputUnderlay, _transformInputTouch } };
+        this.Content.Add(_containerInput);
+    }
+
+    public void Setup(IClientContext context) => _inputModule = context.Get<InputModule>()!;
+
+    protected override void OnUpdated()
+    {
+        // In a pause fingers press buttons.
+        _containerInput.IsActive = Time.Scale > 0 && _inputModule is { InputType: InputType.Joystick, IsPressed: true };
+        if (!_containerInput.IsActive)
+            return;
+        Place(_transformInputTouch, _inputModule.LastPosition);
+        Place(_transformInputUnderlay, _inputModule.InitPosition);
+    }
+
+    private static void Place(UIObject thing, Vector2 touch) => thing.Rect.ScreenPosition = touch + new Vector2(0, AboveFinger);
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+public sealed partial class InteractionWidget
+{
+    private const float NormalAlpha = 0.1f;
+
+    /// <summary>Before the first ride there is more to read than to see.</summary>
+    private const float TutorialAlpha = 0.5f;
+
+    // The finger shows how to steer.
+    private const float FingerTime = 0.8f;
+    private static readonly Vector2 FingerLeft = new(-30, -66);
+    private static readonly Vector2 FingerRight = new(80, -66);
+
+    private Picture _finger = null!;
+
+    public void Build()
+    {
+        var veil = new Surface("background") { CatchesTouches = true };
+        _imagePauseBackground = veil.Image;
+        (veil.Image.IsPlain, veil.Color) = (true, Theme.Ink);
+        _buttonResume = veil.Add<ResumeButton>();
+        _finger = new Picture("finger", 236) { Position = FingerLeft };
+        _containerPause = new UIObject("waiting")
+        {
+            Anchor = Anchor.Fill, IsActive = false,
+            Content =
+            {
+                veil,
+                new Caption("[round_interface_hold]", Letters.Hero with { Size = 122 }) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 500 },
+                new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 300, Content = { _finger } },
+            },
+        };
+        var pause = new IconButton("pause", Cap.Steel, CapSize.Square with { Height = 140, Lip = 14, Icon = 70, Padding = 35 })
+        {
+            Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -30),
+        };
+        pause.Add<InputIgnoreUIComponent>();
+        _buttonPause = pause;
+        this.Content.Add([_containerPause, pause]);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Client.Round;
+
+/// <summary>What a hit has cost, thrown aside.</summary>
+public sealed class PlayerDamageWidget : PlayerNumberWidget
+{
+    /// <summary>Ranges of directions in degrees, counter-clockwise from straight up.</summary>
+    public (float Min, float Max)[] Angles { get; set; } = [];
+
+    public void Damage(int damage) => Show(damage).Forget();
+
+    protected override Vector2 PickDirection()
+    {
+        (float min, float max) = Angles[Chance.Show.Range(0, Angles.Length)];
+        (float sin, float cos) = MathF.SinCos(Chance.Show.Range(min, max) * Maths.DegToRad);
+        return new Vector2(-sin, cos);
+    }
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Client.Round;
+
+/// <summary>What a repair has brought, rising.</summary>
+public sealed class PlayerHealWidget : PlayerNumberWidget
+{
+    public void Heal(int heal) => Show(heal).Forget();
+
+    protected override Vector2 PickDirection() => Vector2.UnitY;
+}

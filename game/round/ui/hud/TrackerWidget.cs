@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Game.Client.Round;
+
+/// <summary>Keeps its object on the screen above something that moves through the world.</summary>
+public sealed class TrackerWidget : Component
+{
+    /// <summary>Metres above what it follows.</summary>
+    private const float Altitude = 4;
+
+    private WorldCamera? _camera;
+    private Transform? _target;
+
+    /// <summary>What it follows cannot be seen; the widget waits where it was.</summary>
+    public bool IsBehindScreen { get; private set; }
+
+    public void SetupTrack(Transform target)
+    {
+        _camera = Scenes.Find<WorldCamera>();
+        _target = target;
+        // Off the screen, until the first look through the camera.
+        this.Rect.ScreenPosition = new Vector2(2 * Screen.Width, 2 * Screen.Height);
+    }
+
+    public void StopTrack() => _target = null;
+
+    protected override void OnLateUpdated()
+    {
+        if (_target is not { Object.IsDestroyed: false } || _camera is not { IsActiveAndEnabled: true })
+            return;
+        Vector3 point = _camera.WorldToScreen(_target.Position + Maths.Up * Altitude);
+        IsBehindScreen = point.Z <= 0;
+        if (!IsBehindScreen)
+            this.Rect.ScreenPosition = new Vector2(point.X, point.Y);
+    }
+}

@@ -1,0 +1,75 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Round;
+using Game.Client.Round.Boss;
+
+namespace Tests.Round.UI;
+
+public class DisplayTests : ScreenTest
+{
+    [Fact]
+    public void Health_and_what_changes_it_are_shown_and_wait_with_the_ride()
+    {
+        Ride("level_01");
+        Touch(frames: 10);
+        int max = Kart.Hero.HealthMax;
+        Kart.Hero.ApplyDamage(12);
+        Kart.Hero.Heal(5, false);
+        new PlayerDamageEvent(0).Launch();
+        Frames(10);
+        Assert.Equal([$"{max - 7}", "12", "5"], Numbers());
+        Live.Pause();
+        Seconds(5);
+        Assert.Equal([$"{max - 7}", "12", "5"], Numbers());
+        Live.Resume();
+        Seconds(1.2f);
+        Assert.Equal([$"{max - 7}"], Numbers());
+
+        static string[] Numbers() => ReadLayer("player");
+    }
+
+    /// <summary>Health, shield health and shield seconds of the boss, and what its bar says.</summary>
+    [Theory]
+    [InlineData(1840, 0, 0, "1840")]
+    [InlineData(1840, 640, 0, "640")]
+    [InlineData(1840, 0, 3.27f, "3.3")]
+    [InlineData(0, 0, 0, "0.0 km")]
+    public void In_its_own_sector_the_boss_takes_the_place_of_the_way(int health, int shield, float seconds, string text)
+    {
+        Ride(("sector_desert_straight", "boss_buggy"), ("sector_desert_straight", ""));
+        Touch(frames: 10);
+        var boss = new SceneObject("boss").Add<BossBehaviour>();
+        (boss.Gameplay.Health, boss.Gameplay.MaxHealth) = (health, 2000);
+        (boss.Shield.Health, boss.Shield.Timer) = (shield, seconds);
+        Round.Get<BossModule>()!.Boss = boss;
+        Seconds(0.7f);
+        Assert.Equal([text], ReadLayer("level").Take(1));
+    }
+
+    [Fact]
+    public void What_is_behind_the_camera_leaves_its_mark_where_it_was()
+    {
+        Ride("level_01");
+        Touch(frames: 10);
+        var target = new SceneObject("target");
+        target.Transform.Position = Kart.Transform.Position + Kart.Transform.Forward * 20;
+        TrackerWidget tracker = new UIObject("mark", Window<RoundInterfaceWidget>().Object).Add<TrackerWidget>();
+        tracker.SetupTrack(target.Transform);
+        Assert.True(tracker.Rect.ScreenPosition.X > Screen.Width);
+        Frames(2);
+        Assert.False(tracker.IsBehindScreen);
+        Assert.InRange(tracker.Rect.ScreenPosition.X, 0, Screen.Width);
+        target.Transform.Position -= Kart.Transform.Forward * 500;
+        Frames(2);
+        Assert.True(tracker.IsBehindScreen);
+        Assert.InRange(tracker.Rect.ScreenPosition.X, 0, Screen.Width);
+    }
+
+    private static string[] ReadLayer(string name)
+    {
+        List<Label> labels = [];
+        Window<RoundInterfaceWidget>().Object.Find(name)!.GetInChildren(labels);
+        return [.. labels.Where(label => label.Text.Length > 0 && label.Transform.WorldScale.X > 0.01f).Select(label => label.Text)];
+    }
+}

@@ -1,0 +1,63 @@
+using Core;
+using Engine;
+using Game.Client.Level;
+using Game.Client.Round;
+using Game.Client.Round.Level;
+
+namespace Tests.Round.UI;
+
+public class IncomingTests : ScreenTest
+{
+    private readonly EventObserver<IncomingEvent> _observer = new();
+    private int _announced;
+
+    public IncomingTests() => _observer.Subscribe(OnIncoming);
+
+    [Theory]
+    [InlineData("1.04 1.06", 1)]
+    [InlineData("1.04 1.08 1.1 1.15", 2)]
+    [InlineData("0.5 0.9 1", 0)]
+    public void Only_a_marked_rise_is_announced(string modifiers, int times)
+    {
+        Ride("level_01");
+        foreach (string modifier in modifiers.Split(' '))
+            Enter(float.Parse(modifier, System.Globalization.CultureInfo.InvariantCulture));
+        Assert.Equal(times, _announced);
+    }
+
+    [Fact]
+    public void A_message_stands_still_with_the_ride_and_gives_way_to_the_next()
+    {
+        Ride("level_01");
+        Touch(frames: 10);
+        new IncomingEvent().Launch();
+        Seconds(2);
+        Assert.Equal(["HORDE INCOMING!"], Read<RoundIncomingWidget>());
+        Live.Pause();
+        Seconds(20);
+        Assert.Equal(["HORDE INCOMING!"], Read<RoundIncomingWidget>());
+        Live.Resume();
+        new IncomingBossEvent(IncomingBossEvent.Type.MiniBoss).Launch();
+        new IncomingBossEvent(IncomingBossEvent.Type.BossDefeat).Launch();
+        Seconds(1);
+        Assert.Equal(["BOSS WRECKED!"], Read<RoundIncomingWidget>());
+        Seconds(2);
+        Assert.Empty(Read<RoundIncomingWidget>());
+        new IncomingEvent().Launch();
+        Seconds(1);
+        Round.Get<IncomingModule>()!.Stop();
+        Assert.Empty(Read<RoundIncomingWidget>());
+    }
+
+    /// <summary>A sector so many times harder than the first.</summary>
+    private static void Enter(float modifier)
+    {
+        LevelConfig config = Road.Sectors[0].Config;
+        float first = config.ModifierDamage;
+        config.ModifierDamage *= modifier;
+        new SectorBehaviourChangedEvent(Road.Sectors[0]).Launch();
+        config.ModifierDamage = first;
+    }
+
+    private void OnIncoming(IncomingEvent e) => _announced++;
+}

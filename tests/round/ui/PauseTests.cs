@@ -1,0 +1,79 @@
+using Engine;
+using Game.Client;
+using Game.Client.Round;
+
+namespace Tests.Round.UI;
+
+public class PauseTests : ScreenTest
+{
+    [Fact]
+    public void The_ride_goes_on_only_under_the_players_finger()
+    {
+        Ride("level_01");
+        Assert.Equal(0, Time.Scale);
+        Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
+
+        // The same press starts the ride and steers.
+        Touch(frames: 60);
+        Assert.Equal(1, Time.Scale);
+        Assert.True(Kart.Dynamics.Speed > 5);
+        Assert.DoesNotContain("Hold to drive", Read<RoundInterfaceWidget>());
+        Release();
+
+        Press<RoundInterfaceWidget>("pause");
+        Seconds(0.5f);
+        Assert.True(UI.IsWindowOpened<RoundPauseWindow>());
+        Assert.DoesNotContain("Hold to drive", Read<RoundInterfaceWidget>());
+        Tap();
+        Assert.Equal(0, Time.Scale);
+
+        Press<RoundPauseWindow>("continue");
+        Seconds(0.5f);
+        Assert.False(UI.IsWindowOpened<RoundPauseWindow>());
+        Assert.Equal(0, Time.Scale);
+        Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
+        Tap();
+        Assert.Equal(1, Time.Scale);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void Leaving_is_asked_about_and_pays_nothing()
+    {
+        Ride("level_01");
+        Touch(frames: 60);
+        Release();
+        Round.Get<ScoreModule>()!.AddCoins(50);
+        int coins = Global<InventoryModule>().GetItem(InventoryItemId.CurrencyCoins);
+        Press<RoundInterfaceWidget>("pause");
+        Seconds(0.5f);
+        Assert.Contains("50", Read<RoundPauseWindow>());
+        Press<RoundPauseWindow>("exit");
+        Seconds(0.5f);
+        Press<RoundExitWindow>("stay");
+        Seconds(0.5f);
+        Assert.True(UI.IsWindowOpened<RoundPauseWindow>());
+        Press<RoundPauseWindow>("exit");
+        Seconds(0.5f);
+        Press<RoundExitWindow>("exit");
+        Until(Wait.Until(() => Application.Instance!.LocalContext is not RoundContext));
+        Seconds(3);
+        Assert.Equal(coins, Global<InventoryModule>().GetItem(InventoryItemId.CurrencyCoins));
+        Assert.Equal(1, Time.Scale);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void Its_switches_are_the_players_settings()
+    {
+        Ride("level_01");
+        SettingsData settings = Global<ProfileModule>().Settings;
+        Assert.True(settings.MusicEnabled);
+        UI.Show<RoundPauseWindow>();
+        Seconds(0.5f);
+        Press<RoundPauseWindow>("music");
+        Assert.False(settings.MusicEnabled);
+        Assert.True(settings.SoundEnabled);
+        Assert.Contains("OFF", Read<RoundPauseWindow>());
+    }
+}

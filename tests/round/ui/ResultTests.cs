@@ -1,0 +1,87 @@
+using Engine;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.Round;
+using Game.Client.UI;
+
+namespace Tests.Round.UI;
+
+public class ResultTests : ScreenTest
+{
+    private static InventoryModule Inventory => Global<InventoryModule>();
+
+    [Fact]
+    public void A_ride_is_paid_once_when_the_player_leaves()
+    {
+        Ride("level_01");
+        int gear = Inventory.EquipmentCount;
+        Show(new() { [InventoryItemId.CurrencyCoins] = 25, [InventoryItemId.KeyEpic] = 2 }, equipment: 1);
+        Assert.Equal(0, Inventory.GetItem(InventoryItemId.KeyEpic));
+        Press<RoundResultWindow>("continue");
+        Press<RoundResultWindow>("continue");
+        Until(Wait.Until(() => Application.Instance!.LocalContext is not RoundContext));
+        Seconds(3);
+        Assert.Equal(2, Inventory.GetItem(InventoryItemId.KeyEpic));
+        Assert.Equal(gear + 1, Inventory.EquipmentCount);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void What_the_player_has_not_taken_yet_is_owed()
+    {
+        Ride("level_01");
+        Show(new() { [InventoryItemId.KeyEpic] = 2 }, equipment: 1);
+        int gear = Inventory.EquipmentCount;
+        QuitGame();
+        StartGame();
+        UntilTrue(() => Game.LocalContext is LobbyContext { IsLoaded: true });
+        Assert.Equal(2, Inventory.GetItem(InventoryItemId.KeyEpic));
+        Assert.Equal(gear + 1, Inventory.EquipmentCount);
+    }
+
+    /// <summary>Kinds of blueprints, other items and pieces of gear, and the amounts on the cards shown.</summary>
+    [Theory]
+    [InlineData(3, 5, 0, "x1 x2 x3 x1 x1 x1 x1 x1")]
+    [InlineData(3, 5, 1, "x1 x1 x1 x1 x1 Lvl 1 x6")]
+    [InlineData(0, 5, 4, "x1 x1 x1 x1 x1 Lvl 1 Lvl 1 Lvl 1")]
+    [InlineData(3, 2, 9, "x1 x1 Lvl 1 Lvl 1 Lvl 1 Lvl 1 Lvl 1 Lvl 1")]
+    [InlineData(6, 2, 6, "x1 x1 Lvl 1 Lvl 1 Lvl 1 Lvl 1 x21 x2")]
+    [InlineData(0, 0, 0, "")]
+    public void There_is_room_for_eight_cards(int designs, int others, int equipment, string cards)
+    {
+        Ride("level_01");
+        InventoryItemId[] other =
+            [InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyExperience, InventoryItemId.CurrencyGems, InventoryItemId.KeyCommon, InventoryItemId.KeyEpic];
+        Dictionary<InventoryItemId, int> items = [];
+        for (int i = 0; i < designs; i++)
+            items.Add(InventoryGroups.Designs[i], i + 1);
+        foreach (InventoryItemId id in other.Take(others))
+            items.Add(id, 1);
+        Show(items, equipment);
+        Assert.Equal(cards, string.Join(' ', Read<RoundResultWindow>().Where(text => text.StartsWith('x') || text.StartsWith("Lvl", StringComparison.Ordinal))));
+    }
+
+    [Fact]
+    public void A_defeat_tells_of_a_record_only_when_it_is_one()
+    {
+        Ride("level_01");
+        Touch(frames: 120);
+        Release();
+        Show([], 0, isVictory: false);
+        Assert.Contains("NEW RECORD", Read<RoundResultWindow>());
+        Assert.True(Global<CampaignModule>().GetProgress("level_01")!.MaxDistance > 10);
+        Leave();
+        UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>());
+        Ride("level_01");
+        Show([], 0, isVictory: false);
+        Assert.DoesNotContain("NEW RECORD", Read<RoundResultWindow>());
+        Assert.Contains("WRECKED!", Read<RoundResultWindow>());
+    }
+
+    private void Show(Dictionary<InventoryItemId, int> items, int equipment, bool isVictory = true)
+    {
+        List<EquipmentItem> gear = [.. Enumerable.Range(0, equipment).Select(_ => Inventory.CreateRandomEquipment())];
+        UI.Show<RoundResultWindow>(new RoundResultWindowArgs(isVictory, gear, items));
+        Seconds(5);
+    }
+}
