@@ -43,7 +43,7 @@ public abstract class EngineTest : IDisposable
         {
             Frames();
             // Not everything that works elsewhere says so.
-            if (MainThread.BackgroundWork > 0 || Files.HasWork || i % 16 == 15)
+            if (MainThread.BackgroundWork > 0 || Files.HasWork || i % 16 == 15 || i > 2000)
                 Thread.Sleep(1);
         }
         Assert.True(task.IsCompleted, "the flow never ended");
