@@ -28,7 +28,12 @@ public sealed class GameProgram(GameOptions options)
         if (options.IsFast)
             Clock.Source = _steppedClock;
         if (!options.IsHeadless)
+        {
+            GameEntry.Preload();
             GameWindow.Open("Scrapway", options.Width, options.Height, options.IsFast ? 0 : 60);
+        }
+        if (!options.IsHeadless && !options.IsFast)
+            AudioDevice.Open();
         _lastFrame = Clock.Seconds;
         DesktopServices.PlugIn();
         GameEntry.Start(options.Environment).Forget();
@@ -49,6 +54,7 @@ public sealed class GameProgram(GameOptions options)
     public void Close()
     {
         Files.Flush();
+        AudioDevice.Close();
         GameWindow.Close();
     }
 

@@ -12,6 +12,9 @@ namespace Game.Client;
 /// <summary>The root: owns the global context and swaps the local one, scene and all.</summary>
 public sealed class Application : Component, IApplication
 {
+    /// <summary>Seconds for what is under way when the player leaves.</summary>
+    private const float QuitPatience = 2;
+
     private readonly Dictionary<Type, string> _scenes = new()
     {
         [typeof(EntryContext)] = "scene_entry",
@@ -26,6 +29,7 @@ public sealed class Application : Component, IApplication
     private FrameScheduler _localScheduler = null!;
     private Scene _localScene = null!;
     private bool _isLocalUnloaded;
+    private Task _starting = Task.CompletedTask;
     private Task _switching = Task.CompletedTask;
 
     /// <summary>For components that have no context.</summary>
@@ -81,7 +85,8 @@ public sealed class Application : Component, IApplication
     {
         _localScene = Object.Scene!;
         Object.KeepForever();
-        Run().Forget();
+        _starting = Run();
+        _starting.Forget();
     }
 
     /// <summary>The program goes on until this has ended.</summary>
@@ -130,9 +135,10 @@ public sealed class Application : Component, IApplication
     private async Task UnloadAll()
     {
         ProfileModule? profile = _globalContext?.Get<ProfileModule>();
+        // What is just being loaded comes to its next step and ends there; whoever waits for the player is left waiting.
+        await Wait.Until(() => _starting.IsCompleted && _switching.IsCompleted, QuitPatience, realTime: true);
         await Unload(_globalContext);
         await UnloadLocalContext();
-        _globalContext = _localContext = null;
         // A round that was broken off has noted its last progress only now.
         if (profile != null)
             await profile.SaveAtEnd();

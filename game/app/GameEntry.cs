@@ -4,6 +4,7 @@ using Game.Client.Round;
 using Game.Client.Round.Development;
 using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
+using Game.Client.UI;
 using Game.Client.UI.Kit;
 using Game.Client.Vehicle;
 
@@ -12,6 +13,13 @@ namespace Game.Client;
 /// <summary>The door by which a program starts the game.</summary>
 public static class GameEntry
 {
+    /// <summary>Reads what the first picture is made of, while the window opens.</summary>
+    public static void Preload()
+    {
+        MainThread.Run(Art.Preload).Forget();
+        MainThread.Run(LoadingGameWindow.Preload).Forget();
+    }
+
     /// <summary>Makes the built-in settings and scenes known and loads the first scene; the rest follows by itself.</summary>
     public static Task Start(BuildEnvironment environment)
     {

@@ -28,6 +28,7 @@ public sealed class AudioModule : IClientContextModule
         _audio.SetGlobal();
         _audio.Generate();
         _registry.OnAudioModuleLoaded();
+        _registry.Preload().Forget();
 
         _context.AddDisposable(new EventObserver<LobbyLoadedEvent>(OnLobbyLoaded));
         _context.AddDisposable(new EventObserver<AudioEvent>(OnAudio));

@@ -6,6 +6,16 @@ namespace Game.Client.UI;
 
 public sealed partial class LoadingGameWindow
 {
+    private static Texture Background => Texture.Load("Misc/loading");
+
+    /// <summary>Reads its pictures, on any thread.</summary>
+    public static void Preload()
+    {
+        Background.Preload();
+        Art.Title("logo")?.Preload();
+        Art.Surface("wheel")?.Preload();
+    }
+
     protected override void Build()
     {
         InvokeAudioEvent = false;
@@ -18,7 +28,7 @@ public sealed partial class LoadingGameWindow
         bar.Slider.Changed += value => wheel.Angle = -value * 1220 / (MathF.PI * 188) * 360;
 
         var background = new UIObject("picture") { Anchor = Anchor.Fill };
-        Image picture = background.Add<Image>(image => image.Sprite = new Sprite(Texture.Load("Misc/loading")));
+        Image picture = background.Add<Image>(image => image.Sprite = new Sprite(Background));
         background.Add<LoadingScreenStretch>(stretch => stretch.ImageBackground = picture);
 
         Content.Add([
