@@ -152,7 +152,7 @@ public class ProfileModule : IClientContextModule
             return false;
         }
         StopSaving();
-        Preferences.Set(StorageKey + "_backup", GetReadableSaveData());
+        Preferences.Set(StorageKey + "_backup", Preferences.GetString(StorageKey));
         _localStorage.Reset(data);
         if (_remoteStorage.IsLoaded)
             _remoteStorage.Reset(data);
