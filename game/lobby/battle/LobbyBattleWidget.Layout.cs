@@ -76,7 +76,6 @@ public sealed partial class LobbyBattleWidget
         rewards.Content.Add(waiting);
         patrol.Content.Add(income);
         _shakeRewards = waiting.Add<UIRotationShakeElement>();
-        _labelRewardsCount = waiting.GetInChildren<Label>(true)!;
         (_notifyRewards, _notifyPatrol) = (waiting, income);
         (_buttonRewards, _buttonPatrol) = (rewards.Button, patrol.Button);
         return Doors(Anchor.TopLeft, Theme.ScreenEdge, rewards, patrol);

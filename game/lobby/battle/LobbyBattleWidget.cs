@@ -29,9 +29,8 @@ public sealed partial class LobbyBattleWidget : Window
     private Label _labelCarnivalTimer = null!;
     private Plate _labelLevelTitle = null!;
     private Label _labelLevelRecord = null!;
-    private Label _labelRewardsCount = null!;
     private UIObject _containerIcon = null!;
-    private UIObject _notifyRewards = null!;
+    private Lamp _notifyRewards = null!;
     private UIObject _notifyPatrol = null!;
     private UIObject _notifyCarnival = null!;
     private UIRotationShakeElement _shakeRewards = null!;
@@ -91,7 +90,7 @@ public sealed partial class LobbyBattleWidget : Window
             _shakeRewards.Stop();
             return;
         }
-        _labelRewardsCount.Text = $"{_pendingRoundRewards}";
+        _notifyRewards.Text = $"{_pendingRoundRewards}";
         _shakeRewards.Play();
     }
 

@@ -6,11 +6,16 @@ namespace Game.Client.Lobby;
 /// <summary>Keeps the right vehicle on the turntable: the player's own, or the one he is looking at.</summary>
 public sealed class HangarModule : IClientContextModule
 {
+    private IClientContext _context = null!;
     private EquipmentModule _equipmentModule = null!;
     private HangarBehaviour? _hangarBehaviour;
     private VehicleId _spawnedVehicleId;
 
-    public void Setup(IClientContext context) => _equipmentModule = context.GetGlobal<EquipmentModule>();
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        _equipmentModule = context.GetGlobal<EquipmentModule>();
+    }
 
     public Task Load()
     {
@@ -25,7 +30,7 @@ public sealed class HangarModule : IClientContextModule
     {
         if (vehicleId == _spawnedVehicleId)
             return;
-        _hangarBehaviour?.SpawnVehicle(vehicleId);
+        _hangarBehaviour?.SpawnVehicle(_context, vehicleId);
         _spawnedVehicleId = vehicleId;
     }
 

@@ -66,6 +66,14 @@ public sealed class KartAbilities : KartElement
         _abilities.Clear();
     }
 
+    /// <summary>Shows an ability on a kart that is only looked at. Whoever asked for it also takes it away.</summary>
+    public static BaseAbility? PlaceFake(KartBehaviour kart, AbilityId abilityId)
+    {
+        BaseAbility? ability = AbilitiesRegistry.Instance?.Create(abilityId, kart.Markup.Abilities);
+        ability?.PlaceFake(kart, abilityId);
+        return ability;
+    }
+
     public void Simulate(float dt)
     {
         if (!_liveModule.IsStarted || !_liveModule.IsAlive)

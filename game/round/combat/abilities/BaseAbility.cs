@@ -15,4 +15,9 @@ public abstract class BaseAbility : Component
     public abstract void SimulateFixed(float dt);
 
     public abstract void SimulateUpdate(float dt);
+
+    /// <summary>For the hangar: guns stand on the kart without being armed; nothing else is to be seen.</summary>
+    public virtual void PlaceFake(KartBehaviour kart, AbilityId abilityId)
+    {
+    }
 }
