@@ -8,12 +8,8 @@ public sealed class PracticeAdverts(ServiceConditions conditions) : IAdsSdk
 {
     private const float LoadingTime = 1;
 
-    /// <summary>Plays one and tells how it ended. Who has a screen can put something better in its place.</summary>
-    public Func<Task<AdsCompletion>> Play { get; set; } = static async () =>
-    {
-        await Wait.RealSeconds(3);
-        return AdsCompletion.Completed;
-    };
+    /// <summary>Plays one and tells how it ended.</summary>
+    public Func<Task<AdsCompletion>> Play { get; set; } = AdvertBreak.Play;
 
     public void Initialize(string gameId, bool isTestMode, IAdsListener listener) => Start(listener).Forget();
 

@@ -1,0 +1,52 @@
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.UI.Kit;
+
+namespace Desktop.Services;
+
+/// <summary>A commercial from the wasteland, over everything else: so long it runs, so soon it can be left.</summary>
+public static class AdvertBreak
+{
+    private const int Order = 32700;
+    private const float Length = 5;
+
+    private static readonly (string Picture, string Title, string Text)[] Commercials =
+    [
+        ("granny", "GRANNY'S BOLTS", "Now with five percent less rust. Hand-picked from vehicles that no longer need them."),
+        ("tyre", "ROUND & SONS", "Tyres since the year everything else stopped. Most of them still round."),
+        ("duck", "LUCKY DUCKS", "Nobody who drove with one has ever come back to complain."),
+        ("can", "LAST FUEL", "You will not find better. You will not find any."),
+    ];
+
+    /// <summary>Ends when it has run to its end, or was skipped.</summary>
+    public static async Task<AdsCompletion> Play()
+    {
+        var (picture, title, text) = Commercials[Chance.Show.Range(0, Commercials.Length)];
+        bool isSkipped = false;
+        UIObject canvas = Template.Make(() =>
+        {
+            UIObject root = Canvas.Make("advert", Scenes.Persistent, Order, isGlobal: true);
+            var bar = new Bar(BarColor.Violet, 1000, 64) { Name = "left", Value = 1 };
+            root.Content.Add([
+                new Shade(1),
+                new Frame(title, 92)
+                {
+                    Name = "commercial", Width = 1200,
+                    Content =
+                    {
+                        new UIObject("picture") { Height = 620, Content = { new Picture(picture, 600) } },
+                        new Paper(text, Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } },
+                        bar,
+                        new CapButton("SKIP", Cap.Steel) { Name = "skip", Clicked = () => isSkipped = true },
+                    },
+                },
+            ]);
+            Tween.To(() => bar.Value, value => bar.Value = value, 0, Length).Ease(Ease.Linear).Of(bar).Real();
+            return root;
+        });
+        await Wait.Until(() => isSkipped, Length, realTime: true);
+        canvas.Destroy();
+        return isSkipped ? AdsCompletion.Skipped : AdsCompletion.Completed;
+    }
+}
