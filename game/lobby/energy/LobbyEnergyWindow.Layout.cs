@@ -9,8 +9,8 @@ public sealed partial class LobbyEnergyWindow
 {
     protected override void Build()
     {
-        CapSize size = CapSize.M with { Height = 212, Letters = Letters.Outlined(96, 14, 8), Icon = 138 };
-        var price = new Price("gem", "0", size.Letters, 128);
+        CapSize size = CapSize.M with { Height = 212, Letters = Letters.Outlined(108, 14, 8), Icon = 158 };
+        var price = new Price("gem", "0", size.Letters, 148);
         var buy = new CapButton("", Cap.Green, size) { Name = "buy", Width = 516, Content = { price } };
         var advert = new CapButton("[lobby_energy_window_free]", Cap.Violet, size) { Name = "advert", Icon = "ad", Width = 516 };
         Content.Add([
@@ -31,8 +31,8 @@ public sealed partial class LobbyEnergyWindow
         energy = amount.Label;
         return new Recess
         {
-            Width = 556, Height = 838, Spacing = 30, Padding = new Edges(20, 70, 20, 24), Align = Align.Bottom,
-            Content = { new Picture(picture, 300), new Row { Spacing = 30, Content = { amount, new Picture("energy", 110) } }, button },
+            Width = 556, Height = 838, Image = { Radius = 70 }, Spacing = 8, Padding = new Edges(20, 50, 20, 26), Align = Align.Bottom,
+            Content = { new Picture(picture, 370), new Row { Spacing = 6, Content = { amount, new Picture("energy", 134) } }, button },
         };
     }
 }

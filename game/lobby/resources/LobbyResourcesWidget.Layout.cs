@@ -13,10 +13,11 @@ public sealed partial class LobbyResourcesWidget
     protected override void Build()
     {
         InvokeAudioEvent = false;
+        UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -700), timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
         Content.Add([
             new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 190 },
             Driver(),
-            Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -700),
+            timer, energy,
             Counter(InventoryItemId.CurrencyGems, "gem", 264, -394),
             Counter(InventoryItemId.CurrencyCoins, "coin", 300, -44),
         ]);
@@ -46,14 +47,18 @@ public sealed partial class LobbyResourcesWidget
         {
             widget.InventoryItemId = id;
             (widget.AnchorTarget, widget.LabelValue, widget.Button) = (counter.Add<CurrencyTargetWidget>(target => target.Aim(counter.Icon)), counter.Label, counter.Button!);
-            if (id != InventoryItemId.CurrencyEnergy)
-                return;
-            var timer = new Caption("", Letters.Counter with { Size = 36, Color = Theme.Record }) { Name = "time" };
-            widget.LabelTimer = timer.Label;
-            widget.ObjectTimer = new UIObject("timer") { Anchor = Anchor.Bottom.By(0.5f, 1), Size = new(158, 54), Y = 8, IgnoresLayout = true, Content = { new Surface("round", 18) { Color = Theme.Ink }, timer } };
-            counter.Content.Add(widget.ObjectTimer);
-            widget.ObjectTimer.SiblingIndex = 0;
         }));
         return counter;
+    }
+
+    /// <summary>Hangs below the energy, half hidden behind it.</summary>
+    private static UIObject Timer(LobbyResourcesItemWidget energy)
+    {
+        var time = new Caption("", Letters.Counter with { Size = 36, Color = Theme.Record });
+        energy.LabelTimer = time.Label;
+        return energy.ObjectTimer = new UIObject("timer")
+        {
+            Anchor = Anchor.TopRight.By(0.5f, 1), Size = new(158, 54), Position = new(-850, -126), Content = { new Surface("round", 18) { Color = Theme.Ink }, time },
+        };
     }
 }
