@@ -7,7 +7,7 @@ namespace Game.Client.Round;
 public sealed partial class RoundIncomingWidget
 {
     private const float Size = 186;
-    private const float MaxWidth = 1330;
+    private const float MaxWidth = 1240;
 
     protected override void Build()
     {

@@ -10,7 +10,7 @@ public sealed partial class RoundInterfaceWidget
     {
         InvokeAudioEvent = false;
         _group = Object.Add<CanvasGroup>();
-        Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 250 });
+        Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 260, Color = Color.White.WithAlpha(0.5f) });
         // Whatever rides along goes below what stands still.
         _playerWidget = Layer<PlayerWidget>("player", player => player.Build());
         _inputWidget = Layer<InputWidget>("input", input => input.Build());

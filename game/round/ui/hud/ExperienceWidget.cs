@@ -17,7 +17,7 @@ public sealed class ExperienceWidget : Component
 
     public void Build()
     {
-        _level = new Badge("1", size: 150) { Anchor = Anchor.Left, X = Theme.ScreenEdge };
+        _level = new Badge("1", size: 158) { Anchor = Anchor.Left, X = Theme.ScreenEdge };
         _progress = new Bar(BarColor.Blue, 0, 76) { Anchor = Anchor.Belt, Inset = new Edges(114, 0, Theme.ScreenEdge, 0) };
         this.Content.Add(new UIObject("experience") { Anchor = Anchor.BottomEdge, Height = 200, Content = { _progress, _level } });
     }

@@ -25,7 +25,7 @@ public sealed partial class InteractionWidget
         _imagePauseBackground = veil.Image;
         (veil.Image.IsPlain, veil.Color) = (true, Theme.Ink);
         _buttonResume = veil.Add<ResumeButton>();
-        _finger = new Picture("finger", 236) { Position = FingerLeft };
+        _finger = new Picture("finger", 216) { Position = FingerLeft };
         _containerPause = new UIObject("waiting")
         {
             Anchor = Anchor.Fill, IsActive = false,
@@ -33,7 +33,7 @@ public sealed partial class InteractionWidget
             {
                 veil,
                 new Caption("[round_interface_hold]", Letters.Hero with { Size = 122 }) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 500 },
-                new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 300, Content = { _finger } },
+                new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 306, Content = { _finger } },
             },
         };
         var pause = new IconButton("pause", Cap.Steel, CapSize.Square with { Height = 140, Lip = 14, Icon = 70, Padding = 35 })

@@ -20,7 +20,7 @@ public sealed partial class LevelWidget
         _containerDistance = new UIObject("distance")
         {
             Anchor = Anchor.TopLeft.By(0.5f, 0.5f), Position = new(605, -94), Size = new(1130, BarHeight),
-            Content = { _barPath, new Picture("flag", 128) { Anchor = Anchor.Right.By(0.5f, 0.5f), Position = new(-6, 0) } },
+            Content = { _barPath, new Picture("flag", 158) { Anchor = Anchor.Right.By(0.5f, 0.5f), Position = new(-6, 0) } },
         };
         _containerBoss = new UIObject("boss")
         {
@@ -33,6 +33,7 @@ public sealed partial class LevelWidget
         Mark(_barBossShield, "armor");
         _labelKills = new Counter("skull") { Width = CounterWidth };
         _labelCoins = new Counter("coin") { Width = CounterWidth };
+        _labelKills.Label.Size = _labelCoins.Label.Size = 56;
         var debug = new Caption("", Letters.Quiet with { Size = 36 }) { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -190), Align = Align.Right };
         _labelDebug = debug.Label;
         this.Content.Add([
