@@ -63,21 +63,21 @@ def main():
         for y in range(-12, 120, 7):
             flat(sheet, [(side-.16, y, .04), (side+.16, y, .04), (side+.16, y+3, .04), (side-.16, y+3, .04)], LINE, 'paint')
 
-    sheet.put(model('desert/mountain_a'), -34, 120, -3, 20, 1.)
-    sheet.put(model('desert/mountain_b'), 40, 130, -3, 200, .9)
-    sheet.put(model('desert/spire_a'), -11, 44, 0, 40, 1.2)
+    sheet.put(model('desert/mountain_c'), -62, 150, -1, 20, 3.2)
+    sheet.put(model('desert/mountain_a'), 66, 160, -1, 200, 2.6)
+    sheet.put(model('desert/spire_a'), -13, 52, 0, 40, 1.05)
     sheet.put(model('desert/cactus_arm'), -4.6, 4.5, 0, 10, 1.2)
     sheet.put(model('desert/rock_a'), -3.7, -4, 0, 50, .8)
     sheet.put(model('desert/rock_b'), 4.2, -3.5, 0, 130, .8)
 
     sheet.put(model('bosses/boss_skin_hot_road'), 1.25, 11, 1.3, 5, 1.62)
-    sheet.put(model('vehicles/vehicle_02')+'+platform_1='+model('weapons/machine_gun'), -.15, 0, .9, -12, 1.1)
+    sheet.put(model('vehicles/vehicle_02')+'+platform_1='+model('weapons/machine_gun'), 0, -.6, .9, -7, 1.1)
     for i, (x, y, z, r) in enumerate([(-2.9, 4, .5, .8), (-2.2, 4.4, 1.1, .7), (-3.6, 5, 1.1, 1.), (-1.7, 3.8, .3, .5), (-4.4, 5.6, .6, .9),
                                       (3., 4.2, .5, .8), (3.7, 4.8, 1.2, .9), (2.2, 3.8, .3, .55), (4.5, 5.4, .7, 1.1), (5., 6.4, 1.6, .9)]):
         puff(sheet, x, y, z, r, i)
     out = os.path.join(RESOURCES, 'Misc', 'loading.png')
     small = '--draft' in sys.argv
-    sheet.render(out, 270 if small else 1080, 600 if small else 2400, ((.9, -13.5, 1.5), (.1, 0, 3.25), 51), sun=(-128, 38), samples=8 if small else 48)
+    sheet.render(out, 270 if small else 1080, 600 if small else 2400, ((.5, -13.5, 1.3), (.35, 0, 3.75), 52), sun=(-128, 38), samples=8 if small else 48)
 
 
 if __name__ == '__main__': main()

@@ -34,6 +34,7 @@ public sealed partial class LoadingGameWindow
         Content.Add([
             new UIObject("catcher") { Anchor = Anchor.Fill, CatchesTouches = true },
             background,
+            new Surface("fade") { Anchor = Anchor.BottomEdge.By(0.5f, 0.5f), Y = 430, Height = 860, Angle = 180, Color = Theme.Ink },
             new Picture(Art.Title("logo")) { Name = "logo", Anchor = Anchor.Top, Y = -160 },
             bar,
             version,
