@@ -1,3 +1,4 @@
+using Desktop.Services;
 using Engine;
 using Game.Client;
 using Game.Client.Round;
@@ -35,6 +36,28 @@ public class RevivalTests : ScreenTest
         Assert.False(Live.IsFinished);
         Assert.Equal(0, Time.Scale);
         Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
+    }
+
+    [Theory]
+    [InlineData(AdsCompletion.Completed, true)]
+    [InlineData(AdsCompletion.Skipped, false)]
+    public void While_an_advert_runs_the_seconds_stand_still(AdsCompletion completion, bool revives)
+    {
+        Die();
+        var advert = new TaskCompletionSource<AdsCompletion>();
+        ((PracticeAdverts)GameServices.Ads).Play = () => advert.Task;
+        Press<RoundRevivalWindow>("free");
+        Seconds(20);
+        Assert.Contains("5", Read<RoundRevivalWindow>());
+        advert.SetResult(completion);
+        Seconds(2.5f);
+        Assert.Equal(revives, Live.IsAlive);
+        Assert.Equal(!revives, UI.IsWindowOpened<RoundRevivalWindow>());
+        if (!revives)
+            Assert.Contains("3", Read<RoundRevivalWindow>());
+        Seconds(6);
+        Assert.Equal(!revives, Live.IsFinished);
+        Assert.Empty(Exceptions);
     }
 
     private void Die()

@@ -16,7 +16,7 @@ public sealed partial class LevelWidget
     {
         _barPath = new Bar(BarColor.Yellow, 1130, BarHeight);
         _barBossHealth = new Bar(BarColor.Red, 1140, BarHeight) { X = 36 };
-        _barBossShield = new Bar(BarColor.Cyan, 1140, BarHeight) { X = 36 };
+        _barBossShield = new Bar(BarColor.Cyan, 1140, BarHeight) { X = 36, Value = 1 };
         _containerDistance = new UIObject("distance")
         {
             Anchor = Anchor.TopLeft.By(0.5f, 0.5f), Position = new(605, -94), Size = new(1130, BarHeight),
@@ -45,5 +45,5 @@ public sealed partial class LevelWidget
     }
 
     private static void Mark(Bar bar, string icon) =>
-        bar.Content.Add(new Picture(icon, 136) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 12 });
+        bar.Content.Add(new Picture(icon, 182) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 26 });
 }
