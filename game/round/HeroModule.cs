@@ -36,6 +36,8 @@ public sealed class HeroModule : IClientContextModule
         Func<SceneObject?, SceneObject> template = registry.GetVehicle(_equipmentModule.CurrentVehicleId)
             ?? registry.GetVehicle(SettingsModule.FallbackVehicle)!;
         Kart = Template.Make(() => template(null)).Get<KartBehaviour>()!;
+        if (Scenes.Find<SkyboxBehaviour>(includeInactive: true) is { Variant.Dust: { } dust })
+            Kart.Markup.SetDust(dust);
         InputProvider = new KartInputProvider(Kart, _context);
         InputProvider.SetCruiseControl(IsCruiseControl);
         Kart.Setup(_context, InputProvider);

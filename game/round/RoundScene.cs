@@ -39,10 +39,10 @@ public static class RoundScene
             sky.Camera = camera;
             sky.Variants = new Dictionary<string, SkyboxVariant>
             {
-                ["desert"] = new("desert"),
-                ["desert_hard"] = new("eclipse"),
-                ["frost"] = new("frost", IsVignetteDisabled: true),
-                ["night"] = new("night"),
+                ["desert"] = new("desert", Effects.Effects.Dust),
+                ["desert_hard"] = new("eclipse", Effects.Effects.Dust),
+                ["frost"] = new("frost", Effects.Effects.SnowDust, Effects.Effects.Snow, IsVignetteDisabled: true),
+                ["night"] = new("night", Effects.Effects.NightDust, Effects.Effects.Fireflies),
             };
         });
     }

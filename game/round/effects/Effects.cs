@@ -12,8 +12,8 @@ public static class Effects
     /// <summary>Plume behind a wheel; move it along and it keeps its length. One for each landscape.</summary>
     public static readonly ParticleEffect Dust = DustOf(Color.Hex("F0E5CE")), SnowDust = DustOf(Color.Hex("D6E6FF")), NightDust = DustOf(Color.Hex("F4D4DC"));
 
-    /// <summary>Flakes or sparks hanging in the air; let it travel 15 m ahead of the camera.</summary>
-    public static readonly ParticleEffect Snow = AirOf(60, Color.Hex("FFFFFF"), 0.09f, 1.6f), Fireflies = AirOf(26, Color.Hex("C8F06A"), 0.16f, -0.2f);
+    /// <summary>Flakes or sparks hanging in the air; let it travel well ahead of the camera, which drives through them.</summary>
+    public static readonly ParticleEffect Snow = AirOf(150, Color.Hex("FFFFFF"), 0.12f, 1.6f), Fireflies = AirOf(60, Color.Hex("C8F06A"), 0.16f, -0.2f);
 
     /// <summary>
     /// Over in less than a second: balls of fire in a crown of spikes, cogs and blocks; 6 m wide at scale 1. Its forward points

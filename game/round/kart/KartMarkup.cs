@@ -49,6 +49,13 @@ public sealed class KartMarkup : Component
 
     public void SetAlive() => SetWreck(false);
 
+    /// <summary>What the wheels throw up: sand or snow.</summary>
+    public void SetDust(ParticleEffect dust)
+    {
+        foreach (WheelConfiguration wheel in Wheels)
+            wheel.SkidEffect.Smoke = dust;
+    }
+
     public void SetScale(float scale) => Root.LocalScale = new System.Numerics.Vector3(scale);
 
     /// <summary>The engine idles and everything on the vehicle moves, for showing it off.</summary>

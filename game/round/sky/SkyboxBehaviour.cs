@@ -3,17 +3,25 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>What a level's colours are called in its description, and which sky and light that means.</summary>
-public readonly record struct SkyboxVariant(string Sky, bool IsVignetteDisabled = false);
+/// <summary>
+/// What a level's colours are called in its description, and which sky and light that means; what wheels throw up there, and what
+/// hangs in the air.
+/// </summary>
+public readonly record struct SkyboxVariant(string Sky, ParticleEffect Dust, ParticleEffect? Air = null, bool IsVignetteDisabled = false);
 
 /// <summary>Gives the ride its sky and light.</summary>
 public sealed class SkyboxBehaviour : Component
 {
     private const float Vignette = 0.12f;
+    private const float AirAhead = 35;
+
+    private SceneObject? _air;
 
     public WorldCamera Camera { get; set; } = null!;
 
     public Dictionary<string, SkyboxVariant> Variants { get; set; } = [];
+
+    public SkyboxVariant Variant { get; private set; }
 
     public void Setup(string coloringId)
     {
@@ -25,8 +33,19 @@ public sealed class SkyboxBehaviour : Component
 
     public void Setup(SkyboxVariant variant)
     {
+        Variant = variant;
         Atmosphere air = Atmosphere.Load(variant.Sky);
         air.Vignette = variant.IsVignetteDisabled ? 0 : Vignette;
         Camera.World.Atmosphere = air;
+        _air?.Destroy();
+        _air = variant.Air == null ? null : new SceneObject("air", Camera.Object);
+        if (_air == null)
+            return;
+        _air.Transform.LocalPosition = Maths.Forward * AirAhead;
+        _air.Add<ParticlesVisual>(flakes =>
+        {
+            flakes.Effect = variant.Air;
+            flakes.PlaysOnEnable = true;
+        });
     }
 }
