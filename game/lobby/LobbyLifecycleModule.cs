@@ -16,7 +16,6 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     /// <summary>The same above all contexts.</summary>
     public readonly Type[] GlobalCommonWindows = [typeof(BlinkWindow), typeof(CurrencyWidget), typeof(TutorialShadingWidget)];
 
-    private IClientContext _context = null!;
     private UIModule _localUIModule = null!;
     private UIModule _globalUIModule = null!;
     private GamePerformanceModule _gamePerformanceModule = null!;
@@ -26,7 +25,6 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     public void Setup(IClientContext context)
     {
-        _context = context;
         _localUIModule = context.Get<UIModule>()!;
         _globalUIModule = context.GetGlobal<UIModule>();
         _gamePerformanceModule = context.GetGlobal<GamePerformanceModule>();

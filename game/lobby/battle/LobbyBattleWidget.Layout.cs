@@ -29,7 +29,7 @@ public sealed partial class LobbyBattleWidget
         Content =
         {
             new Surface("plain") { Color = Dark },
-            new Surface("fade") { Anchor = Anchor.TopEdge.By(0.5f, 0.5f), Height = DuskHeight, Y = DuskHeight / 2, Angle = 180, Color = Dark },
+            new Surface("fade") { Anchor = Anchor.TopEdge.By(0.5f, 0), Height = DuskHeight, Angle = 180, Color = Dark },
         },
     };
 
@@ -37,11 +37,15 @@ public sealed partial class LobbyBattleWidget
     {
         var title = new Plate("", 80) { Width = 744, MaxTextWidth = 580 };
         var record = new Recess(" ", Letters.Counter with { Size = 50, Color = Theme.Record }) { Width = 340, Height = 150 };
-        var levels = new CapButton("[lobby_battle_widget_levels]", Cap.Blue, CapSize.S with { Height = 148, Letters = Letters.Outlined(60, 10, 5) }) { Name = "levels", Icon = "map", Width = 380 };
+        var levels = new CapButton("[lobby_battle_widget_levels]", Cap.Blue, CapSize.S with { Height = 148, Letters = Letters.Outlined(60, 10, 5) })
+        {
+            Name = "levels", Icon = "map", Width = 380,
+        };
         _containerIcon = new UIObject("level_icon") { Size = new(424, 320) };
         var card = new Panel("frame")
         {
-            Name = "level", Anchor = Anchor.TopEdge, Inset = new Edges(50, 0), Y = -217, Height = 420, Align = Align.Left, Padding = new Edges(52, 44, 40, 44),
+            Name = "level", Anchor = Anchor.TopEdge, Inset = new Edges(50, 0), Y = -217, Height = 420,
+            Align = Align.Left, Padding = new Edges(52, 44, 40, 44),
             Content =
             {
                 new Row
@@ -61,13 +65,8 @@ public sealed partial class LobbyBattleWidget
         return card;
     }
 
-    private static Picture Corner(string name, Anchor place, float angle)
-    {
-        Sprite? sprite = Art.Surface(name);
-        // Turned about its middle, so it is held there.
-        float half = (sprite?.Size.X ?? 0) / 2;
-        return new Picture(sprite) { Anchor = place.By(0.5f, 0.5f), Angle = angle, Position = new(-half, place.Min.Y == 0 ? half : -half), IgnoresLayout = true };
-    }
+    private static Picture Corner(string name, Anchor place, float angle) =>
+        new(Art.Surface(name)) { Anchor = place, Angle = angle, IgnoresLayout = true };
 
     private UIObject LeftDoors()
     {
@@ -86,7 +85,7 @@ public sealed partial class LobbyBattleWidget
         IconButton league = Door("trophy", "[lobby_battle_widget_league]", Cap.Steel), carnival = Door("carnival", "", Cap.Blue);
         _notifyCarnival = new Lamp();
         carnival.Content.Add(_notifyCarnival);
-        _labelCarnivalTimer = carnival.Find("caption")!.Get<Label>()!;
+        _labelCarnivalTimer = carnival.Find("title")!.Get<Label>()!;
         (_buttonLeaderboards, _buttonCarnival) = (league.Button, carnival.Button);
         return _objectRightPanel = Doors(Anchor.TopRight, -Theme.ScreenEdge, league, carnival);
     }
@@ -103,7 +102,10 @@ public sealed partial class LobbyBattleWidget
     private UIObject Offers()
     {
         var background = new Surface("tray");
-        var panel = new Row { Name = "offers", Spacing = 42, Padding = Art.Surface("tray")?.Pad ?? default, Anchor = Anchor.Bottom, Y = 812, Content = { background } };
+        var panel = new Row
+        {
+            Name = "offers", Anchor = Anchor.Bottom, Y = 812, Spacing = 42, Padding = Art.Surface("tray")?.Pad ?? default, Content = { background },
+        };
         _offerPanel = panel.Add<LobbyOfferPanel>(offers => (offers.Background, offers.Template) = (background, MakeOffer));
         return panel;
     }
@@ -119,14 +121,16 @@ public sealed partial class LobbyBattleWidget
     {
         var button = new IconButton("chestEpic", Cap.Sunset, CapSize.Side with { Height = 222, Icon = 172 }) { Name = "offer" };
         panel.Content.Add(button);
-        return button.Add<LobbyOfferPanelItem>(item =>
-            (item.Button, item.Icons) = (button, [.. OfferIcons.Select(Art.Icon)]));
+        return button.Add<LobbyOfferPanelItem>(item => (item.Button, item.Icons) = (button, [.. OfferIcons.Select(Art.Icon)]));
     }
 
     /// <summary>A button with its name below.</summary>
     private static IconButton Door(string icon, string text, Cap paint) => new(icon, paint, CapSize.Side)
     {
-        Content = { new Caption(text, Letters.SmallRow with { Size = 46 }) { Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true } },
+        Content =
+        {
+            new Caption(text, Letters.SmallRow with { Size = 46 }) { Name = "title", Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true },
+        },
     };
 
     /// <summary>Below each other; those that are shut leave no gap.</summary>

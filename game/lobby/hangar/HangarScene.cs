@@ -8,7 +8,7 @@ namespace Game.Client.Lobby;
 /// <summary>The room behind the lobby's interface.</summary>
 public static class HangarScene
 {
-    /// <summary>Where the camera stands, seen from the turntable, and how far it looks down: the vehicle stands below the middle of the screen.</summary>
+    /// <summary>Where the camera stands, seen from the turntable, and how far it looks down: the vehicle is below the middle.</summary>
     private const float Away = 31.5f, Above = 21, Down = 17.3f;
 
     public static void Build(Scene scene)

@@ -23,12 +23,19 @@ public sealed partial class LobbyLevelsWindow
         });
         _scrollContainer.Rect.FitWidth = true;
         var view = new UIObject("list") { Anchor = Anchor.Belt, Height = CellHeight, Y = 320, Content = { _scrollContainer } };
-        ScrollView scroll = view.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (_scrollContainer.Rect, true, false));
+        ScrollView scroll = view.Add<ScrollView>(scroll =>
+            (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (_scrollContainer.Rect, true, false));
         _scrollSnap = view.Add<ScrollSnap>(snap => snap.Scroll = scroll);
 
         var title = new Plate("", 118, 120) { MaxTextWidth = 1060, Anchor = Anchor.Center, Y = 864 };
-        var description = new Paper(" ", Letters.Reading with { Size = 60 }) { Anchor = Anchor.Center, Width = 1110, Y = -256, Caption = { Align = Align.Center } };
-        var select = new CapButton("[lobby_levels_window_select]", Cap.Yellow, CapSize.L with { Letters = Letters.Outlined(124, 14, 8) }) { Name = "select", Anchor = Anchor.Center, Width = 894, Y = -700 };
+        var description = new Paper(" ", Letters.Reading with { Size = 60 })
+        {
+            Anchor = Anchor.Center, Width = 1110, Y = -256, Caption = { Align = Align.Center },
+        };
+        var select = new CapButton("[lobby_levels_window_select]", Cap.Yellow, CapSize.L with { Letters = Letters.Outlined(124, 14, 8) })
+        {
+            Name = "select", Anchor = Anchor.Center, Width = 894, Y = -700,
+        };
         var reason = new Caption("", Letters.Counter with { Size = 74, Color = Color.Hex("d6e8ee") });
         var locked = new UIObject("locked")
         {
@@ -50,7 +57,10 @@ public sealed partial class LobbyLevelsWindow
     {
         var icon = new UIObject("icon") { Anchor = Anchor.Center, Scale = IconScale, Y = 8 };
         var locked = new Picture("lock", 250) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(92, 76) };
-        var container = new UIObject("container") { Anchor = Anchor.Center, Size = new(840, 654), Content = { new Surface("frame-picture"), icon, locked } };
+        var container = new UIObject("container")
+        {
+            Anchor = Anchor.Center, Size = new(840, 654), Content = { new Surface("frame-picture"), icon, locked },
+        };
         var cell = new UIObject("level", _scrollContainer) { Content = { container } };
         return cell.Add<LobbyLevelItem>(item => (item.Container, item.ObjectIcon, item.ObjectLocked) = (container, icon, locked));
     }

@@ -49,7 +49,8 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     private float SelectedWidth => ScreenWidth / 6 * 2;
 
-    public void Setup(RectTransform container, LobbyInterfaceNavigationButton? neighborLeft, LobbyInterfaceNavigationButton? neighborRight, Action callback)
+    public void Setup(
+        RectTransform container, LobbyInterfaceNavigationButton? neighborLeft, LobbyInterfaceNavigationButton? neighborRight, Action callback)
     {
         (_container, _neighborLeft, _neighborRight, _callback) = (container, neighborLeft, neighborRight, callback);
         SetUnselected(true).Forget();

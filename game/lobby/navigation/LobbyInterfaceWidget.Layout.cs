@@ -12,7 +12,10 @@ public sealed partial class LobbyInterfaceWidget
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        var bar = new UIObject("navigation") { Anchor = Anchor.BottomEdge, Height = BarHeight, CatchesTouches = true, Content = { new Surface("tabbar") } };
+        var bar = new UIObject("navigation")
+        {
+            Anchor = Anchor.BottomEdge, Height = BarHeight, CatchesTouches = true, Content = { new Surface("tabbar") },
+        };
         Content.Add(bar);
         Navigation = bar.Add<LobbyInterfaceNavigation>(navigation =>
         {
@@ -48,7 +51,10 @@ public sealed partial class LobbyInterfaceWidget
         foreach (Lamp lamp in lamps)
             (lamp.Anchor, lamp.Position) = (Anchor.Bottom.By(0.5f, 0.5f), new(62, 210));
 
-        var tab = new UIObject(icon) { Anchor = Anchor.BottomLeft, Height = BarHeight, Content = { selection, left, right, iconRoot, caption, lamps } };
+        var tab = new UIObject(icon)
+        {
+            Anchor = Anchor.BottomLeft, Height = BarHeight, Content = { selection, left, right, iconRoot, caption, lamps },
+        };
         bar.Content.Add(tab);
         return tab.Add<LobbyInterfaceNavigationButton>(button =>
         {

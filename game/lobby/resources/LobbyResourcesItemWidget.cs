@@ -79,8 +79,11 @@ public sealed class LobbyResourcesItemWidget : Component
     private void UpdateLabel(int value) =>
         LabelValue.Text = _maxValue == 0 ? TextTools.ConvertToScores(value) : $"{TextTools.ConvertToScores(value)}/{_maxValue}";
 
-    private Task Animate(int fromValue, int toValue, CancellationToken token) =>
-        LabelValue.DOCounterScore(fromValue, toValue, CountTime, _maxValue == 0 ? "{0}" : $"{{0}}/{_maxValue}").Ease(Ease.Linear).Real().ToTask(token);
+    private Task Animate(int fromValue, int toValue, CancellationToken token)
+    {
+        string mask = _maxValue == 0 ? "{0}" : $"{{0}}/{_maxValue}";
+        return LabelValue.DOCounterScore(fromValue, toValue, CountTime, mask).Ease(Ease.Linear).Real().ToTask(token);
+    }
 
     private void UpdateTimer()
     {

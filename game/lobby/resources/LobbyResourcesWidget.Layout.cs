@@ -8,7 +8,7 @@ namespace Game.Client.Lobby;
 
 public sealed partial class LobbyResourcesWidget
 {
-    private const float NameWidth = 224;
+    private const float NameWidth = 224, BarHeight = 22;
 
     protected override void Build()
     {
@@ -25,17 +25,31 @@ public sealed partial class LobbyResourcesWidget
 
     private UIObject Driver()
     {
-        var name = new Caption("", Letters.Outlined(42, 8, 4)) { Name = "name", Anchor = Anchor.Top, Y = -4, Width = NameWidth, Height = 50, Label = { HasMarkup = false } };
-        var fill = new Surface("round", 11) { Color = Color.Hex("2fa3ee") };
-        var way = new UIObject("way") { Anchor = Anchor.Bottom, Size = new(214, 22), Y = 12, Content = { new Surface("round", 11) { Color = Theme.Ink }, fill } };
-        var plate = new UIObject("player") { Anchor = Anchor.TopLeft, Position = new(104, -45), Size = new(276, 90), Content = { new Surface("counter"), new UIObject("inside") { Anchor = Anchor.Fill, Inset = new Edges(36, 0, 14, 0), Content = { name, way } } } };
+        var name = new Caption("", Letters.Outlined(42, 8, 4))
+        {
+            Name = "name", Anchor = Anchor.Top, Y = -4, Width = NameWidth, Height = 50, Label = { HasMarkup = false },
+        };
+        var gone = new Surface("round", BarHeight / 2) { Color = Color.Hex("2fa3ee") };
+        var way = new UIObject("way")
+        {
+            Anchor = Anchor.Bottom, Size = new(214, BarHeight), Y = 12, Content = { new Surface("round", BarHeight / 2) { Color = Theme.Ink }, gone },
+        };
+        // The shield covers the plate's left end.
+        var inside = new UIObject("inside") { Anchor = Anchor.Fill, Inset = new Edges(36, 0, 14, 0), Content = { name, way } };
+        var plate = new UIObject("player")
+        {
+            Anchor = Anchor.TopLeft, Position = new(104, -45), Size = new(276, 90), Content = { new Surface("counter"), inside },
+        };
         var level = new Badge("1") { Name = "level", Anchor = Anchor.TopLeft.By(0.5f, 0.5f), Position = new(84, -82) };
-        _buttonName = plate.Add<ExtendedButton>();
-        _buttonUser = level.Add<ExtendedButton>();
-        _labelName = name.Label;
+        (_labelName, _buttonName, _buttonUser) = (name.Label, plate.Add<ExtendedButton>(), level.Add<ExtendedButton>());
+
         var driver = new UIObject("driver") { Anchor = Anchor.Fill, Content = { plate, level } };
         _experienceWidget = driver.Add<LobbyExperienceWidget>(widget =>
-            (widget.AnchorTarget, widget.LabelValue, widget.SliderProgress) = (driver.Add<CurrencyTargetWidget>(target => target.Aim(level)), level.GetInChildren<Label>(true)!, way.Add<Slider>(slider => (slider.Bar, slider.MinBarWidth) = (fill.Rect, 22))));
+        {
+            widget.AnchorTarget = driver.Add<CurrencyTargetWidget>(target => target.Aim(level));
+            widget.LabelValue = level.GetInChildren<Label>(includeInactive: true)!;
+            widget.SliderProgress = way.Add<Slider>(slider => (slider.Bar, slider.MinBarWidth) = (gone.Rect, BarHeight));
+        });
         return driver;
     }
 
@@ -46,7 +60,8 @@ public sealed partial class LobbyResourcesWidget
         _resourceWidgets.Add(counter.Add<LobbyResourcesItemWidget>(widget =>
         {
             widget.InventoryItemId = id;
-            (widget.AnchorTarget, widget.LabelValue, widget.Button) = (counter.Add<CurrencyTargetWidget>(target => target.Aim(counter.Icon)), counter.Label, counter.Button!);
+            widget.AnchorTarget = counter.Add<CurrencyTargetWidget>(target => target.Aim(counter.Icon));
+            (widget.LabelValue, widget.Button) = (counter.Label, counter.Button!);
         }));
         return counter;
     }
@@ -58,7 +73,8 @@ public sealed partial class LobbyResourcesWidget
         energy.LabelTimer = time.Label;
         return energy.ObjectTimer = new UIObject("timer")
         {
-            Anchor = Anchor.TopRight.By(0.5f, 1), Size = new(158, 54), Position = new(-850, -126), Content = { new Surface("round", 18) { Color = Theme.Ink }, time },
+            Anchor = Anchor.TopRight.By(0.5f, 1), Size = new(158, 54), Position = new(-850, -126),
+            Content = { new Surface("round", 18) { Color = Theme.Ink }, time },
         };
     }
 }
