@@ -8,14 +8,13 @@ namespace Game.Client.UI;
 
 public sealed partial class EquipmentItemWindow
 {
-    private const float CardWidth = 430;
+    private const float CardWidth = 440;
     private const string ColorPriceEnough = "A5EE63";
     private const string ColorPriceNotEnough = "EA4719";
 
     private Popup _popup = null!;
     private UIObject _itemAnchor = null!;
-    private Surface _gradePaint = null!;
-    private Caption _grade = null!;
+    private GradeStrip _grade = null!;
     private Caption _stat = null!;
     private Picture _statIcon = null!;
     private Caption _level = null!;
@@ -61,10 +60,9 @@ public sealed partial class EquipmentItemWindow
 
     private Column Facts()
     {
-        _gradePaint = new Surface("cap-s-blue", 41) { Inset = new Edges(8) };
-        _grade = new Caption("", Letters.Row);
+        _grade = new GradeStrip { Height = 115 };
         _stat = new Caption("", Letters.Counter with { Size = 86 }) { X = 42 };
-        _statIcon = new Picture("attack", 136) { Anchor = Anchor.Left, X = 8 };
+        _statIcon = new Picture("attack", 156) { Anchor = Anchor.Left, X = -4 };
         _level = new Caption("", Letters.Counter with { Size = 58 });
         _description = new Caption("", Letters.Reading with { Size = 48 }) { Align = Align.Left, Wraps = true };
         UIObject stat = Recess(_statIcon, _stat), level = Recess(_level);
@@ -76,7 +74,7 @@ public sealed partial class EquipmentItemWindow
             Name = "facts", Width = 0, Grow = 1, Spacing = 20, StretchesAcross = true,
             Content =
             {
-                new UIObject("grade") { Height = 115, Content = { new Surface("round", 49) { Color = Theme.Ink }, _gradePaint, _grade } },
+                _grade,
                 new Row { Spacing = 24, Content = { stat, level } },
                 new Panel("paper") { Grow = 1, StretchesAcross = true, Align = Align.Left, Content = { _description } },
             },
@@ -89,15 +87,15 @@ public sealed partial class EquipmentItemWindow
     {
         _priceCoins = new Caption("", Letters.Counter with { Size = 70 }) { Name = "price_coins" };
         _priceDesigns = new Caption("", Letters.Counter with { Size = 70 }) { Name = "price_designs" };
-        _designIcon = new Picture("design_weapon", 90);
-        _buttonLevelUp = new CapButton("[equipment_item_window_level_up]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_up", Icon = "up", Grow = 5 };
-        _buttonLevelMax = new CapButton("[equipment_item_window_level_max]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_max", Grow = 3 };
+        _designIcon = new Picture("design_weapon", 112);
+        _buttonLevelUp = new CapButton("[equipment_item_window_level_up]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_up", Icon = "up", Grow = 1 };
+        _buttonLevelMax = new CapButton("[equipment_item_window_level_max]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_max", Grow = 1 };
         _price = new Panel("tray")
         {
             Name = "price", Spacing = 34, StretchesAcross = true,
             Content =
             {
-                new Row { Spacing = 90, Content = { Price(new Picture("coin", 90), _priceCoins), Price(_designIcon, _priceDesigns) } },
+                new Row { Spacing = 72, Content = { Price(new Picture("coin", 112), _priceCoins), Price(_designIcon, _priceDesigns) } },
                 new Row { Spacing = 28, Content = { _buttonLevelUp, _buttonLevelMax } },
             },
         };
@@ -110,7 +108,7 @@ public sealed partial class EquipmentItemWindow
         return (Column)_interaction;
     }
 
-    private static Row Price(Picture icon, Caption price) => new() { Spacing = 20, Content = { icon, price } };
+    private static Row Price(Picture icon, Caption price) => new() { Spacing = 10, Content = { icon, price } };
 
     /// <summary>They fly up from behind what has changed, over the surface it stands on.</summary>
     private static CanvasParticles Sparks(UIObject around, int count, float speed)

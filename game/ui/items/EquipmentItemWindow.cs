@@ -84,7 +84,7 @@ public sealed partial class EquipmentItemWindow : Window
         _popup.Title = _localizationModule.Translate($"[{_item.EquipmentId}]");
         _description.Text = _localizationModule.Translate($"[{_item.EquipmentId}_description]");
         _grade.Text = _localizationModule.Translate(EquipmentRegistry.GetGradeDescription(_item.Grade));
-        _gradePaint.Image.Sprite = Art.Surface($"cap-s-{EquipmentRegistry.GetGradePaint(_item.Grade)}".ToLowerInvariant());
+        _grade.Color = EquipmentRegistry.GetGradeImageColor(_item.Grade);
 
         EquipmentSummary summary = _equipmentModule.GetSummary(_item);
         bool isAttack = summary.Attack > 0;

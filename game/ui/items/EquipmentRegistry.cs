@@ -31,16 +31,16 @@ public static class EquipmentRegistry
     /// <summary>The key of the grade's name.</summary>
     public static string GetGradeDescription(int grade) => $"[grade_{((GradeId)grade).GetMemberDescription()}]";
 
-    /// <summary>The grade's own paint. Sub-grades have that of the grade they belong to.</summary>
-    public static Cap GetGradePaint(int grade) => (GradeId)grade switch
+    /// <summary>The grade's own colour. Sub-grades have that of the grade they belong to.</summary>
+    public static Color GetGradeImageColor(int grade) => Color.Hex((GradeId)grade switch
     {
-        GradeId.Common => Cap.Steel,
-        GradeId.Uncommon => Cap.Green,
-        GradeId.Rare => Cap.Blue,
-        <= GradeId.Epic02 => Cap.Violet,
-        <= GradeId.Legendary03 => Cap.Yellow,
-        _ => Cap.Red,
-    };
+        GradeId.Common => "97abb3",
+        GradeId.Uncommon => "62bb33",
+        GradeId.Rare => "2b97e6",
+        <= GradeId.Epic02 => "9c46ea",
+        <= GradeId.Legendary03 => "ffab12",
+        _ => "ea2c49",
+    });
 
     /// <summary>The mark of a bonus that the grade unlocks.</summary>
     public static Sprite? GetBonusIcon(int grade) => Art.Surface(Art.Grade(grade).Bonus);

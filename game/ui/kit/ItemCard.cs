@@ -136,7 +136,12 @@ public sealed class ItemCard : UIObject
     public bool IsUnusable
     {
         get => _dim.IsActive;
-        set => _dim.IsActive = value;
+        set
+        {
+            _dim.IsActive = value;
+            // The nut stands out over the corner.
+            _nut.Get<Image>()!.Color = _nutNumber.Color = value ? Color.Hex("55606a") : Color.White;
+        }
     }
 
     public bool IsFitted
