@@ -221,7 +221,7 @@ public sealed class Player : IDisposable
             return Answer.Bad("the game does not start");
         if (Ride.Context != "lobby")
             Application.Instance!.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
-        return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded) ? Answer.Good() : Answer.Bad("no lobby");
+        return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded && !Ride.IsCurtainClosed) ? Answer.Good() : Answer.Bad("no lobby");
     }
 
     /// <summary>"window NAME", "context NAME" or "state PATH OPERATOR VALUE", each with a limit in seconds after it.</summary>

@@ -22,9 +22,11 @@ public static class Ride
         _ => "lobby",
     };
 
-    /// <summary>For the player's finger: the curtain is gone.</summary>
-    public static bool IsWaiting => Round is { IsLoaded: true } && Phase == "waiting"
-        && !Application.Instance!.GlobalContext.Get<UIModule>()!.IsWindowOpened<LoadingRoundWindow>();
+    /// <summary>Between the lobby and a ride; nobody can set out for another place meanwhile.</summary>
+    public static bool IsCurtainClosed => Application.Instance!.GlobalContext.Get<UIModule>()!.IsWindowOpened<LoadingRoundWindow>();
+
+    /// <summary>For the player's finger.</summary>
+    public static bool IsWaiting => Round is { IsLoaded: true } && Phase == "waiting" && !IsCurtainClosed;
 
     public static string Phase
     {
