@@ -136,9 +136,9 @@ class Level:
 
 LEVELS = [
     Level("level_01", "desert", 3, 0.7, (1.0, 1.2), (1.0, 1.0),
-          "calm calm crowd coins crowd crates rest crowd push coins crowd loot rush crowd coins"),
+          "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
     Level("level_02", "desert", 3, 0.7, (1.1, 1.5), (1.0, 1.2),
-          "calm crowd crates push coins crowd rest robber jump crowd rush loot push blocks crowd key coins"),
+          "calm crowd crates push coins crowd rest robber jump crowd rush loot push rest blocks crowd rush key coins"),
     Level("level_03", "desert", 3, 0.75, (1.3, 1.8), (1.1, 1.4),
           "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY calm crowd trucks rush crowd coins"),
     Level("level_04", "desert", 3, 0.8, (1.6, 2.2), (1.3, 1.6),
@@ -162,10 +162,10 @@ LEVELS = [
     Level("level_12", "night", 4, 1.1, (5.2, 6.7), (3.1, 3.7),
           "crowd rush trucks horde blocks rest bombs brutes mechanic key slime jump zoo rest horde jam loot maze rest robber horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.1, (5.9, 7.6), (3.4, 4.1),
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD rest horde trucks zoo blocks key rest mechanic horde holes loot zoo rest horde rush coins"),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD rest horde trucks zoo key rest mechanic horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.25, (7.0, 9.5), (4.0, 5.2),
-          "horde rush blocks bombs zoo rest robber jam horde loot rest BUGGY rest brutes maze zoo key mechanic rest horde jump gear bombs rest HOTROD rest zoo horde gem horde coins"),
+          "horde rush bombs zoo rest robber jam loot rest BUGGY rest brutes maze zoo key mechanic horde jump gear rest HOTROD rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.5, (0.5, 0.5), (0.5, 0.5),

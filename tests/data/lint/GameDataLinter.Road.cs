@@ -1,9 +1,11 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Game.Client;
 using Game.Client.Boss;
 using Game.Client.Level;
 using Game.Client.Presets;
 using Game.Client.Round;
+using Newtonsoft.Json.Linq;
 
 namespace Tests.Data;
 
@@ -11,6 +13,8 @@ public sealed partial class GameDataLinter
 {
     private static readonly string[] Skies = ["desert", "frost", "night", "desert_hard"];
     private static readonly string[] ObstacleCodes = ["XX", "xx", "X", "x", "R", "r", "O", "G"];
+
+    private readonly Dictionary<string, float> _roadLengths = [];
 
     private void LintRoads()
     {
@@ -44,7 +48,32 @@ public sealed partial class GameDataLinter
             }
         }
 
+        foreach (string id in _levels.Keys.Where(id => _descriptions.TryGetValue(id, out var level) && !level.IsDemo))
+        {
+            float seconds = GetRideTime(_levels[id]);
+            At(levels, id).Must(seconds is >= 120 and <= 240, "", $"a ride of {seconds:0} seconds, not two to four minutes");
+        }
+
         LintPresets();
+    }
+
+    /// <summary>Of a good driver in a new player's vehicle, whom nothing stops but bosses.</summary>
+    private float GetRideTime(List<LevelConfig> sectors)
+    {
+        const float bossFight = 25;
+        float speed = _vehicles.GetValueOrDefault(_common.Default.DefaultVehicleId)?.MaxSpeed ?? 0;
+        return sectors.Sum(sector => sector.BossId == "" ? GetRoadLength(sector.SceneName) / speed : bossFight);
+    }
+
+    private float GetRoadLength(string scene)
+    {
+        if (!_roadLengths.TryGetValue(scene, out float length))
+        {
+            var path = JObject.Parse(global::Engine.Resources.ReadText($"Scenes/{scene}") ?? "{}")["path"]?.ToObject<float[][]>() ?? [];
+            length = path.Zip(path.Skip(1), (a, b) => Vector3.Distance(new(a), new(b))).Sum();
+            _roadLengths.Add(scene, length);
+        }
+        return length;
     }
 
     private void LintSector(Place at, LevelConfig sector)
