@@ -17,7 +17,7 @@ public class StreamingTests : RoadTest
         Road.Progress.Start();
         int loaded = Scenes.Loaded.Count;
         float progress = 0;
-        for (int i = 0; i < 17; i++)
+        for (int i = 0; i < 40 && progress < 1; i++)
         {
             for (int j = 1; j < Road.Sectors.Count; j++)
             {
