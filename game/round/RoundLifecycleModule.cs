@@ -10,6 +10,8 @@ namespace Game.Client.Round;
 public sealed class RoundLifecycleModule : IClientContextModule
 {
     private const float BeforePause = 0.1f;
+    private const float LongestDrop = 1;
+    private const float AtRest = 0.1f;
     private const float AfterCurtain = 0.4f;
 
     private IClientContext _context = null!;
@@ -38,6 +40,10 @@ public sealed class RoundLifecycleModule : IClientContextModule
         try
         {
             await Wait.RealSeconds(BeforePause);
+            // It is put above the road, and must not hang there while it waits for the player.
+            KartDynamics kart = _context.Get<HeroModule>()!.Kart.Dynamics;
+            double latest = Clock.Seconds + LongestDrop;
+            await Wait.Until(() => kart is { IsGrounded: true, Speed: < AtRest } || Clock.Seconds > latest);
             _liveModule.Pause();
             if (_uiGlobalModule.IsWindowOpened<LoadingRoundWindow>())
             {

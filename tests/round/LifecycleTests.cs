@@ -2,11 +2,20 @@ using Engine;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Round;
+using Game.Client.Round.Level;
 
 namespace Tests.Round;
 
 public class LifecycleTests : RideTest
 {
+    [Fact]
+    public void The_kart_stands_on_the_road_while_it_waits_for_the_first_touch()
+    {
+        Ride("level_01");
+        Assert.Equal(0, Time.Scale);
+        Assert.InRange(Kart.Transform.Position.Y - SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, -0.05f, 0.05f);
+    }
+
     [Fact]
     public void The_first_death_offers_a_revival_and_the_second_ends_the_ride()
     {
