@@ -26,8 +26,8 @@ public static class AudioDevice
             Log.Info("there is no sound device; the game goes on in silence");
             return;
         }
-        // 90 ms a half: enough for the feeder to be late once.
-        Raylib.SetAudioStreamBufferSizeDefault(4096);
+        // Nearly 0.2 s a half: a busy machine may keep the feeder waiting.
+        Raylib.SetAudioStreamBufferSizeDefault(8192);
         _feeder = new Thread(Feed) { IsBackground = true, Name = "sound feeder" };
         _feeder.Start();
     }
