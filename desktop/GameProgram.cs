@@ -1,3 +1,4 @@
+using Core.Client.Storage;
 using Desktop.Services;
 using Engine;
 using Game.Client;
@@ -25,6 +26,8 @@ public sealed class GameProgram(GameOptions options)
         MainThread.Install();
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
+        // With a damaged key the game would stop in the dark, so it does not even open its window.
+        ProfileKey.Load();
         if (options.IsFast)
             Clock.Source = _steppedClock;
         if (!options.IsHeadless)

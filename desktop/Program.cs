@@ -1,8 +1,17 @@
 using Desktop;
 
 var program = new GameProgram(GameOptions.Parse(args));
-program.Start();
+try
+{
+    program.Start();
+}
+catch (InvalidDataException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
 while (program.Frame())
 {
 }
 program.Close();
+return 0;

@@ -23,7 +23,15 @@ public sealed class SilentNetwork(ServiceConditions conditions) : ISocialNetwork
 
     private async Task Answer(Action completed)
     {
-        await conditions.Travel();
+        try
+        {
+            await conditions.Travel();
+        }
+        catch (IOException error)
+        {
+            Log.Error("social network :: " + error.Message);
+            return;
+        }
         IsInitialized = !conditions.Refuses;
         completed();
     }

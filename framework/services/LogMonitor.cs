@@ -19,7 +19,8 @@ public static class LogMonitor
                 $"Processor: {Device.Processor}\r\n\nMemory: {Device.MemoryMegabytes} Mb\r\n\n");
         Log.Written -= OnLogWritten;
         Log.Written += OnLogWritten;
-        AppEvents.QuitRequested += () => Flush();
+        AppEvents.QuitRequested -= OnQuitRequested;
+        AppEvents.QuitRequested += OnQuitRequested;
     }
 
     /// <returns>The file with the whole log so far.</returns>
@@ -31,6 +32,8 @@ public static class LogMonitor
         Files.WriteNow(LogPath, text);
         return LogPath;
     }
+
+    private static void OnQuitRequested() => Flush();
 
     private static void OnLogWritten(string text, string stack, LogKind kind)
     {

@@ -22,6 +22,6 @@ public static class ProfileKey
         string key = File.ReadAllText(path);
         return key.Length == Length && key.All(char.IsAscii)
             ? key
-            : throw new InvalidDataException($"{path} does not hold a key of {Length} letters");
+            : throw new InvalidDataException($"{path} does not hold a key of {Length} letters; put the right one back, or take the file away to begin anew");
     }
 }

@@ -22,7 +22,7 @@ public abstract class AssetSettings<T> where T : AssetSettings<T>
     {
         get
         {
-            string path = Declaration?.Path ?? ResourcesFolder;
+            string path = Declaration is { Path.Length: > 0 } declared ? declared.Path : ResourcesFolder;
             int at = path.LastIndexOf(ResourcesFolder, StringComparison.Ordinal);
             if (at >= 0)
                 return path[(at + ResourcesFolder.Length)..].TrimStart('/');

@@ -1,4 +1,5 @@
 using Core.Client.Context;
+using Core.Client.Tools;
 using Core.Util;
 using Engine;
 using Game.Client.Round.Boss;
@@ -35,6 +36,11 @@ public sealed class CheatModule : IClientContextModule
     {
         if (!_cooldown.IsSecond(false))
             return;
+        if (Input.WasPressed(Key.L) || Input.WasPressed(Key.X))
+        {
+            ScreenshotTaker.TakeScreenshot();
+            return;
+        }
         if (Input.WasPressed(Key.K))
         {
             _heroModule.Kart.Hero.ApplyDamage(LethalDamage);

@@ -200,6 +200,32 @@ public class WindowTests : UITest
         Assert.Equal(round, new UIScaleModule(0.5f, 8).GetMatch(ratio), 0.001);
     }
 
+    [Fact]
+    public void Panels_keep_out_of_a_notch_and_columns_spread_evenly()
+    {
+        Screen.SafeArea = (60, 0, 1020, 2280);
+        try
+        {
+            UIObject root = UI.Creator.Root;
+            var bar = new UIObject("bar", root) { Anchor = Anchor.Fill };
+            bar.Add<SafeArea>();
+            Assert.Equal(new Box(60, 0, 1020, 2280), bar.Rect.ScreenBox);
+            var panel = new UIObject("panel", root) { Anchor = Anchor.Left };
+            panel.Add<SetCanvasBounds>(bounds => bounds.ApplyType = SetCanvasBounds.Apply.MoveRight);
+            Assert.Equal(1080 * 0.02f / 0.75f, panel.X, 0.01);
+            Assert.Equal(40, SetCanvasBounds.GetShift(unsafeWidth: 100, screenWidth: 1000, canvasScale: 0.5f));
+
+            var grid = new UIObject("grid", root) { Size = new(1000, 500), Content = { new UIObject("a"), new UIObject("b"), new UIObject("c") } };
+            grid.Add<GridLayout>(layout => (layout.Columns, layout.Cell) = (3, new(200)));
+            grid.Add<GridLayoutGroupAutoSpacing>();
+            Assert.Equal([-300, 0, 300], grid.Children.Select(cell => MathF.Round(grid.Rect.FromScreen(cell.Rect.ScreenCenter).X)));
+        }
+        finally
+        {
+            Screen.SafeArea = (0, 0, Screen.Width, Screen.Height);
+        }
+    }
+
     private void Call(char name, bool show)
     {
         switch (name)

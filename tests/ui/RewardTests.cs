@@ -172,6 +172,16 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
+    public void WhatALaterVersionLeftIsShownAndNoMore()
+    {
+        EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(new EquipmentItem { EquipmentId = "equipment_of_tomorrow", Level = 3 }, Page, Game.Global);
+        Assert.Equal("Lvl 3", card.Card.Level);
+        Tap(card.Object);
+        Assert.False(UI.IsWindowOpened<EquipmentItemWindow>());
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
     public void APriceTellsWhetherItCanBePaidAndIsTakenOnce()
     {
         SetItem(InventoryItemId.CurrencyGems, 49);

@@ -24,7 +24,15 @@ public sealed class CrashlyticsModule : IClientContextModule
 
     private static async Task StartReporter()
     {
-        string status = await GameServices.CrashReporter.CheckDependencies();
+        string status;
+        try
+        {
+            status = await GameServices.CrashReporter.CheckDependencies();
+        }
+        catch (IOException error)
+        {
+            status = error.Message;
+        }
         if (status == IAnalyticsService.Available)
             GameServices.CrashReporter.Start();
         else

@@ -19,7 +19,9 @@ public sealed partial class LobbyBattleWidget
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        Content.Add([Darkness(), LevelCard(), LeftDoors(), RightDoors(), LowerCorners(), Offers(), Start()]);
+        var upper = new UIObject("upper") { Anchor = Anchor.Fill, Content = { LevelCard(), LeftDoors(), RightDoors() } };
+        upper.Add<SafeArea>();
+        Content.Add([Darkness(), upper, LowerCorners(), Offers(), Start()]);
     }
 
     /// <summary>The floor sinks into the dark, so that the buttons stand out.</summary>

@@ -14,13 +14,17 @@ public sealed partial class LobbyResourcesWidget
     {
         InvokeAudioEvent = false;
         UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -700), timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
-        Content.Add([
-            new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 190 },
-            Driver(),
-            timer, energy,
-            Counter(InventoryItemId.CurrencyGems, "gem", 264, -394),
-            Counter(InventoryItemId.CurrencyCoins, "coin", 300, -44),
-        ]);
+        var bar = new UIObject("bar")
+        {
+            Anchor = Anchor.Fill,
+            Content =
+            {
+                Driver(), timer, energy,
+                Counter(InventoryItemId.CurrencyGems, "gem", 264, -394), Counter(InventoryItemId.CurrencyCoins, "coin", 300, -44),
+            },
+        };
+        bar.Add<SafeArea>();
+        Content.Add([new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 190 }, bar]);
     }
 
     private UIObject Driver()

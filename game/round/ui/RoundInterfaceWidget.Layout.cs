@@ -1,3 +1,4 @@
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
@@ -17,6 +18,8 @@ public sealed partial class RoundInterfaceWidget
         _levelWidget = Layer<LevelWidget>("level", level => level.Build());
         _experienceWidget = Layer<ExperienceWidget>("experience", experience => experience.Build());
         _interactionWidget = Layer<InteractionWidget>("interaction", interaction => interaction.Build());
+        foreach (Component still in (Component[])[_levelWidget, _experienceWidget, _interactionWidget])
+            still.Add<SafeArea>();
     }
 
     private T Layer<T>(string name, Action<T> build) where T : Component, new()

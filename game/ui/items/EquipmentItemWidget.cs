@@ -15,6 +15,7 @@ public sealed class EquipmentItemWidget : ItemWidget
     private EquipmentModule _equipmentModule = null!;
     private EquipmentConfig _config = null!;
     private Action<EquipmentItemWidget>? _customCallback;
+    private bool _isKnown;
     private bool _isInteractable = true;
     private bool _isEquipmentNotification;
 
@@ -29,7 +30,9 @@ public sealed class EquipmentItemWidget : ItemWidget
         (_context, Item) = (context, item);
         _uiModule = context.Get<UIModule>();
         _equipmentModule = context.GetGlobal<EquipmentModule>();
-        _config = _equipmentModule.GetConfig(item) ?? throw new ArgumentException($"no equipment config for id = {item.EquipmentId}");
+        // The save of a later version may hold what this one does not know: it is shown and kept, no more.
+        _isKnown = _equipmentModule.GetConfig(item) != null;
+        _config = _equipmentModule.GetConfig(item) ?? new EquipmentConfig { EquipmentType = _equipmentModule.GetEquipmentTypeId(item.EquipmentId) };
         Card.Name = $"equipment_item_{item.ItemId}";
         Card.Slot = _config.EquipmentType.GetMemberDescription();
         ReDraw();
@@ -109,7 +112,7 @@ public sealed class EquipmentItemWidget : ItemWidget
 
     protected override void OnClick()
     {
-        if (_uiModule == null || !_isInteractable)
+        if (_uiModule == null || !_isInteractable || !_isKnown)
             return;
         new UIAudioEvent(UIAudioType.ButtonPress).Launch();
         if (_customCallback != null)
