@@ -20,6 +20,7 @@ public sealed partial class TutorialShadingWidget
 
     protected override void Build()
     {
+        InvokeAudioEvent = false;
         Surface rim = new("focus");
         _rim = rim.Image;
         _button = Catcher("target");
