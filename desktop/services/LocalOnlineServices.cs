@@ -1,4 +1,5 @@
 using Core.Client.Services;
+using Engine;
 
 namespace Desktop.Services;
 
@@ -14,5 +15,7 @@ public sealed class LocalOnlineServices(ServiceConditions conditions) : IOnlineS
         await conditions.Travel();
         Environment = environment;
         IsInitialized = !conditions.Refuses;
+        if (IsInitialized)
+            Log.Info($"online services :: started as {environment}");
     }
 }

@@ -19,7 +19,11 @@ public sealed class LocalProfileStorage<T>(string storageKey, string? encryption
 
     protected override Task KeepUnreadable(string rawData)
     {
-        Preferences.Set(storageKey + "_broken", rawData);
+        // An earlier copy may be the one worth rescuing.
+        string place = storageKey + "_broken";
+        for (int i = 2; Preferences.Has(place) && Preferences.GetString(place) != rawData; i++)
+            place = $"{storageKey}_broken_{i}";
+        Preferences.Set(place, rawData);
         Preferences.Flush();
         return Task.CompletedTask;
     }

@@ -6,8 +6,6 @@ namespace Core.Client.UI;
 /// <summary>What animators move, known by the names of the window's direct children: "window", "element" and "background".</summary>
 internal sealed class WindowParts
 {
-    private readonly Color _backgroundColor;
-
     public WindowParts(SceneObject owner)
     {
         foreach (SceneObject child in owner.Children)
@@ -17,7 +15,7 @@ internal sealed class WindowParts
             if (Is(child, "element"))
                 Elements.Add((UIObject)child);
             if (Is(child, "background") && child.Get<Graphic>() is { } background)
-                (Background, _backgroundColor) = (background, background.Color);
+                (Background, ShownColor) = (background, background.Color);
         }
     }
 
@@ -27,10 +25,10 @@ internal sealed class WindowParts
 
     public Graphic? Background { get; }
 
-    public Color ShownColor => _backgroundColor;
+    public Color ShownColor { get; }
 
     /// <summary>The same colour, seen through.</summary>
-    public Color HiddenColor => _backgroundColor.WithAlpha(0);
+    public Color HiddenColor => ShownColor.WithAlpha(0);
 
     private static bool Is(SceneObject child, string name) => child.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
 }

@@ -63,6 +63,9 @@ public sealed class InventoryItemWidget : ItemWidget
 
     public void DisableHint() => _isHintDisabled = true;
 
+    /// <summary>For cards whose lower edge is covered.</summary>
+    public void CountToTop() => Card.IsAmountOnTop = true;
+
     protected override void OnClick()
     {
         _customCallback?.Invoke(this);

@@ -105,6 +105,12 @@ public sealed class ItemCard : UIObject
         }
     }
 
+    /// <summary>The amount changes from the lower corner to the upper one.</summary>
+    public bool IsAmountOnTop
+    {
+        set => _count.Y = -(value ? Drawn - 209 : 209) * _scale;
+    }
+
     /// <summary>The kind of equipment by its data name, top left.</summary>
     public string Slot
     {
