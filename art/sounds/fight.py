@@ -7,7 +7,7 @@ from pathlib import Path
 from measure import finished, load
 from synth import RATE, dice, loudness, np, peak
 
-BASE = 0.5  # the game's own factor on every volume
+BASE = 0.7  # the game's own factor on every volume
 ENGINE = 0.4  # the vehicles' engine volume
 # sound: (first second, seconds between, plays on one source that starts over)
 FIGHT = {

@@ -8,7 +8,7 @@ public sealed partial class AudioRegistry
 {
     private readonly Dictionary<AudioType, Audio> _music = new()
     {
-        [AudioType.MusicMain] = Music("music_main", 0.7f),
+        [AudioType.MusicMain] = Music("music_main", 0.9f),
         [AudioType.MusicRound] = Music("music_round", 0.5f),
     };
 
