@@ -24,6 +24,7 @@ public sealed class GameProgram(GameOptions options)
     public void Start()
     {
         MainThread.Install();
+        Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
         // With a damaged key the game would stop in the dark, so it does not even open its window.

@@ -6,6 +6,9 @@ namespace Driver;
 /// <summary>What the frames since the last report cost, and what went wrong in them.</summary>
 public sealed class FrameLog : IDisposable
 {
+    /// <summary>What a player feels.</summary>
+    private const double Hitch = 8; // ms
+
     private readonly List<double> _milliseconds = [];
     private readonly List<string> _exceptions = [];
     private readonly List<string> _errors = [];
@@ -38,6 +41,8 @@ public sealed class FrameLog : IDisposable
             ["count"] = _count,
             ["cpu_ms_median"] = Share(0.5),
             ["cpu_ms_p99"] = Share(0.99),
+            ["cpu_ms_worst"] = Share(1),
+            ["hitches"] = _milliseconds.Count(milliseconds => milliseconds > Hitch),
             ["allocated_bytes_per_frame"] = _count == 0 ? 0 : _bytes / _count,
         };
         _milliseconds.Clear();

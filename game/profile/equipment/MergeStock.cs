@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using System.Runtime.CompilerServices;
 using Game.Client.Items;
 
 namespace Game.Client;
@@ -9,9 +9,11 @@ namespace Game.Client;
 /// </summary>
 public class MergeStock
 {
+    private const int Grades = (int)GradeId.Mythic04 + 1;
+
     private readonly Func<EquipmentItem, EquipmentTypeId> _getSlot;
-    private readonly Dictionary<(EquipmentTypeId Slot, int Grade), int> _ofSlot = [];
-    private readonly Dictionary<(string EquipmentId, int Grade), int> _ofKind = [];
+    private readonly int[,] _ofSlot = new int[Enum.GetValues<EquipmentTypeId>().Length, Grades];
+    private readonly Dictionary<string, int[]> _ofKind = []; // by grade
 
     public MergeStock(Func<EquipmentItem, EquipmentTypeId> getSlot, IEnumerable<EquipmentItem> items)
     {
@@ -28,15 +30,21 @@ public class MergeStock
     public bool HasPartnersFor(EquipmentItem item)
     {
         (int count, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(item);
-        int held = isSameEquipment
-            ? _ofKind.GetValueOrDefault((item.EquipmentId, grade))
-            : _ofSlot.GetValueOrDefault((_getSlot(item), grade));
+        int held = !isSameEquipment ? _ofSlot[(int)_getSlot(item), grade]
+            : _ofKind.TryGetValue(item.EquipmentId, out int[]? ofKind) ? ofKind[grade] : 0;
         return held >= count;
     }
 
+    // Inlined into long loops it would take the compiler 8 ms in the middle of a frame.
+    [MethodImpl(MethodImplOptions.NoInlining)]
     private void Count(EquipmentItem item, int change)
     {
-        CollectionsMarshal.GetValueRefOrAddDefault(_ofSlot, (_getSlot(item), item.Grade), out _) += change;
-        CollectionsMarshal.GetValueRefOrAddDefault(_ofKind, (item.EquipmentId, item.Grade), out _) += change;
+        // Only a damaged save has other grades, and nothing asks for those.
+        if (item.Grade is < 0 or >= Grades)
+            return;
+        if (!_ofKind.TryGetValue(item.EquipmentId, out int[]? ofKind))
+            _ofKind.Add(item.EquipmentId, ofKind = new int[Grades]);
+        ofKind[item.Grade] += change;
+        _ofSlot[(int)_getSlot(item), item.Grade] += change;
     }
 }
