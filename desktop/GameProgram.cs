@@ -1,4 +1,5 @@
 using Core.Client.Storage;
+using System.Runtime.InteropServices;
 using Desktop.Services;
 using Engine;
 using Game.Client;
@@ -17,6 +18,7 @@ public sealed class GameProgram(GameOptions options)
     private const int ShownOfFast = 10;
 
     private readonly SteppedClock _steppedClock = new(DateTime.UtcNow);
+    private PosixSignalRegistration[] _signals = [];
     private int _frames;
     private double _lastFrame;
     private double _quitTime = double.NaN;
@@ -43,6 +45,15 @@ public sealed class GameProgram(GameOptions options)
         GameEntry.Start(options.Environment).Forget();
     }
 
+    /// <summary>Ctrl-C, a closed terminal and a shutdown are ways to leave like any other: progress is saved first.</summary>
+    public void ObeySignals() => _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal =>
+        PosixSignalRegistration.Create(signal, static context =>
+        {
+            // Whoever asks twice does not want to wait.
+            context.Cancel = !AppEvents.IsQuitting;
+            MainThread.PostAction(AppEvents.Quit);
+        }))];
+
     /// <summary>One frame. False when the program is over.</summary>
     public bool Frame()
     {
@@ -57,6 +68,8 @@ public sealed class GameProgram(GameOptions options)
 
     public void Close()
     {
+        foreach (PosixSignalRegistration signal in _signals)
+            signal.Dispose();
         Files.Flush();
         AudioDevice.Close();
         GameWindow.Close();

@@ -10,6 +10,7 @@ catch (InvalidDataException error)
     Console.Error.WriteLine(error.Message);
     return 1;
 }
+program.ObeySignals();
 while (program.Frame())
 {
 }

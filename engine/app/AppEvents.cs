@@ -27,7 +27,7 @@ public static class AppEvents
         if (HasFocus == focused)
             return;
         HasFocus = focused;
-        FocusChanged?.Invoke(focused);
+        Tell(FocusChanged, listener => listener(focused));
     }
 
     /// <summary>A minimised window is a paused program.</summary>
@@ -36,7 +36,7 @@ public static class AppEvents
         if (IsPaused == paused)
             return;
         IsPaused = paused;
-        PauseChanged?.Invoke(paused);
+        Tell(PauseChanged, listener => listener(paused));
     }
 
     public static void Quit()
@@ -46,7 +46,7 @@ public static class AppEvents
         IsQuitting = true;
         // Who leaves looks away first; much is saved and scheduled at that moment.
         SetFocus(false);
-        QuitRequested?.Invoke();
+        Tell(QuitRequested, static listener => listener());
     }
 
     /// <summary>A flow of unloading and saving that a quitting program waits for.</summary>
@@ -54,6 +54,22 @@ public static class AppEvents
     {
         Held.Add(flow);
         flow.Forget();
+    }
+
+    /// <summary>One listener that fails must not keep the others from saving.</summary>
+    private static void Tell<T>(T? listeners, Action<T> tell) where T : Delegate
+    {
+        foreach (T listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                tell(listener);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
     }
 
     internal static void Reset()

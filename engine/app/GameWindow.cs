@@ -11,6 +11,7 @@ public static class GameWindow
     private static readonly Key[] Keys = Enum.GetValues<Key>().Where(key => key != Key.None).ToArray();
 
     private static bool _isMouseDown;
+    private static bool _hadFocus;
 
     public static bool IsOpen { get; private set; }
 
@@ -48,6 +49,9 @@ public static class GameWindow
         if (Raylib.WindowShouldClose())
             AppEvents.Quit();
         AppEvents.SetPaused(Raylib.IsWindowMinimized());
+        // Only changes count: without a window manager nobody ever gives the focus.
+        if (Raylib.IsWindowFocused() != _hadFocus)
+            AppEvents.SetFocus(_hadFocus = !_hadFocus);
 
         bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown)
@@ -66,7 +70,7 @@ public static class GameWindow
             else if (held || Raylib.IsKeyReleased((KeyboardKey)key))
                 Input.Hold(key, held);
             if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
-                Input.Press(key);
+                Input.Repeat(key);
         }
         for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
         {

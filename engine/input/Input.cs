@@ -14,7 +14,9 @@ public static class Input
     private static readonly List<Touch> Current = [];
     private static readonly HashSet<Key> Held = [];
     private static readonly HashSet<Key> Pressed = [];
+    private static readonly HashSet<Key> Repeated = [];
     private static readonly List<Key> Queued = [];
+    private static readonly List<Key> QueuedRepeats = [];
     private static readonly List<char> QueuedText = [];
 
     /// <summary>The fingers of this frame, those that have just ended included.</summary>
@@ -45,6 +47,9 @@ public static class Input
 
     public static bool WasPressed(Key key) => Pressed.Contains(key);
 
+    /// <summary>Pressed, or held so long that the keyboard repeats it. For typing.</summary>
+    public static bool WasStruck(Key key) => Pressed.Contains(key) || Repeated.Contains(key);
+
     /// <summary>Puts a finger down, or moves it. Seen from the next frame on.</summary>
     public static void SetTouch(int id, Vector2 position)
     {
@@ -63,6 +68,9 @@ public static class Input
 
     /// <summary>Presses and releases a key in the next frame.</summary>
     public static void Press(Key key) => Queued.Add(key);
+
+    /// <summary>The keyboard repeats a key that is held.</summary>
+    public static void Repeat(Key key) => QueuedRepeats.Add(key);
 
     public static void Type(char letter) => QueuedText.Add(letter);
 
@@ -98,10 +106,8 @@ public static class Input
                 Fingers.RemoveAt(i--);
         }
 
-        Pressed.Clear();
-        foreach (Key key in Queued)
-            Pressed.Add(key);
-        Queued.Clear();
+        Take(Queued, Pressed);
+        Take(QueuedRepeats, Repeated);
         Typed = QueuedText.Count == 0 ? "" : string.Concat(QueuedText);
         QueuedText.Clear();
     }
@@ -112,10 +118,20 @@ public static class Input
         Current.Clear();
         Held.Clear();
         Pressed.Clear();
+        Repeated.Clear();
         Queued.Clear();
+        QueuedRepeats.Clear();
         QueuedText.Clear();
         Typed = "";
         Wheel = 0;
+    }
+
+    private static void Take(List<Key> queue, HashSet<Key> keys)
+    {
+        keys.Clear();
+        foreach (Key key in queue)
+            keys.Add(key);
+        queue.Clear();
     }
 
     private sealed class Finger(int id)

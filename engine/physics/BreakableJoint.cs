@@ -24,7 +24,14 @@ public sealed class BreakableJoint : Component
         if (force <= BreakForce)
             return;
         LetGo();
-        Broken?.Invoke();
+        try
+        {
+            Broken?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     protected internal override void OnEnabled()

@@ -21,6 +21,7 @@ public sealed class Tween
     private bool _yoyo;
     private bool _real;
     private bool _begun;
+    private bool _isKilled;
     private Action? _completed;
     private TaskCompletionSource? _task;
 
@@ -115,6 +116,7 @@ public sealed class Tween
         if (!IsActive)
             return;
         IsActive = false;
+        _isKilled = true;
         _task?.TrySetCanceled();
     }
 
@@ -133,6 +135,8 @@ public sealed class Tween
         if (token.IsCancellationRequested)
             Kill();
         token.ThrowIfCancellationRequested();
+        if (_isKilled)
+            throw new TaskCanceledException();
         if (!IsActive)
             return;
         _task ??= new TaskCompletionSource();

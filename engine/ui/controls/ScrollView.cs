@@ -110,8 +110,16 @@ public class ScrollView : Component, IDragHandler
     {
         for (int i = Running.Count - 1; i >= 0; i--)
         {
-            if (i < Running.Count && Running[i].Content is { Object.IsDestroyed: false })
+            if (i >= Running.Count || Running[i].Content is not { Object.IsDestroyed: false })
+                continue;
+            try
+            {
                 Running[i].Step(Time.UnscaledDelta);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
         }
     }
 

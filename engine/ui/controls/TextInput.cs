@@ -106,13 +106,13 @@ public sealed class TextInput : Component, IPointerClickHandler
         }
         foreach (char letter in Input.Typed)
             Type(letter);
-        if (Input.WasPressed(Key.Backspace) && _cursor > 0)
+        if (Input.WasStruck(Key.Backspace) && _cursor > 0)
             Remove(--_cursor);
-        if (Input.WasPressed(Key.Delete) && _cursor < _text.Length)
+        if (Input.WasStruck(Key.Delete) && _cursor < _text.Length)
             Remove(_cursor);
         int moved = Input.WasPressed(Key.Home) ? 0
             : Input.WasPressed(Key.End) ? _text.Length
-            : Math.Clamp(_cursor + (Input.WasPressed(Key.Right) ? 1 : 0) - (Input.WasPressed(Key.Left) ? 1 : 0), 0, _text.Length);
+            : Math.Clamp(_cursor + (Input.WasStruck(Key.Right) ? 1 : 0) - (Input.WasStruck(Key.Left) ? 1 : 0), 0, _text.Length);
         if (moved != _cursor)
             (_cursor, _blink) = (moved, 0);
         _blink += Time.UnscaledDelta;
