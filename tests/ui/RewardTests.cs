@@ -44,7 +44,7 @@ public sealed class RewardTests : EconomyTest
         Frames(45);
         Assert.Equal(2, _sounds.Count(sound => sound == AudioType.UIRewardButton));
         Assert.True(window.IsShowing());
-        Until(Wait.Until(() => MainThread.BackgroundWork == 0));
+        Until(Wait.Until(() => !MainThread.HasWork));
         Files.Flush();
         Remains killed = Keep();
 
