@@ -45,6 +45,8 @@ public static class DefaultJsonSerializerSettings
             ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
             // A list in a file stands in place of the default one, instead of adding to it.
             ObjectCreationHandling = ObjectCreationHandling.Replace,
+            // Records promise their lists and sections: null in a text is as if it were not there.
+            NullValueHandling = NullValueHandling.Ignore,
             TypeNameHandling = typeNameHandling,
             TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,
             SerializationBinder = binder,

@@ -61,6 +61,9 @@ public abstract class ProfileStorage
 /// </summary>
 public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage where T : class, new()
 {
+    /// <summary>Null where a list should be would stop the game at every start.</summary>
+    private static readonly JsonSerializerSettings ReadSettings = new() { NullValueHandling = NullValueHandling.Ignore };
+
     private T _model = new();
 
     public T Model => _model;
@@ -120,7 +123,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
             return null;
         try
         {
-            return await MainThread.Run(() => JsonConvert.DeserializeObject<T>(json));
+            return await MainThread.Run(() => JsonConvert.DeserializeObject<T>(json, ReadSettings));
         }
         catch (Exception error)
         {

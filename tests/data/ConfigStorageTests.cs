@@ -87,10 +87,11 @@ public class ConfigStorageTests : EngineTest
     {
         var storage = new CommonConfigStorage();
         Assert.Null(storage.GetConfig());
-        Assert.True(Load(storage, """{"data": {"default_config": {"default_vehicle": 5}, "chest_epic_drop_rate": {"epic_01": 4}}}"""));
+        Assert.True(Load(storage, """{"data": {"default_config": {"default_vehicle": 5}, "round_common_config": null, "economy_config": {"upgrade_cost_coins": null}, "chest_epic_drop_rate": {"epic_01": 4}}}"""));
 
         var common = storage.GetConfig()!;
         Assert.Equal((10, 0.3f, 40f), (common.RoundCommon.RevivePrice, common.RoundCommon.ResultsDelay, common.RoundCommon.ExperiencePerMeter));
+        Assert.Empty(common.Economy.UpgradeCostCoins);
         Assert.Equal(VehicleId.Vehicle02, common.Default.DefaultVehicleId);
         Assert.Equal(4, common.ChestEpicDropRate[GradeId.Epic01]);
     }
