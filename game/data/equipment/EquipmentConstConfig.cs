@@ -32,9 +32,12 @@ public static class EquipmentConstConfig
     {
         EquipmentTypeId slot = equipmentModule.GetEquipmentTypeId(item.EquipmentId);
         EquipmentTypeId partnerSlot = equipmentModule.GetEquipmentTypeId(partner.EquipmentId);
-        if (debug)
-            Log.Info($"slots = {slot}, {partnerSlot}; grades = {item.Grade}, {partner.Grade}");
         (_, int grade, bool isSameEquipment) = ItemsRequiredForMerge(item);
+        if (debug)
+        {
+            Log.Error($"a = [{slot}] [{grade}] matchEquipmentType = {slot == partnerSlot}");
+            Log.Error($"b = [{partnerSlot}] [{partner.Grade}] ");
+        }
         return slot == partnerSlot && partner.Grade == grade && (!isSameEquipment || partner.EquipmentId == item.EquipmentId);
     }
 }

@@ -93,12 +93,14 @@ public sealed partial class TutorialShadingWidget : Window
         UpdateFinger(_hole.Rect);
     }
 
-    /// <summary>Near the right edge the finger points from the other side, or it would stand outside of the screen.</summary>
+    /// <summary>The hand stands below and to the right of its tip; near those edges it comes from the other side.</summary>
     public void UpdateFinger(RectTransform target)
     {
         Vector2 position = target.ScreenPosition;
+        int side = position.X > 0.75f * Screen.Width ? -1 : 1;
         _finger.Rect.ScreenPosition = position;
-        _finger.Rect.LocalScale = new Vector3(position.X > 0.75f * Screen.Width ? -1 : 1, 1, 1);
+        _finger.Rect.LocalScale = new Vector3(side, 1, 1);
+        _finger.Angle = position.Y < 0.1f * Screen.Height ? 90 * side : 0;
     }
 
     protected override void OnCreated()
