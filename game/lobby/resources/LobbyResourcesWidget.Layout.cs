@@ -10,17 +10,20 @@ public sealed partial class LobbyResourcesWidget
 {
     private const float NameWidth = 224, BarHeight = 22;
 
+    /// <summary>What a counter's icon and plus take of its width.</summary>
+    private const float BesideNumber = 178;
+
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -700), timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
+        UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -718), timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
         var bar = new UIObject("bar")
         {
             Anchor = Anchor.Fill,
             Content =
             {
                 Driver(), timer, energy,
-                Counter(InventoryItemId.CurrencyGems, "gem", 264, -394), Counter(InventoryItemId.CurrencyCoins, "coin", 300, -44),
+                Counter(InventoryItemId.CurrencyGems, "gem", 286, -394), Counter(InventoryItemId.CurrencyCoins, "coin", 312, -36),
             },
         };
         bar.Add<SafeArea>();
@@ -31,7 +34,7 @@ public sealed partial class LobbyResourcesWidget
     {
         var name = new Caption("", Letters.Outlined(42, 8, 4))
         {
-            Name = "name", Anchor = Anchor.Top, Y = -4, Width = NameWidth, Height = 50, Label = { HasMarkup = false },
+            Name = "name", Anchor = Anchor.Top, Y = -4, Width = NameWidth, Height = 50, Label = { HasMarkup = false, MinSize = 34 },
         };
         var gone = new Surface("round", BarHeight / 2) { Color = Color.Hex("2fa3ee") };
         var way = new UIObject("way")
@@ -61,6 +64,7 @@ public sealed partial class LobbyResourcesWidget
     {
         var counter = new Counter(icon, "0", hasPlus: true, width) { Anchor = Anchor.TopRight, Position = new(right, -45) };
         counter.Get<RowLayout>()!.Align = Align.Right;
+        counter.MaxTextWidth = width - BesideNumber;
         _resourceWidgets.Add(counter.Add<LobbyResourcesItemWidget>(widget =>
         {
             widget.InventoryItemId = id;
@@ -77,7 +81,7 @@ public sealed partial class LobbyResourcesWidget
         energy.LabelTimer = time.Label;
         return energy.ObjectTimer = new UIObject("timer")
         {
-            Anchor = Anchor.TopRight.By(0.5f, 1), Size = new(158, 54), Position = new(-850, -126),
+            Anchor = Anchor.TopRight.By(0.5f, 1), Size = new(158, 54), Position = new(-868, -126),
             Content = { new Surface("round", 18) { Color = Theme.Ink }, time },
         };
     }

@@ -37,11 +37,11 @@ public sealed partial class LobbyResourcesWidget : Window
             ShowName();
     }
 
-    /// <summary>What is too long for its place ends in dots.</summary>
+    /// <summary>A long name is written smaller; one that is still too long ends in dots.</summary>
     private void ShowName()
     {
         _labelName.Text = _userName = _userModule.UserName;
-        for (int letters = _userName.Length - 1; letters > 0 && _labelName.TextWidth > NameWidth; letters--)
+        for (int letters = _userName.Length - 1; letters > 0 && _labelName.TextWidth > NameWidth + 1; letters--)
             _labelName.Text = _userName[..letters].TrimEnd() + "…";
     }
 

@@ -44,6 +44,16 @@ public sealed class Counter : UIObject
         get => _caption.Text;
         set => _caption.Text = value;
     }
+
+    /// <summary>So much room for the number; a longer one is written smaller.</summary>
+    public float MaxTextWidth
+    {
+        set
+        {
+            (_caption.Width, _caption.Align) = (value, Align.Right);
+            Label.MinSize = Label.Size * 0.7f;
+        }
+    }
 }
 
 /// <summary>What something costs, in a recess on its button.</summary>
