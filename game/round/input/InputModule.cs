@@ -16,7 +16,7 @@ public sealed class InputModule : IClientContextModule
 
     public InputType InputType { get; private set; }
 
-    public bool IsPressed => _handler is { IsPressed: true };
+    public bool IsPressed => !_isDisabled && _handler is { IsPressed: true };
 
     public bool IsStrafing => _handler is { IsStrafing: true };
 

@@ -47,6 +47,24 @@ public class DisplayTests : ScreenTest
         Assert.Equal([text], ReadLayer("level").Take(1));
     }
 
+    /// <summary>The kart may drive on by itself while the finger still rests on the screen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_stick_goes_when_there_is_nothing_more_to_steer(bool isLost)
+    {
+        Ride("level_01");
+        Touch(frames: 10);
+        SceneObject stick = Window<RoundInterfaceWidget>().Object.Find("stick")!;
+        Assert.True(stick.IsActive);
+        if (isLost)
+            Live.KillHero();
+        else
+            Round.Get<InputModule>()!.Disable();
+        Frames(2);
+        Assert.False(stick.IsActive);
+    }
+
     [Fact]
     public void What_is_behind_the_camera_leaves_its_mark_where_it_was()
     {

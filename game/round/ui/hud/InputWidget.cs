@@ -12,25 +12,34 @@ public sealed class InputWidget : Component
     /// <summary>The finger must not hide it.</summary>
     private const float AboveFinger = 0.065f * Screen.Height;
 
+    /// <summary>It often lies over the kart.</summary>
+    private const float Opacity = 0.7f;
+
     private UIObject _containerInput = null!;
     private UIObject _transformInputTouch = null!;
     private UIObject _transformInputUnderlay = null!;
     private InputModule _inputModule = null!;
+    private LiveModule _liveModule = null!;
 
     public void Build()
     {
         _transformInputTouch = new Picture(Art.Surface("stick-knob"));
         _transformInputUnderlay = new Picture(Art.Surface("stick"));
         _containerInput = new UIObject("stick") { Anchor = Anchor.Fill, IsActive = false, Content = { _transformInputUnderlay, _transformInputTouch } };
+        _containerInput.Add<CanvasGroup>().Alpha = Opacity;
         this.Content.Add(_containerInput);
     }
 
-    public void Setup(IClientContext context) => _inputModule = context.Get<InputModule>()!;
+    public void Setup(IClientContext context)
+    {
+        _inputModule = context.Get<InputModule>()!;
+        _liveModule = context.Get<LiveModule>()!;
+    }
 
     protected override void OnUpdated()
     {
-        // In a pause fingers press buttons.
-        _containerInput.IsActive = Time.Scale > 0 && _inputModule is { InputType: InputType.Joystick, IsPressed: true };
+        // In a pause fingers press buttons, and a wreck cannot be steered.
+        _containerInput.IsActive = Time.Scale > 0 && _liveModule.IsAlive && _inputModule is { InputType: InputType.Joystick, IsPressed: true };
         if (!_containerInput.IsActive)
             return;
         Place(_transformInputTouch, _inputModule.LastPosition);
