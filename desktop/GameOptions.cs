@@ -17,6 +17,9 @@ public sealed record GameOptions
     /// <summary>Development adds cheats, a graph and looser rules; what players get is production.</summary>
     public BuildEnvironment Environment { get; init; } = BuildEnvironment.Production;
 
+    /// <summary>Scheme and host of a server that publishes newer game data; nothing is fetched without one.</summary>
+    public string ContentServer { get; init; } = "";
+
     public int Width { get; init; } = 540;
 
     public int Height { get; init; } = 1200;
@@ -29,6 +32,7 @@ public sealed record GameOptions
             options = arguments[i] switch
             {
                 "--data" when i + 1 < arguments.Count => options with { DataFolder = arguments[++i] },
+                "--content" when i + 1 < arguments.Count => options with { ContentServer = arguments[++i].TrimEnd('/') },
                 "--headless" => options with { IsHeadless = true },
                 "--fast" => options with { IsFast = true },
                 "--development" => options with { Environment = BuildEnvironment.Development },

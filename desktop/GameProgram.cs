@@ -31,6 +31,7 @@ public sealed class GameProgram(GameOptions options)
             DataFolder.Path = options.DataFolder;
         // With a damaged key the game would stop in the dark, so it does not even open its window.
         ProfileKey.Load();
+        ConfigPath.RemotePath = options.ContentServer;
         if (options.IsFast)
             Clock.Source = _steppedClock;
         if (!options.IsHeadless)

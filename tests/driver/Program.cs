@@ -3,7 +3,7 @@ using Driver;
 
 // --played and the script's name are the driver's own; everything else goes to the game.
 string? script = args.Length > 0 && !args[^1].StartsWith("--", StringComparison.Ordinal)
-    && (args.Length < 2 || args[^2] is not ("--data" or "--size")) ? args[^1] : null;
+    && (args.Length < 2 || args[^2] is not ("--data" or "--size" or "--content")) ? args[^1] : null;
 bool isPlayed = args.Contains("--played");
 GameOptions options = GameOptions.Parse(args.Where(argument => argument != "--played" && argument != script).ToList());
 
