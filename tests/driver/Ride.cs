@@ -60,6 +60,7 @@ public static class Ride
         ScoreModule score = round.Get<ScoreModule>()!;
         SectorPlayerData road = level.PlayerData;
         Vector3 position = kart.Transform.Position, ground = SectorRoadTool.GetRoadRaycast(position);
+        Vector3 picture = round.Get<CameraModule>()!.Camera.View.WorldToViewport(position);
         return new JObject
         {
             ["phase"] = Phase,
@@ -71,6 +72,7 @@ public static class Ride
             ["speed"] = Round1(kart.Dynamics.Speed),
             ["offset"] = road.Width > 0 ? Math.Round(road.Offset * road.OffsetSide / (road.Width / 2), 2) : 0,
             ["road_gap"] = ground == Vector3.Zero ? null : Math.Round(position.Y - ground.Y, 3),
+            ["screen"] = new JArray(Math.Round(picture.X, 2), Math.Round(picture.Y, 2)),
             ["health"] = kart.Hero.Health,
             ["health_max"] = kart.Hero.HealthMax,
             ["kart_level"] = round.Get<ExperienceModule>()!.Level,

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Game.Client.Round;
+
+namespace Tests.Round;
+
+public class CameraTests : RideTest
+{
+    /// <summary>Half of the widest kart, as a share of the picture.</summary>
+    private const float HalfKart = 0.18f;
+
+    [Fact]
+    public void The_whole_kart_stays_in_the_picture_in_the_sharpest_bends()
+    {
+        Ride("level_06");
+        Touch(frames: 2);
+        int bends = 0;
+        for (int i = 0; i < 1200; i++)
+        {
+            Touch();
+            if (Road.CurrentSector!.SceneName == "sector_frost_bends")
+                bends++;
+            Vector3 picture = Round.Get<CameraModule>()!.Camera.View.WorldToViewport(Kart.Transform.Position);
+            Assert.InRange(picture.X, HalfKart, 1 - HalfKart);
+            Assert.InRange(picture.Y, 0.12f, 0.4f);
+        }
+        Assert.True(bends > 300);
+    }
+}
