@@ -49,13 +49,6 @@ public static class Effects
         Scrap(Shapes.Block, 3, Color.Hex("57C4AE"), 0.13f),
         Scrap(Shapes.Block, 2, Color.Hex("7B4BB0"), 0.13f));
 
-    /// <summary>Something heavy comes down: a ring of dust runs outwards.</summary>
-    public static readonly ParticleEffect Landing = new(false, new Emitter
-    {
-        Kind = ParticleKind.Puff, Burst = 18, IsRing = true, Spread = 82, Start = (1.2f, 1.8f), Speed = (5, 8), Drag = 5, Gravity = -0.6f,
-        Life = (0.45f, 0.7f), Size = (0.5f, 0.9f), Growth = (0.6f, 1.7f), Color = Color.Hex("F0E5CE"), Alpha = new Curve((0, 0.75f), (0.4f, 0.45f), (1, 0)), Spin = (-60, 60),
-    });
-
     /// <summary>Metal on metal; points where they fly.</summary>
     public static readonly ParticleEffect Sparks = new(false, new Emitter
     {
@@ -65,6 +58,15 @@ public static class Effects
 
     /// <summary>The same for as long as something scrapes along.</summary>
     public static readonly ParticleEffect Grinding = new(true, Sparks.Emitters[0] with { Burst = 0, Rate = 60, Duration = 1 });
+
+    /// <summary>Something heavy comes down: a ring of dust runs outwards, sparks fly.</summary>
+    public static readonly ParticleEffect Landing = new(false,
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Burst = 18, IsRing = true, Spread = 82, Start = (1.2f, 1.8f), Speed = (5, 8), Drag = 5, Gravity = -0.6f,
+            Life = (0.45f, 0.7f), Size = (0.5f, 0.9f), Growth = (0.6f, 1.7f), Color = Color.Hex("F0E5CE"), Alpha = new Curve((0, 0.75f), (0.4f, 0.45f), (1, 0)), Spin = (-60, 60),
+        },
+        Sparks.Emitters[0] with { Burst = 22, Spread = 78, Start = (1.2f, 1.6f), Life = (0.3f, 0.6f), Size = 0.13f });
 
     /// <summary>Where a bullet meets its goal.</summary>
     public static readonly ParticleEffect Impact = new(false,

@@ -15,6 +15,9 @@ public sealed class KartMarkup : Component
         RearRight,
     }
 
+    /// <summary>Turned further into a bend than the kart drives.</summary>
+    public Transform Drift { get; set; } = null!;
+
     public Transform Root { get; set; } = null!;
 
     public Transform Body { get; set; } = null!;

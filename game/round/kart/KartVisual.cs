@@ -14,6 +14,11 @@ public sealed class KartVisual : KartElement
     private const float SuspensionRate = 5;
     private const float SkidThrottle = 0.5f;
 
+    // In a bend the tail swings out: seconds of turning, degrees at most, and how soon.
+    private const float DriftTime = 0.5f;
+    private const float DriftMax = 14;
+    private const float DriftRate = 6;
+
     // The springs after a jump: how hard they pull, how soon they rest, how much of the fall they take, and how far they give.
     private const float SpringForce = 160;
     private const float SpringDamping = 13;
@@ -26,6 +31,8 @@ public sealed class KartVisual : KartElement
     private bool _isGrounded = true;
     private float _fall;
     private float _springSpeed;
+    private Vector3 _lastForward;
+    private float _drift;
 
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
@@ -36,11 +43,14 @@ public sealed class KartVisual : KartElement
 
     public override void Reset()
     {
+        _lastForward = _kart.Transform.Forward;
+        _drift = 0;
     }
 
     public void Simulate(float dt)
     {
         TiltRoot(dt);
+        Drift(dt);
         TurnWheels();
         Land();
         LeanBody(dt);
@@ -60,6 +70,16 @@ public sealed class KartVisual : KartElement
         root.LocalRotation = Quaternion.Lerp(root.LocalRotation, Maths.AngleAxis(tilt, Maths.Right), Maths.Clamp01(rate * dt));
     }
 
+    private void Drift(float dt)
+    {
+        Vector3 forward = _kart.Transform.Forward;
+        float turn = Maths.SignedAngle(_lastForward, forward, Maths.Up) / dt;
+        _lastForward = forward;
+        if (_kart.Dynamics.IsGrounded)
+            _drift = Maths.Lerp(_drift, Math.Clamp(turn * DriftTime, -DriftMax, DriftMax), dt * DriftRate);
+        _kart.Markup.Drift.LocalRotation = Maths.AngleAxis(_drift, Maths.Up);
+    }
+
     private void TurnWheels()
     {
         KartDynamics dynamics = _kart.Dynamics;
@@ -70,7 +90,7 @@ public sealed class KartVisual : KartElement
         foreach (KartMarkup.WheelConfiguration wheel in _kart.Markup.Wheels)
         {
             if (wheel.WheelLocation is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight && steering != Vector3.Zero)
-                wheel.WheelTransform.LocalRotation = Maths.AngleAxis(Math.Clamp(angle, -most, most), Maths.Up);
+                wheel.WheelTransform.LocalRotation = Maths.AngleAxis(Math.Clamp(angle, -most, most) - _drift, Maths.Up);
             wheel.SkidEffect.IsEnabled = isSkidding;
         }
     }
@@ -106,6 +126,9 @@ public sealed class KartVisual : KartElement
         float pitch = Factor(forward, _settings.VisualAccelerationForward)
             * (forward < 0 ? _settings.VisualTiltAngleForward : -_settings.VisualTiltAngleBackward);
         float roll = -Factor(sideways, _settings.VisualAccelerationSideways) * _settings.VisualTiltAngleSideways * (sideways >= 0 ? 1 : -1);
+        // Once it turns evenly it no longer gains speed sideways, but the bend still pulls at it.
+        float pull = _drift / DriftMax * _settings.VisualTiltAngleSideways;
+        roll = Math.Abs(pull) > Math.Abs(roll) ? pull : roll;
 
         Transform body = _kart.Markup.Body;
         Vector3 now = body.LocalEuler;

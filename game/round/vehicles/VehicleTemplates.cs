@@ -35,7 +35,8 @@ public static class VehicleTemplates
             controller.Center = new Vector3(0, 1, 0);
         });
 
-        var root = new SceneObject("root", kart);
+        var drift = new SceneObject("drift", kart);
+        var root = new SceneObject("root", drift);
         var body = new SceneObject("body", root);
         VehicleVisual visual = root.Add<VehicleVisual>(visual =>
         {
@@ -55,6 +56,7 @@ public static class VehicleTemplates
             behaviour.Controller = controller;
             behaviour.Markup = kart.Add<KartMarkup>(markup =>
             {
+                markup.Drift = drift.Transform;
                 markup.Root = root.Transform;
                 markup.Body = body.Transform;
                 markup.Abilities = abilities.Transform;
