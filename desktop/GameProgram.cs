@@ -1,5 +1,5 @@
-using Core.Client.Storage;
 using System.Runtime.InteropServices;
+using Core.Client.Storage;
 using Desktop.Services;
 using Engine;
 using Game.Client;
@@ -12,7 +12,7 @@ public sealed class GameProgram(GameOptions options)
     /// <summary>The longest a closing game may go on unloading and writing.</summary>
     private const double QuitLimit = 5;
 
-    private const float FastDelta = 1 / 60f;
+    private const float FrameTime = 1 / 60f;
 
     /// <summary>A fast run shows one frame of so many.</summary>
     private const int ShownOfFast = 10;
@@ -21,6 +21,7 @@ public sealed class GameProgram(GameOptions options)
     private PosixSignalRegistration[] _signals = [];
     private int _frames;
     private double _lastFrame;
+    private double _nextFrame;
     private double _quitTime = double.NaN;
 
     public void Start()
@@ -37,7 +38,7 @@ public sealed class GameProgram(GameOptions options)
         if (!options.IsHeadless)
         {
             GameEntry.Preload();
-            GameWindow.Open("Scrapway", options.Width, options.Height, options.IsFast ? 0 : 60);
+            GameWindow.Open("Scrapway", options.Width, options.Height);
         }
         if (!options.IsHeadless && !options.IsFast)
             AudioDevice.Open();
@@ -67,6 +68,17 @@ public sealed class GameProgram(GameOptions options)
         return !AppEvents.IsQuitting || !IsFinished();
     }
 
+    /// <summary>Sixty frames a second are enough, with a window or without one. A fast run waits for nothing.</summary>
+    public void AwaitTurn()
+    {
+        if (options.IsFast)
+            return;
+        double now = Clock.Seconds;
+        // A late frame is not made up for.
+        _nextFrame = Math.Max(_nextFrame + FrameTime, now);
+        Thread.Sleep(TimeSpan.FromSeconds(_nextFrame - now));
+    }
+
     public void Close()
     {
         foreach (PosixSignalRegistration signal in _signals)
@@ -80,8 +92,8 @@ public sealed class GameProgram(GameOptions options)
     {
         if (options.IsFast)
         {
-            _steppedClock.Advance(FastDelta);
-            return FastDelta;
+            _steppedClock.Advance(FrameTime);
+            return FrameTime;
         }
         double now = Clock.Seconds;
         float delta = (float)(now - _lastFrame);

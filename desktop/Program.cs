@@ -12,7 +12,6 @@ catch (InvalidDataException error)
 }
 program.ObeySignals();
 while (program.Frame())
-{
-}
+    program.AwaitTurn();
 program.Close();
 return 0;

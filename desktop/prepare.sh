@@ -15,9 +15,9 @@ prepare_libraries() {
     DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
 }
 
-# Runs a command on the screen there is, or on a virtual one.
+# Runs a command on the screen there is, or on a virtual one; the tests can do without either.
 on_screen() {
-    if [ "$(uname -s)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
+    if [ "$(uname -s)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || ! command -v xvfb-run >/dev/null; then
         "$@"
     else
         xvfb-run -a -s "-screen 0 1280x2500x24" "$@"

@@ -35,7 +35,7 @@ public unsafe class CrowdDrawing
     {
         // One window for all: what the card has been given once does not survive its closing.
         if (!GameWindow.IsOpen)
-            GameWindow.Open("benchmark", Side, Side, 0);
+            GameWindow.Open("benchmark", Side, Side);
         foreach (string name in Names)
         {
             Model model = ModelLibrary.Load($"desert/{name}");

@@ -18,8 +18,7 @@ public static class GameWindow
     /// <summary>Draws the picture, back to front. Called with the window's buffer cleared and bound.</summary>
     internal static List<Action> Layers { get; } = [CanvasRenderer.Draw];
 
-    /// <param name="framesPerSecond">0 draws as fast as it goes.</param>
-    public static void Open(string title, int width, int height, int framesPerSecond = 60)
+    public static void Open(string title, int width, int height)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
@@ -27,7 +26,6 @@ public static class GameWindow
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("the window could not be opened");
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(framesPerSecond);
         IsOpen = true;
         Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
@@ -86,7 +84,7 @@ public static class GameWindow
             Raylib.SetClipboardText(text);
     }
 
-    /// <summary>Draws the frame and waits for its turn.</summary>
+    /// <summary>Draws the frame.</summary>
     public static void Draw()
     {
         if (!IsOpen)

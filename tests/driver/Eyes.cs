@@ -60,7 +60,7 @@ public static class Eyes
     {
         if (!within.IsActiveInHierarchy || within.Scale == 0)
             yield break;
-        bool isControl = within.Get<Button>() != null || within.Get<TextInput>() != null;
+        bool isControl = within.Get<Button>() != null || within.Get<TextInput>() != null || within.Get<Slider>() is { IsInteractable: true };
         if (isControl || within.Get<Label>() is { Text.Length: > 0 })
             yield return within;
         foreach (UIObject child in within.Children.OfType<UIObject>())

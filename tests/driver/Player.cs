@@ -84,9 +84,12 @@ public sealed class Player : IDisposable
     private void Frame()
     {
         _frames.Begin();
-        if (!_program.Frame())
-            IsOver = true;
+        IsOver = !_program.Frame();
         _frames.End();
+        if (IsOver)
+            _program.Close();
+        else
+            _program.AwaitTurn();
     }
 
     private Answer Frames(int count)
@@ -179,7 +182,9 @@ public sealed class Player : IDisposable
     {
         if (!GameWindow.IsOpen)
             return Answer.Bad("there is no picture: the game runs without a window");
-        return GameWindow.Capture(Path.GetFullPath(file)) ? Answer.Good() : Answer.Bad($"could not write {file}");
+        file = Path.GetFullPath(file);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        return GameWindow.Capture(file) ? Answer.Good() : Answer.Bad($"could not write {file}");
     }
 
     /// <summary>"+1d2h", "-30m": moves the calendar.</summary>
@@ -288,7 +293,6 @@ public sealed class Player : IDisposable
         AppEvents.Quit();
         while (!IsOver)
             Frame();
-        _program.Close();
         return Answer.Good();
     }
 }

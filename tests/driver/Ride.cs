@@ -3,6 +3,7 @@ using Core.Client.UI;
 using Engine;
 using Game.Client;
 using Game.Client.Round;
+using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Game.Client.UI;
 using Newtonsoft.Json.Linq;
@@ -77,9 +78,18 @@ public static class Ride
             ["health_max"] = kart.Hero.HealthMax,
             ["kart_level"] = round.Get<ExperienceModule>()!.Level,
             ["kills"] = score.Kills,
+            ["enemies"] = Enemies(),
             ["coins"] = score.Coins,
             ["sectors"] = new JArray(level.Sectors.Select(sector => sector.SceneName)),
         };
+    }
+
+    private static int Enemies()
+    {
+        var enemies = new List<EnemyBehaviour>();
+        foreach (SceneObject root in Scenes.Loaded.SelectMany(scene => scene.Roots))
+            root.GetInChildren(enemies);
+        return enemies.Count;
     }
 
     private static double Round1(float value) => Math.Round(value, 1);

@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using Driver;
+using Newtonsoft.Json.Linq;
+
+namespace Benchmarks.Rides;
+
+/// <summary>
+/// Drives the real game through a level without a window, as fast as it goes, and tells what that costs: the start, the
+/// loading, and each second of the ride beside the others with as many enemies.
+/// </summary>
+public sealed class RideReport : IDisposable
+{
+    private const int Seconds = 60, FramesPerSecond = 60;
+
+    private readonly Player _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = Folder }, isPlayed: true);
+    private readonly List<Second> _seconds = [];
+
+    private static string Folder { get; } = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
+
+    public static void Print(string level)
+    {
+        using var report = new RideReport();
+        report.Do("until context lobby");
+        Console.WriteLine($"start to lobby   {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds,6:0.00} s   (2 at most)");
+        Console.WriteLine($"loading a ride   {report.Time($"ride {level}"),6:0.00} s   (1 at most)");
+        report.Drive();
+        Console.WriteLine($"\n{"enemies",-10}{"seconds",8}{"ms a frame",12}{"worst",8}{"bytes a frame",15}{"real time x",13}");
+        foreach (var group in report._seconds.GroupBy(second => (second.Enemies + 19) / 20 * 20).OrderBy(group => group.Key))
+        {
+            double time = group.Average(second => second.Time) / FramesPerSecond;
+            Console.WriteLine($"{(group.Key == 0 ? "none" : $"up to {group.Key}"),-10}{group.Count(),8}{time * 1000,12:0.00}{group.Max(second => second.Worst),8:0.0}" +
+                $"{group.Select(second => second.Bytes).Order().ElementAt(group.Count() / 2),15}{1.0 / FramesPerSecond / time,13:0}");
+        }
+    }
+
+    public void Dispose()
+    {
+        _player.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+
+    private void Drive()
+    {
+        Do("seed 1");
+        Do("touch 0.5 0.3");
+        // Code that is still being compiled is not what a ride costs.
+        Do("seconds 30");
+        Do("state");
+        for (int i = 0; i < Seconds && !_player.IsOver; i++)
+        {
+            double time = Time($"frames {FramesPerSecond}");
+            JToken state = Do("state");
+            if ((string?)state["round"]?["phase"] != "running")
+                break;
+            _seconds.Add(new Second((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!, (long)state["frame"]!["allocated_bytes_per_frame"]!));
+        }
+    }
+
+    private double Time(string command)
+    {
+        long start = Stopwatch.GetTimestamp();
+        Do(command);
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    private JToken Do(string command)
+    {
+        Answer answer = _player.Do(command);
+        return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{command}: {answer.Problem}");
+    }
+
+    private readonly record struct Second(int Enemies, double Time, double Worst, long Bytes);
+}
