@@ -24,7 +24,8 @@ public static class AppEvents
 
     public static void SetFocus(bool focused)
     {
-        if (HasFocus == focused)
+        // Nobody comes back to a program that is ending.
+        if (HasFocus == focused || IsQuitting && focused)
             return;
         HasFocus = focused;
         Tell(FocusChanged, listener => listener(focused));
