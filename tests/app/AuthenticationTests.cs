@@ -28,6 +28,13 @@ public class AuthenticationTests : EngineTest
         Assert.DoesNotContain(_log, line => line.Contains(Secret));
     }
 
+    [Fact]
+    public void ASilentServiceIsGivenUp()
+    {
+        GameServices.Authentication = new SilentService();
+        Until(new AuthenticationModule().Auth());
+    }
+
     private void Note(string text, string stack, LogKind kind) => _log.Add(text + stack);
 
     private sealed class Phone(bool authenticates, bool givesCode) : IPlayGames
@@ -71,5 +78,20 @@ public class AuthenticationTests : EngineTest
         }
 
         public void SignOut(bool clearCredentials) => SignedInBy = "";
+    }
+
+    private sealed class SilentService : IAuthenticationService
+    {
+        public bool IsSignedIn => false;
+
+        public string? PlayerId => null;
+
+        public Task SignInAnonymously() => new TaskCompletionSource().Task;
+
+        public Task SignInWithGooglePlayGames(string authCode) => new TaskCompletionSource().Task;
+
+        public void SignOut(bool clearCredentials)
+        {
+        }
     }
 }

@@ -12,6 +12,7 @@ public sealed class AuthenticationModule : IClientContextModule
 {
     private const float TimeoutGooglePlayAuthenticate = 3;
     private const float TimeoutGooglePlayTokenAccess = 3;
+    private const float TimeoutSignIn = 6;
     private const string LogName = "authentication module";
 
     public string? GoogleId { get; private set; }
@@ -71,7 +72,7 @@ public sealed class AuthenticationModule : IClientContextModule
         try
         {
             Log.Info($"{LogName} :: sign in google play games started");
-            await service.SignInWithGooglePlayGames(authCode);
+            await InTime(service.SignInWithGooglePlayGames(authCode));
             Log.Info($"{LogName} :: sign in google play games completed");
         }
         catch (AuthenticationException error) when (error.ErrorCode == AuthenticationException.ClientInvalidUserState
@@ -90,7 +91,7 @@ public sealed class AuthenticationModule : IClientContextModule
         try
         {
             Log.Info($"{LogName} :: sign in anonymously started");
-            await GameServices.Authentication.SignInAnonymously();
+            await InTime(GameServices.Authentication.SignInAnonymously());
             Log.Info($"{LogName} :: sign in anonymously completed player id = = {GameServices.Authentication.PlayerId}");
         }
         catch (Exception error) when (error is AuthenticationException or not RequestFailedException)
@@ -101,6 +102,12 @@ public sealed class AuthenticationModule : IClientContextModule
         {
             Log.Error($"{LogName} :: cannot sign in because request failed");
         }
+    }
+
+    private static async Task InTime(Task signIn)
+    {
+        if (!await signIn.Within(TimeoutSignIn))
+            throw new RequestFailedException(0, "the service does not answer");
     }
 
     private async Task TryAuthGooglePlayGames(IPlayGames playGames)

@@ -62,7 +62,7 @@ public sealed class LoadingModule : IClientContextModule
         await new PrivacyPolicyCheck(_context).Process();
         _window.UpdateProgress(0.2f, 1);
         Log.Info("loading :: auth");
-        await Try(_context.GetGlobal<AuthenticationModule>().Auth(), 6);
+        await Try(_context.GetGlobal<AuthenticationModule>().Auth(), 20);
         Log.Info("loading :: profile");
         await LoadProfile();
         _window.UpdateProgress(0.4f, 2);
@@ -94,7 +94,10 @@ public sealed class LoadingModule : IClientContextModule
 
     public Task Unload() => Wait.NextFrame();
 
-    /// <summary>What the game can do without must neither end its start nor hold it up for long.</summary>
+    /// <summary>
+    /// What the game can do without must neither end its start nor hold it up for long. Most steps end by themselves
+    /// sooner than the limit.
+    /// </summary>
     private static async Task Try(Task step, float seconds)
     {
         try
