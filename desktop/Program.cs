@@ -1,11 +1,12 @@
 using Desktop;
 
-var program = new GameProgram(GameOptions.Parse(args));
+GameProgram program;
 try
 {
+    program = new GameProgram(GameOptions.Parse(args));
     program.Start();
 }
-catch (InvalidDataException error)
+catch (Exception error) when (error is ArgumentException or InvalidDataException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
