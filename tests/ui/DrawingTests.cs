@@ -57,6 +57,28 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
+    public void OfALongListOnlyWhatCanBeSeenIsDrawn()
+    {
+        var content = new UIObject("content") { Anchor = Anchor.TopEdge, Height = 50_000 };
+        new UIObject("view", Root) { Size = new(1000, 1000), Content = { content } }.Add<Mask>();
+        content.Add<ColumnLayout>();
+        for (int i = 0; i < 500; i++)
+        {
+            var cell = new UIObject($"{i}", content) { Size = new(900, 100) };
+            // It hangs over the edge of its cell.
+            new UIObject("badge", cell) { Anchor = Anchor.TopRight, Size = new(150, 150) }.Add<Image>(image => image.IsPlain = true);
+        }
+        Assert.InRange(Draw().Length / 4, 11, 60);
+
+        content.Arrange(content.Children.Reverse().ToList());
+        Assert.Equal(["499", "498"], content.Children.Take(2).Select(cell => cell.Name));
+        content.Y = 25_000;
+        Vector2[] points = Draw();
+        Box view = content.Rect.Parent!.ScreenBox;
+        Assert.True(points.Max(point => point.Y) > view.Top && points.Min(point => point.Y) < view.Y);
+    }
+
+    [Fact]
     public void APicturesCopyLooksTheSame()
     {
         var card = new ItemCard(300) { Grade = 7, Picture = Art.Icon("mgun"), Level = "Lvl 3", Slot = "equipment_weapon", Anchor = Anchor.TopLeft, Position = new(100, -50) };

@@ -34,6 +34,7 @@ internal static class CanvasWalk
         if (!IsThere(thing))
             return;
         (float alpha, int mask) = (painter.Alpha, painter.Mask);
+        bool hasCells = false;
         List<Component> components = thing.ComponentList;
         for (int i = 0; i < components.Count; i++)
         {
@@ -46,6 +47,9 @@ internal static class CanvasWalk
                     break;
                 case Mask shape:
                     painter.Mask = painter.AddMask(shape.Join(painter.Masks[mask], painter));
+                    break;
+                case LayoutGroup:
+                    hasCells = true;
                     break;
                 case Canvas other when other != canvas:
                     (painter.Alpha, painter.Mask) = (alpha, mask);
@@ -63,7 +67,10 @@ internal static class CanvasWalk
             }
             List<SceneObject> children = thing.ChildList;
             for (int i = 0; i < children.Count; i++)
-                Draw(painter, children[i], canvas, canvasScale);
+            {
+                if (!hasCells || !IsMaskedOut(painter, children[i]))
+                    Draw(painter, children[i], canvas, canvasScale);
+            }
         }
         (painter.Alpha, painter.Mask) = (alpha, mask);
     }
@@ -81,12 +88,32 @@ internal static class CanvasWalk
                 Probe.Mask = Probe.AddMask(shape.Join(Probe.Masks[mask], Probe));
         }
         UIObject? found = null;
+        bool hasCells = thing.Get<LayoutGroup>() != null;
         for (int i = thing.ChildList.Count - 1; i >= 0 && found == null; i--)
-            found = Find(thing.ChildList[i], canvas, screen);
+        {
+            if (!hasCells || !IsMaskedOut(Probe, thing.ChildList[i]))
+                found = Find(thing.ChildList[i], canvas, screen);
+        }
         if (found == null && thing is UIObject { CatchesTouches: true } catcher && catcher.Rect.Touches(screen) && Probe.Masks[Probe.Mask].Shows(screen))
             found = catcher;
         Probe.Mask = mask;
         return found;
+    }
+
+    /// <summary>
+    /// So that a long list costs no more than what can be seen of it. A cell may hold things that hang over its edges, so it
+    /// has to be well outside.
+    /// </summary>
+    private static bool IsMaskedOut(Painter painter, SceneObject cell)
+    {
+        const float overhang = 100;
+        if (painter.Mask == 0 || cell.Transform is not RectTransform rect)
+            return false;
+        Matrix3x2 place = painter.PlaceOf(rect);
+        Box box = rect.Box, clip = painter.Masks[painter.Mask].Clip;
+        Vector2 middle = Vector2.Transform(box.Center, place);
+        float reach = box.Size.Length() * MathF.Sqrt(Math.Abs(place.GetDeterminant())) + overhang * painter.PixelsPerUnit;
+        return middle.X + reach < clip.Min.X || middle.X - reach > clip.Max.X || middle.Y + reach < clip.Min.Y || middle.Y - reach > clip.Max.Y;
     }
 
     /// <summary>What has no size is neither seen nor touched.</summary>
