@@ -2,6 +2,7 @@ using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client;
+using Game.Client.Level;
 using Game.Client.Lobby;
 using Game.Client.Round;
 using Game.Client.UI;
@@ -20,6 +21,18 @@ public class StartTests : LobbyTest
         Press<LobbyBattleWidget>(Start);
         Assert.Equal(7, Count(InventoryItemId.CurrencyEnergy));
         ReachRound();
+    }
+
+    [Fact]
+    public void ARideThatCannotBeLoadedCostsNothing()
+    {
+        Give(InventoryItemId.CurrencyEnergy, 12);
+        ((IDictionary<string, List<LevelConfig>>)Game.GlobalContext.GetLevelConfigStorage().Data).Remove(Global<CampaignModule>().CurrentLevelId);
+        Press<LobbyBattleWidget>(Start);
+        Assert.Equal(7, Count(InventoryItemId.CurrencyEnergy));
+        UntilTrue(() => Exceptions.Count > 0);
+        ReachLobby();
+        Assert.Equal(12, Count(InventoryItemId.CurrencyEnergy));
     }
 
     [Fact]

@@ -28,16 +28,20 @@ public sealed class RoundSwitchingModule : IClientContextModule
     public Task Unload() => Task.CompletedTask;
 
     /// <summary>Returns at once. A request while a round is being loaded is dropped.</summary>
-    public void LoadRound(string levelId, bool isTutorial)
+    /// <param name="onRefused">Called when it comes to no ride, so that its price can be paid back.</param>
+    public void LoadRound(string levelId, bool isTutorial, Action? onRefused = null)
     {
         if (_isSwitching)
+        {
+            onRefused?.Invoke();
             return;
+        }
         _isSwitching = true;
         _uiGlobalModule.SwitchBlocker(true);
-        ProcessLoad(levelId, isTutorial).Forget();
+        ProcessLoad(levelId, isTutorial, onRefused).Forget();
     }
 
-    private async Task ProcessLoad(string levelId, bool isTutorial)
+    private async Task ProcessLoad(string levelId, bool isTutorial, Action? onRefused)
     {
         try
         {
@@ -51,6 +55,7 @@ public sealed class RoundSwitchingModule : IClientContextModule
         {
             // Half a round is no place to stay.
             Log.Exception(error, $"round \"{levelId}\" cannot be loaded: {error.Message}");
+            onRefused?.Invoke();
             _context.Get<LobbySwitchingModule>()!.LoadLobby();
         }
         finally

@@ -37,7 +37,7 @@ public sealed partial class LobbyBattleWidget
 
     private Panel LevelCard()
     {
-        var title = new Plate("", 80) { Width = 744, MaxTextWidth = 580 };
+        var title = new Plate("", 80) { Width = 744, MaxTextWidth = 556 };
         var record = new Recess(" ", Letters.Counter with { Size = 50, Color = Theme.Record }) { Width = 340, Height = 150 };
         var levels = new CapButton("[lobby_battle_widget_levels]", Cap.Blue, CapSize.S with { Height = 148, Letters = Letters.Outlined(60, 10, 5) })
         {

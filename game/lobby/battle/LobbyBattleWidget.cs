@@ -152,15 +152,13 @@ public sealed partial class LobbyBattleWidget : Window
 
     private void OnButtonStartComplete()
     {
-        if (_roundSwitchingModule.IsSwitching)
-        {
-            // Another ride is about to begin; this one is not paid for.
-            Context.GetGlobal<InventoryModule>().AddItem(InventoryItemId.CurrencyEnergy, _roundPrice, Source.Play);
-            return;
-        }
         new AnalyticsEvent.LEVEL_START(_levelIndex + 1).Launch();
         new AnalyticsEvent.RoundPlay().Launch();
-        _roundSwitchingModule.LoadRound(_levelId!, !_tutorialModule.IsRoundTutorialCompleted());
+        // The lobby may be gone by the time the ride turns out to be none.
+        var inventory = Context.GetGlobal<InventoryModule>();
+        int price = _roundPrice;
+        _roundSwitchingModule.LoadRound(_levelId!, !_tutorialModule.IsRoundTutorialCompleted(),
+            onRefused: () => inventory.AddItem(InventoryItemId.CurrencyEnergy, price, Source.Play));
     }
 
     private void OnButtonStartFail() => UIModule.Show<LobbyEnergyWindow>();
