@@ -26,6 +26,7 @@ public class GameDataTests
     [InlineData("config_equipment", "data.equipment_engine_jet.icon_ids", "[]", "equipment_engine_jet / icon_ids")]
     [InlineData("config_shop", "data.special_road_boss.condition_reward_id", "reward_moon", "special_road_boss / condition_reward_id")]
     [InlineData("config_seasons", "data.season_01[3].points", 0, "season_01[3] / points")]
+    [InlineData("config_vehicles", "data.vehicle_01.v_tilt_side", -10, "vehicle_01 / v_tilt_side")]
     [InlineData("config_quest_tasks", "data.daily_kill_enemy.pionts", 5, "daily_kill_enemy / pionts")]
     [InlineData("config_localization_en", "data.['[equipment_talisman_duck]']", null, "equipment_talisman_duck / equipment_id")]
     public void A_broken_value_is_named_with_its_file_record_and_field(string file, string path, object? value, string expected)

@@ -20,6 +20,9 @@ namespace Tests.Data;
 /// </summary>
 public sealed partial class GameDataLinter
 {
+    private static readonly string[] MayBeNegative =
+        ["camera_position_z", "speed_offset_z", "design_profit_level_summation", "equipment_profit_level_summation", "offset", "aim_angle"];
+
     private readonly List<string> _complaints = [];
     private readonly Func<string, string> _read;
 
@@ -115,7 +118,20 @@ public sealed partial class GameDataLinter
             At(file, record[..Math.Max(0, record.LastIndexOf('.'))]).Must(false, $"{error.ErrorContext.Member}", error.ErrorContext.Error.Message);
             error.ErrorContext.Handled = true;
         };
+        LintSigns(file);
         return JsonConvert.DeserializeObject<T>(_read(file), settings)!;
+    }
+
+    /// <summary>A number below 0 is a slip of the keyboard, but for a few that are measured backwards.</summary>
+    private void LintSigns(string file)
+    {
+        foreach (JValue number in JObject.Parse(_read(file)).Descendants().OfType<JValue>())
+        {
+            if (number.Type is not (JTokenType.Integer or JTokenType.Float) || (double)number >= 0)
+                continue;
+            string[] path = number.Path.Split('.');
+            At(file, string.Join('.', path[1..^1])).Must(MayBeNegative.Contains(path[^1]), path[^1], $"{number} is below 0");
+        }
     }
 
     /// <summary>For records whose defaults would spoil the game: every field has to be written down.</summary>
