@@ -10,9 +10,18 @@ prepare_libraries() {
     done
     [ ${#missing[@]} -gt 0 ] || return 0
     echo "Installing ${missing[*]}" >&2
-    local root=(); [ "$(id -u)" = 0 ] || root=(sudo)
-    "${root[@]}" apt-get update -qq >&2
-    DEBIAN_FRONTEND=noninteractive "${root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
+    install_packages "${missing[@]}" >&2 || echo "That failed; trying all the same." >&2
+}
+
+install_packages() {
+    local root=() names=() package
+    [ "$(id -u)" = 0 ] || root=(sudo)
+    "${root[@]}" apt-get update -qq || return
+    for package in "$@"; do
+        apt-cache show "${package}t64" >/dev/null 2>&1 && package+=t64
+        names+=("$package")
+    done
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}"
 }
 
 # Runs a command on the screen there is, or on a virtual one; the tests can do without either.

@@ -15,7 +15,7 @@ public sealed class CrashFolder(ServiceConditions conditions) : ICrashReporter
 
     public void Start() => AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
     {
-        string path = DataFolder.File($"crashes/{DateTime.UtcNow:yyyyMMdd-HHmmss}.txt");
+        string path = DataFolder.File($"crashes/{Clock.UtcNow:yyyyMMdd-HHmmss}.txt");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, $"{crash.ExceptionObject}");
     };
