@@ -83,7 +83,7 @@ public abstract class Collider : Component, ITransformListener
     internal void Sync()
     {
         _isNoted = false;
-        if (!IsRunning)
+        if (!IsRunning || !Solver.IsPlace(Transform))
             return;
         Vector3 scale = Transform.WorldScale;
         if (_isReshaped || scale != _scale)

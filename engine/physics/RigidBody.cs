@@ -105,7 +105,7 @@ public sealed class RigidBody : Component, ITransformListener
         set
         {
             if (IsLoose)
-                Solid.Velocity = value.ToSolver();
+                Solid.Velocity = Solver.Checked(value).ToSolver();
         }
     }
 
@@ -116,7 +116,7 @@ public sealed class RigidBody : Component, ITransformListener
         set
         {
             if (IsLoose)
-                Solid.AngularVelocity = (value * Maths.DegToRad).ToSolver();
+                Solid.AngularVelocity = Solver.Checked(value * Maths.DegToRad).ToSolver();
         }
     }
 
@@ -160,7 +160,7 @@ public sealed class RigidBody : Component, ITransformListener
             return;
         Weigh();
         Solid.SetActivationState(true);
-        Jitter2.LinearMath.JVector local = Jitter2.LinearMath.JVector.ConjugatedTransform((torque * Time.FixedDelta).ToSolver(), Solid.Orientation);
+        Jitter2.LinearMath.JVector local = Jitter2.LinearMath.JVector.ConjugatedTransform(Solver.Checked(torque * Time.FixedDelta).ToSolver(), Solid.Orientation);
         Jitter2.LinearMath.JVector turn = Jitter2.LinearMath.JVector.Transform(local, Solid.InverseInertia);
         Solid.AngularVelocity += Jitter2.LinearMath.JVector.Transform(turn, Solid.Orientation);
     }
@@ -171,7 +171,7 @@ public sealed class RigidBody : Component, ITransformListener
         if (!IsLoose)
             return;
         Solid.SetActivationState(true);
-        Solid.Velocity += (acceleration * Time.FixedDelta).ToSolver();
+        Solid.Velocity += Solver.Checked(acceleration * Time.FixedDelta).ToSolver();
     }
 
     /// <summary>A blow: changes the velocity at once by impulse / mass.</summary>
@@ -180,7 +180,7 @@ public sealed class RigidBody : Component, ITransformListener
         if (!IsLoose)
             return;
         Weigh();
-        Solid.ApplyImpulse(impulse.ToSolver());
+        Solid.ApplyImpulse(Solver.Checked(impulse).ToSolver());
     }
 
     public void AddImpulseAt(Vector3 impulse, Vector3 point)
@@ -189,7 +189,7 @@ public sealed class RigidBody : Component, ITransformListener
             return;
         Sync();
         Weigh();
-        Solid.ApplyImpulse(impulse.ToSolver(), point.ToSolver());
+        Solid.ApplyImpulse(Solver.Checked(impulse).ToSolver(), Solver.Checked(point).ToSolver());
     }
 
     /// <summary>Where a collider sits in the body.</summary>
@@ -203,11 +203,10 @@ public sealed class RigidBody : Component, ITransformListener
     /// <summary>A collider came: the mass is spread anew.</summary>
     internal void Reweigh() => _isWeighed = false;
 
-
     internal void Sync()
     {
         _isPlaced = false;
-        if (!IsRunning)
+        if (!IsRunning || !Solver.IsPlace(Transform))
             return;
         _before = _now = (Transform.Position, Transform.Rotation);
         Solid.Position = (_now.Position + _now.Rotation.Rotate(_center)).ToSolver();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Jitter2;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
@@ -16,6 +17,8 @@ internal static class Solver
     private static readonly HashSet<(Collider, Collider)> Ignored = [];
 
     public const int Substeps = 2;
+
+    private const float FarthestSquared = 1e12f;
 
     public static World World { get; private set; } = NewWorld();
 
@@ -118,6 +121,20 @@ internal static class Solver
 
     public static Collider OwnerOf(IDynamicTreeProxy proxy) =>
         proxy is BodyPart part ? part.Owner : (Collider)((RigidBodyShape)proxy).RigidBody!.Tag!;
+
+    /// <summary>One speed or place that is no number would spread to all that touches it, and no ray would find the road again.</summary>
+    public static Vector3 Checked(Vector3 value) =>
+        value.LengthSquared() < FarthestSquared ? value : throw new ArgumentException($"{value} is nothing that a body can do");
+
+    /// <summary>What is nowhere stays where it was.</summary>
+    public static bool IsPlace(Transform transform)
+    {
+        Matrix4x4 world = transform.World;
+        if (world.Translation.LengthSquared() < FarthestSquared && transform.Rotation.LengthSquared() is > 0.5f and < 2 && float.IsFinite(world.GetDeterminant()))
+            return true;
+        Log.Error($"{transform.Object} stands nowhere: {world}");
+        return false;
+    }
 
     public static void Reset()
     {

@@ -124,6 +124,22 @@ public class RigidBodyTests : PhysicsTest
         Assert.Empty(Exceptions);
     }
 
+    /// <summary>One number that is none would spread from body to body, and no ray would find the road again.</summary>
+    [Fact]
+    public void What_is_no_number_harms_nobody_else()
+    {
+        Road(new(-50, 0), new(50, 0));
+        RigidBody body = Crate(new Vector3(0, 0.5f, 0)), neighbour = Crate(new Vector3(0.9f, 0.5f, 0));
+        Assert.Throws<ArgumentException>(() => body.Velocity = new Vector3(float.NaN, 0, 0));
+        Assert.Throws<ArgumentException>(() => body.AddImpulse(new Vector3(float.PositiveInfinity, 0, 0)));
+        body.Transform.Position = new Vector3(float.NaN, 0, 0);
+        Frames(2);
+        neighbour.Transform.Rotation = default;
+        Frames(20);
+        Assert.True(Physics.Raycast(new Vector3(0, 5, 20), -Vector3.UnitY, 10, 1 << Ground, out _));
+        Assert.Equal(2, Logged.Count);
+    }
+
     private static RigidBody Crate(Vector3 position, int layer = 0) => Template.Make(() =>
     {
         SceneObject crate = New("crate", layer, position);
