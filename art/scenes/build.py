@@ -17,13 +17,13 @@ def straight(length):
     return dict(length=length)
 
 
-def bend(degrees, length):
-    """positive turns right; the wheel is turned in and back smoothly"""
-    return dict(length=length, turn=degrees)
+def bend(degrees, length, rise=0):
+    """positive turns right; the wheel is turned in and back smoothly, over a hill if it rises"""
+    return dict(length=length, turn=degrees, rise=rise)
 
 
 def hill(height, length):
-    """up, or into a hollow, and back"""
+    """up and back; the plain lies at zero, so nothing may go below"""
     return dict(length=length, rise=height)
 
 
@@ -40,19 +40,19 @@ PIECES = {
         'night': sway(6, 300),
     },
     'left': {
-        'desert': [straight(40), bend(-42, 250), straight(30)],
-        'frost': [straight(30), bend(-38, 250), straight(40)],
-        'night': [straight(50), bend(-45, 240), straight(30)],
+        'desert': [straight(40), bend(-50, 240, 4), straight(30)],
+        'frost': [straight(30), bend(-46, 250), straight(40)],
+        'night': [straight(50), bend(-52, 240, 5), straight(30)],
     },
     'right': {
-        'desert': [straight(50), bend(45, 240), straight(30)],
-        'frost': [straight(40), bend(40, 250), straight(30)],
-        'night': [straight(30), bend(38, 250), straight(40)],
+        'desert': [straight(50), bend(52, 240), straight(30)],
+        'frost': [straight(40), bend(48, 250, 5), straight(30)],
+        'night': [straight(30), bend(46, 250, 3), straight(40)],
     },
     'bends': {
-        'desert': [straight(20), bend(22, 90), bend(-44, 170), bend(22, 90), straight(20)],
-        'frost': [straight(20), bend(-21, 90), bend(42, 170), bend(-21, 90), straight(20)],
-        'night': [straight(20), bend(-23, 90), bend(46, 180), bend(-23, 90), straight(20)],
+        'desert': [straight(20), bend(24, 90), bend(-48, 170, 5), bend(24, 90), straight(20)],
+        'frost': [straight(20), bend(-23, 90, 2.5), bend(46, 170), bend(-23, 90, 2.5), straight(20)],
+        'night': [straight(20), bend(-25, 90), bend(50, 180, 4), bend(-25, 90), straight(20)],
     },
     'hill': {
         'desert': [straight(30), hill(6, 190), hill(3, 90), straight(20)],

@@ -203,6 +203,8 @@ public sealed class LiveModule : IClientContextModule
         if (!canRevive)
             _audioModule.TurnDownAmbient();
         await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
+        if (IsAlive)
+            return; // brought back meanwhile
         Pause();
         if (!canRevive)
             await ProcessResult(false);

@@ -30,6 +30,7 @@ public static class RoundScene
             {
                 operatorOf.Follow = position.Transform;
                 operatorOf.LookAt = aimLocal.Transform;
+                operatorOf.Subject = offset.Transform;
             });
         });
         new SceneObject("culling", scene).Add<FrustumCulling>();

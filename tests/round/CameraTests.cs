@@ -5,8 +5,8 @@ namespace Tests.Round;
 
 public class CameraTests : RideTest
 {
-    /// <summary>Half of the widest kart, as a share of the picture.</summary>
-    private const float HalfKart = 0.18f;
+    /// <summary>The kart's half and a little air, as a share of the picture.</summary>
+    private const float HalfKart = 0.25f;
 
     [Fact]
     public void The_whole_kart_stays_in_the_picture_in_the_sharpest_bends()

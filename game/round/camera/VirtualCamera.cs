@@ -16,6 +16,9 @@ public sealed class VirtualCamera : Component
     private const float ShakeWay = 0.3f;
     private const float ShakeAngle = 1.2f;
 
+    /// <summary>However far aside it has to look, what it follows stays within so many degrees of the picture's middle.</summary>
+    private const float SubjectAside = 6;
+
     private Vector3 _position;
     private bool _isCut = true;
     private double _noiseTime;
@@ -23,6 +26,9 @@ public sealed class VirtualCamera : Component
     public Transform Follow { get; set; } = null!;
 
     public Transform LookAt { get; set; } = null!;
+
+    /// <summary>What the picture is of.</summary>
+    public Transform Subject { get; set; } = null!;
 
     /// <summary>Seconds, in the followed object's own directions; 0 keeps hard on it.</summary>
     public Vector3 Damping { get; set; }
@@ -53,7 +59,7 @@ public sealed class VirtualCamera : Component
             gap *= new Vector3(Left(Damping.X, dt), Left(Damping.Y, dt), Left(Damping.Z, dt));
             _position = goal - Follow.TransformDirection(gap);
         }
-        Quaternion rotation = Maths.LookRotation(LookAt.Position - _position);
+        Quaternion rotation = KeepSubject(LookAt.Position - _position);
         if (AmplitudeGain > 0)
         {
             _noiseTime += dt * FrequencyGain;
@@ -63,6 +69,13 @@ public sealed class VirtualCamera : Component
             return;
         }
         Transform.SetPose(_position, rotation);
+    }
+
+    private Quaternion KeepSubject(Vector3 view)
+    {
+        float aside = Maths.SignedAngle(view with { Y = 0 }, (Subject.Position - _position) with { Y = 0 }, Maths.Up);
+        float kept = SubjectAside * MathF.Tanh(aside / SubjectAside);
+        return Maths.AngleAxis(aside - kept, Maths.Up) * Maths.LookRotation(view);
     }
 
     /// <summary>The share of a gap that is still there after a while.</summary>
