@@ -18,6 +18,8 @@ namespace Game.Client;
 /// <summary>Brings the game from its start to the lobby, or to the tutorial ride. Nothing online can hold it up for good.</summary>
 public sealed class LoadingModule : IClientContextModule
 {
+    private const float UntilCurtainIsClosed = 1.05f;
+
     /// <summary>The files in their order, each with the progress that the bar shows meanwhile.</summary>
     private static readonly (float Progress, ConfigStorageDescription File)[] ConfigFiles =
     [
@@ -86,7 +88,8 @@ public sealed class LoadingModule : IClientContextModule
         else
         {
             ProcessTutorial();
-            await Wait.Seconds(0.3f);
+            // The curtain closes over this picture: without it there would be a black hole.
+            await Wait.RealSeconds(UntilCurtainIsClosed);
         }
         // By now another context has taken the place of this one.
         ui.DirectlyHide<LoadingGameWindow>();
