@@ -88,7 +88,7 @@ public sealed class World3D : IDisposable
     {
         if (!Gl.IsReady || width <= 0 || height <= 0)
             return;
-        _renderer ??= new WorldRenderer();
+        _renderer ??= WorldRenderer.Take();
         Statistics = _renderer.Draw(this, _sight, _things, _meshes, (x, y, width, height));
     }
 

@@ -10,6 +10,7 @@ namespace Engine.Drawing;
 internal sealed unsafe class WorldRenderer
 {
     private static readonly ModelBuffers Models = new();
+    private static readonly Stack<WorldRenderer> Idle = [];
 
     private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers), _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
     private readonly SoftBuffers _soft = new();
@@ -21,7 +22,7 @@ internal sealed unsafe class WorldRenderer
     private Target? _samples, _picture;
     private int _sampleCount, _calls, _triangles;
 
-    public WorldRenderer()
+    private WorldRenderer()
     {
         _fill = Fill;
         string shade = Resources.ReadText("Shaders/shade.glsl")!;
@@ -107,17 +108,18 @@ internal sealed unsafe class WorldRenderer
             _triangles, world.Soft.Count, _timer.Milliseconds);
     }
 
+    /// <summary>For a new world, one that another has left: its shaders take long to make.</summary>
+    public static WorldRenderer Take() => Idle.TryPop(out WorldRenderer? idle) ? idle : new WorldRenderer();
+
+    /// <summary>Frees what is large, and waits for the next world.</summary>
     public void Release()
     {
         _samples?.Release();
         _picture?.Release();
         _map?.Release();
         _bloom.Release();
-        _soft.Release();
-        Gl.Delete(Gl.DeleteBuffers, _block);
-        Gl.Delete(Gl.DeleteBuffers, _texels);
-        Gl.Delete(Gl.DeleteTextures, _things);
-        Gl.Delete(Gl.DeleteVertexArrays, _empty);
+        (_samples, _picture, _map) = (null, null, null);
+        Idle.Push(this);
     }
 
     private void Prepare(DrawingQuality quality, int width, int height)

@@ -70,6 +70,7 @@ internal sealed unsafe class Bloom
         {
             _levels[i]?.Release();
             _helpers[i]?.Release();
+            _levels[i] = _helpers[i] = null;
         }
     }
 }

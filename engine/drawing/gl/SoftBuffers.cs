@@ -29,11 +29,4 @@ internal sealed unsafe class SoftBuffers
             Gl.BufferData(Gl.ElementBuffer, indices.Length * sizeof(uint), data, Gl.Stream);
         Gl.DrawElements(Gl.Triangles, indices.Length, Gl.UnsignedInt, 0);
     }
-
-    public void Release()
-    {
-        Gl.Delete(Gl.DeleteVertexArrays, _array);
-        Gl.Delete(Gl.DeleteBuffers, _vertices);
-        Gl.Delete(Gl.DeleteBuffers, _indices);
-    }
 }
