@@ -1,14 +1,22 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Configs;
 using Engine;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
 
 namespace Benchmarks;
 
-/// <summary>Questions to a road of 200 m, and a crowd that walks on it.</summary>
-[MemoryDiagnoser]
+/// <summary>
+/// Questions to a road of 200 m, beside the same ones to the bare physics world, and a crowd that walks on it, beside one
+/// twice as large.
+/// </summary>
+[MemoryDiagnoser, GroupBenchmarksBy(BenchmarkLogicalGroupRule.ByCategory), CategoriesColumn]
 public class PhysicsBenchmarks
 {
     private const int Enemies = 60;
+
+    private static readonly DynamicTree.SweepCastFilterPost TakesAll = static _ => false;
 
     private readonly Hit[] _hits = new Hit[16];
     private readonly Collider[] _found = new Collider[16];
@@ -18,7 +26,48 @@ public class PhysicsBenchmarks
     private float _along;
 
     [GlobalSetup]
-    public void Build()
+    public void Build() => Build(Enemies);
+
+    [GlobalSetup(Target = nameof(StepWithTwiceTheCrowd))]
+    public void BuildTwice() => Build(Enemies * 2);
+
+    [Benchmark(Baseline = true), BenchmarkCategory("ray")]
+    public bool BareRay() => Solver.World.DynamicTree.RayCast(new JVector(1.3f, 5, Along()), new JVector(0, -1, 0), 20, null, null, out _, out _, out _);
+
+    [Benchmark, BenchmarkCategory("ray")]
+    public bool ProbeTheRoadFromFarAbove() =>
+        Physics.Raycast(new Vector3(1.3f, 10_000, Along()), -Vector3.UnitY, 20_000, 1 << _ground, out _);
+
+    [Benchmark(Baseline = true), BenchmarkCategory("sweep")]
+    public bool BareSweep() => Solver.World.DynamicTree.SweepCastSphere(1, new JVector(0, 1, 50), new JVector(0, 0, 30), 1, null, TakesAll,
+        out _, out _, out _, out _, out _);
+
+    [Benchmark, BenchmarkCategory("sweep")]
+    public int SweepThroughTheCrowd() => Physics.SphereCast(new Vector3(0, 1, 50), 1, Vector3.UnitZ, 30, Physics.EveryLayer, _hits);
+
+    [Benchmark, BenchmarkCategory("kart")]
+    public int FindAroundTheKart() => Physics.OverlapSphere(new Vector3(0, 1, 65), 5, ~(1 << _ground), _found);
+
+    [Benchmark, BenchmarkCategory("kart")]
+    public void DriveTheKart()
+    {
+        if (_kart.Transform.Position.Z > 190)
+            _kart.Transform.Position = new Vector3(0, 3, 5);
+        _kart.Move(new Vector3(0, -1.6f, 0.8f));
+    }
+
+    [Benchmark(Baseline = true), BenchmarkCategory("crowd")]
+    public void StepWithTheCrowd()
+    {
+        foreach (RigidBody body in _crowd)
+            body.Velocity = new Vector3(MathF.Sin((float)Time.Now), body.Velocity.Y, 0);
+        GameLoop.Frame(Time.FixedDelta);
+    }
+
+    [Benchmark, BenchmarkCategory("crowd")]
+    public void StepWithTwiceTheCrowd() => StepWithTheCrowd();
+
+    private void Build(int enemies)
     {
         GameLoop.Reset();
         _ground = Physics.Layer("Ground");
@@ -40,7 +89,7 @@ public class PhysicsBenchmarks
         new SceneObject("road") { Layer = _ground }.Add<MeshCollider>(mesh => mesh.SetMesh([.. vertices], [.. triangles]));
         _kart = new SceneObject("kart") { Layer = kart, Transform = { Position = new Vector3(0, 3, 5) } }
             .Add<CharacterController>(controller => controller.Center = Vector3.UnitY);
-        for (int i = 0; i < Enemies; i++)
+        for (int i = 0; i < enemies; i++)
         {
             var walker = new SceneObject("enemy") { Layer = enemy, Transform = { Position = new Vector3(i % 8 * 1.8f - 6, 5, 60 + i / 8 * 1.8f) } };
             walker.Add<CapsuleCollider>(capsule => capsule.Center = Vector3.UnitY);
@@ -50,33 +99,5 @@ public class PhysicsBenchmarks
             GameLoop.Frame(Time.FixedDelta);
     }
 
-    [Benchmark(Baseline = true)]
-    public bool ProbeTheRoadFromFarAbove()
-    {
-        _along = (_along + 0.37f) % 190;
-        return Physics.Raycast(new Vector3(1.3f, 10_000, _along), -Vector3.UnitY, 20_000, 1 << _ground, out _);
-    }
-
-    [Benchmark]
-    public int SweepThroughTheCrowd() =>
-        Physics.SphereCast(new Vector3(0, 1, 50), 1, Vector3.UnitZ, 30, ~(1 << _ground), _hits);
-
-    [Benchmark]
-    public int FindAroundTheKart() => Physics.OverlapSphere(new Vector3(0, 1, 65), 5, ~(1 << _ground), _found);
-
-    [Benchmark]
-    public void DriveTheKart()
-    {
-        if (_kart.Transform.Position.Z > 190)
-            _kart.Transform.Position = new Vector3(0, 3, 5);
-        _kart.Move(new Vector3(0, -1.6f, 0.8f));
-    }
-
-    [Benchmark]
-    public void StepWithTheCrowd()
-    {
-        foreach (RigidBody body in _crowd)
-            body.Velocity = new Vector3(MathF.Sin((float)Time.Now), body.Velocity.Y, 0);
-        GameLoop.Frame(Time.FixedDelta);
-    }
+    private float Along() => _along = (_along + 0.37f) % 190;
 }

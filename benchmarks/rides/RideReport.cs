@@ -1,6 +1,9 @@
 using System.Diagnostics;
 using Driver;
+using Engine;
+using Engine.Drawing;
 using Newtonsoft.Json.Linq;
+using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Benchmarks.Rides;
 
@@ -24,12 +27,12 @@ public sealed class RideReport : IDisposable
         Console.WriteLine($"start to lobby   {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds,6:0.00} s   (2 at most)");
         Console.WriteLine($"loading a ride   {report.Time($"ride {level}"),6:0.00} s   (1 at most)");
         report.Drive();
-        Console.WriteLine($"\n{"enemies",-10}{"seconds",8}{"ms a frame",12}{"worst",8}{"bytes a frame",15}{"real time x",13}");
+        Console.WriteLine($"\n{"enemies",-10}{"seconds",8}{"ms a frame",12}{"worst",8}{"ms to submit",14}{"bytes a frame",15}{"real time x",13}");
         foreach (var group in report._seconds.GroupBy(second => (second.Enemies + 19) / 20 * 20).OrderBy(group => group.Key))
         {
             double time = group.Average(second => second.Time) / FramesPerSecond;
             Console.WriteLine($"{(group.Key == 0 ? "none" : $"up to {group.Key}"),-10}{group.Count(),8}{time * 1000,12:0.00}{group.Max(second => second.Worst),8:0.0}" +
-                $"{group.Select(second => second.Bytes).Order().ElementAt(group.Count() / 2),15}{1.0 / FramesPerSecond / time,13:0}");
+                $"{group.Average(second => second.Submission) * 1000,14:0.00}{group.Select(second => second.Bytes).Order().ElementAt(group.Count() / 2),15}{1.0 / FramesPerSecond / time,13:0}");
         }
     }
 
@@ -52,8 +55,19 @@ public sealed class RideReport : IDisposable
             JToken state = Do("state");
             if ((string?)state["round"]?["phase"] != "running")
                 break;
-            _seconds.Add(new Second((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!, (long)state["frame"]!["allocated_bytes_per_frame"]!));
+            _seconds.Add(new Second((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!,
+                Submit(), (long)state["frame"]!["allocated_bytes_per_frame"]!));
         }
+    }
+
+    /// <summary>What a window would add before the graphics card gets anything.</summary>
+    private static double Submit()
+    {
+        WorldCamera camera = Scenes.Find<WorldCamera>()!;
+        long start = Stopwatch.GetTimestamp();
+        camera.World.Begin(camera.View);
+        camera.World.SubmitVisuals();
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
     private double Time(string command)
@@ -69,5 +83,5 @@ public sealed class RideReport : IDisposable
         return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{command}: {answer.Problem}");
     }
 
-    private readonly record struct Second(int Enemies, double Time, double Worst, long Bytes);
+    private readonly record struct Second(int Enemies, double Time, double Worst, double Submission, long Bytes);
 }
