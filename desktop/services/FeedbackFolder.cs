@@ -25,7 +25,8 @@ public sealed class FeedbackFolder(ServiceConditions conditions) : IFeedbackRepo
             string path = DataFolder.File($"reports/{Clock.UtcNow:yyyyMMdd-HHmmss-fff}.json");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             string system = _limits is { GatherMetrics: true } ? Device.System : "";
-            Files.WriteNow(path, JsonConvert.SerializeObject(new { begun = _begun, summary, description, Device.Version, system }, Formatting.Indented));
+            Files.WriteNow(path, JsonConvert.SerializeObject(new { begun = _begun, summary, description, Device.Version, system }, Formatting.Indented),
+                ownerOnly: true);
             progress(1);
             return true;
         }

@@ -21,7 +21,7 @@ public sealed class LocalAuthentication(ServiceConditions conditions, CloudFolde
         await Ask();
         string? known = Files.Read(FilePath)?.Trim();
         if (known is not { Length: IdLength } || !known.All(char.IsAsciiLetterOrDigit))
-            Files.WriteNow(FilePath, known = RandomNumberGenerator.GetString(IdLetters, IdLength));
+            Files.WriteNow(FilePath, known = RandomNumberGenerator.GetString(IdLetters, IdLength), ownerOnly: true);
         PlayerId = cloud.Player = known;
     }
 

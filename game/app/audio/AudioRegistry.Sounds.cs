@@ -46,8 +46,8 @@ public sealed partial class AudioRegistry
         { AudioType.RoundLotteryRun, 0.4f, 0, 0.05f },
         { AudioType.RoundObstacleImpact, 0.6f, 0.06f, 0.12f },
         { AudioType.RoundCollectablesExperience, 0.25f, new GemLadder().Next, 0.06f },
-        { AudioType.RoundCollectablesMagnet, 0.5f, 0, 0.2f },
-        { AudioType.RoundCollectablesHeal, 0.5f, 0, 0.2f },
+        { AudioType.RoundCollectablesMagnet, 0.65f, 0, 0.2f },
+        { AudioType.RoundCollectablesHeal, 0.65f, 0, 0.2f },
         { AudioType.RoundCollectablesCoins, 0.4f, 0.03f, 0.08f },
         { AudioType.RoundCollectablesDynamite, 0.9f, 0.04f, 0.3f },
         { AudioType.RoundIncoming, 0.5f, 0, 1 },
@@ -65,7 +65,7 @@ public sealed partial class AudioRegistry
         { AudioType.AbilityDiscoBallBounce, 0.4f, 0.05f },
         { AudioType.AbilityAura, 0.14f },
         { AudioType.AbilityLightning, 0.5f, 0.06f },
-        { AudioType.AbilityRocketLaunch, 0.4f, 0.05f },
+        { AudioType.AbilityRocketLaunch, 0.5f, 0.05f },
         { AudioType.AbilityAirStrikeExplosion01, 0.6f, 0.08f },
         { AudioType.AbilityAirStrikeExplosion02, 0.6f, 0.08f },
         { AudioType.AbilityAirStrikeFlight, 0.3f },
@@ -73,7 +73,7 @@ public sealed partial class AudioRegistry
         { AudioType.AbilityRocketExplosion01, 0.5f, 0.06f },
         { AudioType.AbilityRocketExplosion02, 0.5f, 0.06f },
         { AudioType.AbilityExplosion, 0.6f, 0.08f },
-        { AudioType.AbilityReload, 0.5f, 0.06f },
+        { AudioType.AbilityReload, 0.8f, 0.06f },
     };
 
     private readonly Dictionary<AudioType, Audio> _vehicle = new Sounds

@@ -23,6 +23,7 @@ public sealed partial class NameWindow : Window
     {
         _userModule = Context.GetGlobal<UserModule>();
         _field.Text = _oldName = _userModule.UserName;
+        _field.Focus();
     }
 
     private void OnSave()
