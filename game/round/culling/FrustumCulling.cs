@@ -45,6 +45,8 @@ public sealed class FrustumCulling : Component
 
     public void Add(FrustumCullingObject cullable)
     {
+        // Switched off in its last use, perhaps.
+        cullable.EnableObject();
         if (!_objects.Contains(cullable))
             _objects.Add(cullable);
     }
