@@ -29,6 +29,7 @@ public sealed class KartVisual : KartElement
     private KartSettings _settings = null!;
     private LiveModule _liveModule = null!;
     private bool _isGrounded = true;
+    private bool _isSkidding;
     private float _fall;
     private float _springSpeed;
     private Vector3 _lastForward;
@@ -41,10 +42,13 @@ public sealed class KartVisual : KartElement
         _liveModule = context.Get<LiveModule>()!;
     }
 
+    /// <summary>Put elsewhere, it stands straight: the ride may be waiting.</summary>
     public override void Reset()
     {
         _lastForward = _kart.Transform.Forward;
-        _drift = 0;
+        _drift = _fall = _springSpeed = 0;
+        _kart.Markup.Drift.LocalRotation = Quaternion.Identity;
+        _kart.Markup.Body.SetLocalPose(Vector3.Zero, Quaternion.Identity);
     }
 
     public void Simulate(float dt)
@@ -87,6 +91,9 @@ public sealed class KartVisual : KartElement
         float angle = Maths.SignedAngle(forward, steering, Maths.Up), most = _settings.VisualMaxSteeringAngle;
         bool isSkidding = dynamics.IsGrounded && (dynamics.AbsSidewaysSpeed > _settings.VisualSkidMinSpeedSideways
             || dynamics.AbsForwardSpeed < _settings.VisualSkidMaxSpeedForward && _kart.Movement.Acceleration > SkidThrottle);
+        if (isSkidding && !_isSkidding)
+            new AudioEvent(AudioType.VehicleTires).Launch();
+        _isSkidding = isSkidding;
         foreach (KartMarkup.WheelConfiguration wheel in _kart.Markup.Wheels)
         {
             if (wheel.WheelLocation is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight && steering != Vector3.Zero)

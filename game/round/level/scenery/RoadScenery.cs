@@ -13,7 +13,7 @@ public sealed class RoadScenery : WorldVisual
 
     private const float ShadeDistance = 70;
 
-    private const float AppearTime = 1.2f;
+    private const float AppearTime = 3;
 
     private const float FlameDistance = 320;
 
