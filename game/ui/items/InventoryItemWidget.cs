@@ -90,7 +90,7 @@ public sealed class InventoryItemWidget : ItemWidget
         _hint.IsActive = true;
         _hint.Scale = 0;
         KeepOnScreen(_hint);
-        _hint.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(_hintAnimation.Restart(Life)).Forget();
+        _hint.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(_hintAnimation.Restart(Life)).Forget();
     }
 
     private void HideHint()
