@@ -3,6 +3,7 @@ using Core;
 using Core.Client.Context;
 using Core.Util;
 using Engine;
+using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
@@ -66,7 +67,9 @@ public sealed class KartBehaviour : Component
     public void Place(Vector3 position, Quaternion rotation)
     {
         Controller.IsEnabled = false;
-        Transform.SetPose(position + Maths.Up * Constants.VehicleDropdownDistance, rotation.XYO());
+        // It drops onto the road, unless the time stands still: it would hang in the air until the player goes on.
+        Vector3 road = Time.Scale == 0 ? SectorRoadTool.GetRoadRaycast(position) : Vector3.Zero;
+        Transform.SetPose(road != Vector3.Zero ? road : position + Maths.Up * Constants.VehicleDropdownDistance, rotation.XYO());
         foreach (KartElement element in _elements)
             element.Reset();
         Controller.IsEnabled = true;

@@ -2,6 +2,7 @@ using Desktop.Services;
 using Engine;
 using Game.Client;
 using Game.Client.Round;
+using Game.Client.Round.Level;
 
 namespace Tests.Round.UI;
 
@@ -36,6 +37,7 @@ public class RevivalTests : ScreenTest
         Assert.False(Live.IsFinished);
         Assert.Equal(0, Time.Scale);
         Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
+        Assert.Equal(SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, Kart.Transform.Position.Y, 0.1f);
     }
 
     [Theory]
