@@ -5,46 +5,30 @@ namespace Game.Client.Analytics;
 // What the player gets, spends and fits.
 public static partial class AnalyticsEvent
 {
-    public sealed class EquipmentGet : CoreAnalyticsEvent
+    /// <summary>Tells of a piece of equipment.</summary>
+    public abstract class EquipmentEvent : CoreAnalyticsEvent
     {
-        public EquipmentGet(EquipmentItem equipmentItem, Source source) : base(AnalyticsNaming.EventName.EquipmentGet)
+        protected EquipmentEvent(string eventName, EquipmentItem equipmentItem) : base(eventName)
         {
             Parameters[AnalyticsNaming.EventParam.EquipmentId] = equipmentItem.EquipmentId;
             Parameters[AnalyticsNaming.EventParam.EquipmentLevel] = equipmentItem.Level;
             Parameters[AnalyticsNaming.EventParam.EquipmentGrade] = (int)equipmentItem.Grade;
+        }
+    }
+
+    public sealed class EquipmentGet : EquipmentEvent
+    {
+        public EquipmentGet(EquipmentItem equipmentItem, Source source) : base(AnalyticsNaming.EventName.EquipmentGet, equipmentItem)
+        {
             Parameters[AnalyticsNaming.EventParam.Source] = source.GetMemberDescription();
         }
     }
 
-    public sealed class EquipmentMerge : CoreAnalyticsEvent
-    {
-        public EquipmentMerge(EquipmentItem equipmentItem) : base(AnalyticsNaming.EventName.EquipmentMerge)
-        {
-            Parameters[AnalyticsNaming.EventParam.EquipmentId] = equipmentItem.EquipmentId;
-            Parameters[AnalyticsNaming.EventParam.EquipmentLevel] = equipmentItem.Level;
-            Parameters[AnalyticsNaming.EventParam.EquipmentGrade] = (int)equipmentItem.Grade;
-        }
-    }
+    public sealed class EquipmentMerge(EquipmentItem equipmentItem) : EquipmentEvent(AnalyticsNaming.EventName.EquipmentMerge, equipmentItem);
 
-    public sealed class EquipmentUse : CoreAnalyticsEvent
-    {
-        public EquipmentUse(EquipmentItem equipmentItem) : base(AnalyticsNaming.EventName.EquipmentUse)
-        {
-            Parameters[AnalyticsNaming.EventParam.EquipmentId] = equipmentItem.EquipmentId;
-            Parameters[AnalyticsNaming.EventParam.EquipmentLevel] = equipmentItem.Level;
-            Parameters[AnalyticsNaming.EventParam.EquipmentGrade] = (int)equipmentItem.Grade;
-        }
-    }
+    public sealed class EquipmentUse(EquipmentItem equipmentItem) : EquipmentEvent(AnalyticsNaming.EventName.EquipmentUse, equipmentItem);
 
-    public sealed class EquipmentLevelUp : CoreAnalyticsEvent
-    {
-        public EquipmentLevelUp(EquipmentItem equipmentItem) : base(AnalyticsNaming.EventName.EquipmentLevelUp)
-        {
-            Parameters[AnalyticsNaming.EventParam.EquipmentId] = equipmentItem.EquipmentId;
-            Parameters[AnalyticsNaming.EventParam.EquipmentLevel] = equipmentItem.Level;
-            Parameters[AnalyticsNaming.EventParam.EquipmentGrade] = (int)equipmentItem.Grade;
-        }
-    }
+    public sealed class EquipmentLevelUp(EquipmentItem equipmentItem) : EquipmentEvent(AnalyticsNaming.EventName.EquipmentLevelUp, equipmentItem);
 
     public sealed class ChestOpen : CoreAnalyticsEvent
     {
