@@ -39,8 +39,6 @@ public static class Physics
     /// <summary>The index of a named layer. 0 is "Default"; a new name gets the next free index.</summary>
     public static int Layer(string name) => PhysicsLayers.Index(name);
 
-    public static string LayerName(int layer) => PhysicsLayers.Name(layer);
-
     public static int Mask(params ReadOnlySpan<int> layers)
     {
         int mask = 0;

@@ -17,8 +17,6 @@ internal static class PhysicsLayers
         return Names.Count - 1;
     }
 
-    public static string Name(int index) => index >= 0 && index < Names.Count ? Names[index] : "";
-
     public static void Set(int a, int b, bool solid)
     {
         Solid[a] = solid ? Solid[a] | 1 << b : Solid[a] & ~(1 << b);
@@ -26,6 +24,4 @@ internal static class PhysicsLayers
     }
 
     public static bool IsSolid(int a, int b) => (Solid[a] & 1 << b) != 0;
-
-    public static int SolidMask(int layer) => Solid[layer];
 }
