@@ -29,8 +29,8 @@ public static class Screen
         }
     }
 
-    /// <summary>Real pixels for one unit of the screen.</summary>
-    public static float PixelsPerUnit => Viewport.Width / (float)Width;
+    /// <summary>Real pixels for one unit of the screen. The picture covers the whole viewport, whose sides are rounded.</summary>
+    public static float PixelsPerUnit => Math.Max(Viewport.Width / (float)Width, Viewport.Height / (float)Height);
 
     /// <summary>From a place in the window (y down) to one on the screen (y up).</summary>
     public static Vector2 FromWindow(Vector2 pixel)
