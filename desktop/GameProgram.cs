@@ -77,6 +77,9 @@ public sealed class GameProgram(GameOptions options)
         // A late frame is not made up for.
         _nextFrame = Math.Max(_nextFrame + FrameTime, now);
         Thread.Sleep(TimeSpan.FromSeconds(_nextFrame - now));
+        // Sleep knows whole milliseconds only, and the eye sees less.
+        while (Clock.Seconds < _nextFrame)
+            Thread.SpinWait(20);
     }
 
     public void Close()

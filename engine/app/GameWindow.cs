@@ -10,6 +10,9 @@ public static class GameWindow
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>().Where(key => key != Key.None).ToArray();
 
+    /// <summary>What title and task bars take of the monitor's height.</summary>
+    private const int Bars = 80;
+
     private static bool _isMouseDown;
     private static bool _hadFocus;
 
@@ -26,6 +29,7 @@ public static class GameWindow
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("the window could not be opened");
         Raylib.SetExitKey(KeyboardKey.Null);
+        FitMonitor(width, height);
         IsOpen = true;
         Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
@@ -111,6 +115,18 @@ public static class GameWindow
         Raylib.UnloadImage(image);
         Raylib.EndDrawing();
         return written;
+    }
+
+    /// <summary>A phone's screen is taller than many a monitor.</summary>
+    private static void FitMonitor(int width, int height)
+    {
+        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor) - Bars;
+        if (room <= 0 || height <= room)
+            return;
+        width = width * room / height;
+        Raylib.SetWindowSize(width, room);
+        Vector2 corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + Bars / 2);
     }
 
     private static void DrawLayers()
