@@ -1,11 +1,17 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
+using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Markers that show where the kart steers to. Hidden until somebody moves them.</summary>
+/// <summary>Shows where the kart steers to, and how hard. Hidden until somebody asks for it.</summary>
 public sealed class KartDebug : Component
 {
+    private const float LabelHeight = 7;
+
+    private Label? _steering;
+
     public Transform Aim { get; set; } = null!;
 
     public Transform Line { get; set; } = null!;
@@ -13,6 +19,18 @@ public sealed class KartDebug : Component
     public void UpdateInputTargetAim(Vector3 position) => Show(Aim, position);
 
     public void UpdateInputTargetLine(Vector3 position) => Show(Line, position);
+
+    /// <param name="factor">The share of its turning that the kart has at this speed.</param>
+    /// <param name="angle">What is left to turn.</param>
+    /// <param name="lerp">How much of that it turns in this frame.</param>
+    public void ShowSteering(float factor, float angle, float lerp)
+    {
+        _steering ??= new UIObject("debug_steering", Canvas.Make("canvas_debug")).Add<Label>(label =>
+            (label.Size, label.Color) = (44, Color.Hex("FF40FF")));
+        _steering.Text = $"steering: | f = {factor:F2} | a = {angle:F2} | lerp = {lerp:F2}";
+        Vector3 place = Scenes.Find<WorldCamera>()!.WorldToScreen(Transform.Position + Maths.Up * LabelHeight);
+        _steering.Rect.ScreenPosition = new Vector2(place.X, place.Y);
+    }
 
     protected override void OnCreated() => Aim.Object.IsActive = Line.Object.IsActive = false;
 

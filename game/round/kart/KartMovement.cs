@@ -110,11 +110,11 @@ public sealed class KartMovement : KartElement
             _steering = Maths.Lerp(forward, toTarget, lerp).Normalized();
         SteeringDirection = toTarget;
 
-        if (Debug)
-        {
-            _kart.Debug?.UpdateInputTargetAim(_input.TargetAbsolutePositionFuture with { Y = 0 });
-            _kart.Debug?.UpdateInputTargetLine(_input.TargetSmoothedPositionFuture with { Y = 0 });
-        }
+        if (!Debug || _kart.Debug is not { } debug)
+            return;
+        debug.UpdateInputTargetAim(_input.TargetAbsolutePositionFuture with { Y = 0 });
+        debug.UpdateInputTargetLine(_input.TargetSmoothedPositionFuture with { Y = 0 });
+        debug.ShowSteering(speedFactor, angle, lerp);
     }
 
     private void SimulateStrafing(float dt)
