@@ -113,7 +113,7 @@ def main():
     for i, (shape, lands) in enumerate(PIECES.items()):
         for j, (land, parts) in enumerate(lands.items()):
             write('sector_%s_%s' % (land, shape), land, 1 + i + 10 * j, parts)
-    write('sector_tutorial', 'desert', 40, [straight(200)])
+    write('sector_tutorial', 'desert', 40, [straight(280)])
 
 
 if __name__ == '__main__':
