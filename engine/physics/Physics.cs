@@ -29,7 +29,8 @@ public static class Physics
     private static readonly List<RigidBodyShape> Near = [];
 
     private static int _mask;
-    private static CharacterController? _character;
+    private static Collider? _asker;
+    private static float _steepest;
     private static Vector3 _way;
     private static JVector _middle;
     private static Hit[] _hits = new Hit[64];
@@ -128,13 +129,21 @@ public static class Physics
     /// <summary>The highest thing that a character can stand on, above or below a place.</summary>
     internal static bool FindGround(CharacterController character, Vector3 at, float above, float below, out float height)
     {
-        Solver.Sync();
-        _character = character;
         Vector3 origin = at with { Y = at.Y + above };
-        bool isFound = Solver.World.DynamicTree.RayCast(origin.ToSolver(), new JVector(0, -1, 0), above + below, RayStops, RayEnters,
-            out _, out _, out float distance);
-        _character = null;
+        bool isFound = FindGround(character, origin, -Vector3.UnitY, above + below, out _, out float distance);
         height = origin.Y - distance;
+        return isFound;
+    }
+
+    /// <summary>The first fixed thing on a ray that stops this collider.</summary>
+    internal static bool FindGround(Collider asker, Vector3 origin, Vector3 direction, float reach, out Vector3 normal, out float distance)
+    {
+        Solver.Sync();
+        _asker = asker;
+        bool isFound = Solver.World.DynamicTree.RayCast(origin.ToSolver(), direction.ToSolver(), reach, RayStops, RayEnters,
+            out _, out JVector found, out distance);
+        _asker = null;
+        normal = found.FromSolver();
         return isFound;
     }
 
@@ -142,7 +151,7 @@ public static class Physics
     internal static bool FindWall(CharacterController character, Vector3 at, Vector3 way, out Vector3 normal, out float share)
     {
         Solver.Sync();
-        _character = character;
+        (_asker, _steepest) = (character, MathF.Cos(character.MaxSlope * Maths.DegToRad));
         _way = way;
         float half = Math.Max(0.05f, (character.Height - character.StepHeight) / 2);
         _middle = (at with { Y = at.Y + character.StepHeight + half }).ToSolver();
@@ -150,7 +159,7 @@ public static class Physics
         Core.Height = half * 1.6f;
         bool isFound = Solver.World.DynamicTree.SweepCastCylinder(character.Radius, half, JQuaternion.Identity, _middle, way.ToSolver(), 1,
             SweepStops, IsWall, out IDynamicTreeProxy? proxy, out _, out _, out JVector found, out share);
-        _character = null;
+        _asker = null;
         normal = isFound ? (Outward(proxy!, found) with { Y = 0 }).Normalized() : default;
         return isFound;
     }
@@ -158,13 +167,13 @@ public static class Physics
     /// <summary>Everything that a character touches on its way and that wants to know.</summary>
     internal static int FindListeners(CharacterController character, Vector3 from, Vector3 to, Span<Hit> hits)
     {
-        _character = character;
+        _asker = character;
         _hitCount = 0;
         _hitLimit = hits.Length;
         float half = Math.Max(0, character.Height / 2 - character.Radius);
         Solver.World.DynamicTree.SweepCastCapsule(character.Radius + 0.05f, half, JQuaternion.Identity, (from + character.Center).ToSolver(),
             (to - from).ToSolver(), 1, SweepListens, Collects, out _, out _, out _, out _, out _);
-        _character = null;
+        _asker = null;
         _hits.AsSpan(0, _hitCount).CopyTo(hits);
         Array.Clear(_hits, 0, _hitCount);
         return _hitCount;
@@ -173,20 +182,20 @@ public static class Physics
     private static bool Stops(IDynamicTreeProxy proxy)
     {
         Collider owner = Solver.OwnerOf(proxy);
-        return owner != _character && owner.Body == null && Solver.Stops(_character!, owner);
+        return owner != _asker && owner.Body == null && Solver.Stops(_asker!, owner);
     }
 
     private static bool Listens(IDynamicTreeProxy proxy)
     {
         Collider owner = Solver.OwnerOf(proxy);
-        return owner != _character && (owner.Get<IContactListener>() != null || owner.Body?.Get<IContactListener>() != null);
+        return owner != _asker && (owner.Get<IContactListener>() != null || owner.Body?.Get<IContactListener>() != null);
     }
 
     /// <summary>Too steep to drive on, and ahead.</summary>
     private static bool Blocks(DynamicTree.SweepCastResult result)
     {
         Vector3 normal = Outward(result.Entity!, result.Normal);
-        return normal.Y < MathF.Cos(_character!.MaxSlope * Maths.DegToRad) && Vector3.Dot(normal, _way) < -1e-4f * _way.Length();
+        return normal.Y < _steepest && Vector3.Dot(normal, _way) < -1e-4f * _way.Length();
     }
 
     private static Vector3 Outward(IDynamicTreeProxy proxy, JVector contactNormal)

@@ -14,6 +14,7 @@ internal static class Solver
     private static readonly List<RigidBody> Bodies = [];
     private static readonly List<BreakableJoint> Joints = [];
     private static readonly List<CharacterController> Characters = [];
+    private static readonly List<WheelCollider> Wheels = [];
     private static readonly HashSet<(Collider, Collider)> Ignored = [];
 
     public const int Substeps = 2;
@@ -33,6 +34,10 @@ internal static class Solver
     public static void Add(CharacterController character) => Characters.Add(character);
 
     public static void Remove(CharacterController character) => Characters.Remove(character);
+
+    public static void Add(WheelCollider wheel) => Wheels.Add(wheel);
+
+    public static void Remove(WheelCollider wheel) => Wheels.Remove(wheel);
 
     /// <summary>The collider is brought up to date before anybody looks.</summary>
     public static void Note(Collider collider) => Changed.Add(collider);
@@ -63,6 +68,10 @@ internal static class Solver
             Characters[i].Feel();
         for (int i = 0; i < Characters.Count; i++)
             Characters[i].Drive.Begin();
+        for (int i = 0; i < Wheels.Count; i++)
+            Wheels[i].Look();
+        for (int i = 0; i < Wheels.Count; i++)
+            Wheels[i].Push();
         for (int i = 0; i < Bodies.Count; i++)
             Bodies[i].BeginStep();
 
@@ -143,6 +152,7 @@ internal static class Solver
         Bodies.Clear();
         Joints.Clear();
         Characters.Clear();
+        Wheels.Clear();
         Ignored.Clear();
         World.Dispose();
         World = NewWorld();
