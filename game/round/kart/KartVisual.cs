@@ -19,11 +19,13 @@ public sealed class KartVisual : KartElement
     private const float DriftMax = 14;
     private const float DriftRate = 6;
 
-    // The springs after a jump: how hard they pull, how soon they rest, how much of the fall they take, and how far they give.
+    // The springs: how hard they pull, how soon they rest, how far they give, and how much of a fall and of a hill they take.
     private const float SpringForce = 160;
     private const float SpringDamping = 13;
-    private const float SpringTake = 0.12f;
     private const float SpringWay = 0.28f;
+    private const float SpringFall = 0.12f;
+    private const float SpringHill = 2.5f;
+    private const float ClimbRate = 8;
 
     private KartBehaviour _kart = null!;
     private KartSettings _settings = null!;
@@ -31,6 +33,7 @@ public sealed class KartVisual : KartElement
     private bool _isGrounded = true;
     private bool _isSkidding;
     private float _fall;
+    private float _climb;
     private float _springSpeed;
     private Vector3 _lastForward;
     private float _drift;
@@ -46,7 +49,7 @@ public sealed class KartVisual : KartElement
     public override void Reset()
     {
         _lastForward = _kart.Transform.Forward;
-        _drift = _fall = _springSpeed = 0;
+        _drift = _fall = _climb = _springSpeed = 0;
         _kart.Markup.Drift.LocalRotation = Quaternion.Identity;
         _kart.Markup.Body.SetLocalPose(Vector3.Zero, Quaternion.Identity);
     }
@@ -113,7 +116,7 @@ public sealed class KartVisual : KartElement
         if (!isGrounded)
             return;
         new AudioEvent(AudioType.VehicleLanding).Launch();
-        _springSpeed += _fall * SpringTake;
+        _springSpeed += _fall * SpringFall;
         _kart.Markup.LandingEffect?.Restart();
         _fall = 0;
     }
@@ -122,6 +125,11 @@ public sealed class KartVisual : KartElement
     {
         Transform body = _kart.Markup.Body;
         float way = body.LocalPosition.Y;
+        // On a crest the body would rather go on upwards than follow the wheels.
+        float climb = _isGrounded ? Maths.Lerp(_climb, _kart.Controller.Velocity.Y, dt * ClimbRate) : 0;
+        if (_isGrounded)
+            _springSpeed -= (climb - _climb) * SpringHill;
+        _climb = climb;
         _springSpeed -= (SpringForce * way + SpringDamping * _springSpeed) * dt;
         way = Math.Clamp(way + _springSpeed * dt, -SpringWay, SpringWay);
         body.LocalPosition = body.LocalPosition with { Y = Math.Abs(way) < 0.001f && Math.Abs(_springSpeed) < 0.01f ? 0 : way };
