@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
 
@@ -28,7 +29,7 @@ public static class RoundTemplates
     private static SceneObject MakeFinish(int lines)
     {
         var sign = new SceneObject("finish");
-        sign.Add<ModelVisual>(visual => visual.Model = ModelLibrary.Load(lines > 3 ? "road/finish_arch_4" : "road/finish_arch_3"));
+        sign.Add<FinishArch>(arch => arch.Model = ModelLibrary.Load(lines > 3 ? "road/finish_arch_4" : "road/finish_arch_3"));
         return sign;
     }
 }

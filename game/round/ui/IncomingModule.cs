@@ -43,6 +43,8 @@ public sealed class IncomingModule : IClientContextModule
 
     private void OnSectorChanged(SectorBehaviourChangedEvent e)
     {
+        if (e.Behaviour.Config.IsLast)
+            return; // nobody waits beyond the finish
         (float damage, float health) = (e.Behaviour.Config.ModifierDamage, e.Behaviour.Config.ModifierHealth);
         if (!_initialized)
         {
