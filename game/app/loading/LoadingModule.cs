@@ -125,7 +125,9 @@ public sealed class LoadingModule : IClientContextModule
     {
         var profile = _context.GetGlobal<ProfileModule>();
         await Try(profile.LoadRemoteAsync(), 12);
+        // The profile may be another device's now.
         _context.GetGlobal<PlaytimeAnalyticsModule>().SetupPlaytimeMarks();
+        _context.GetGlobal<UserModule>().CheckIsTester();
         profile.EnableSave();
     }
 
