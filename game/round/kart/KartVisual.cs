@@ -35,7 +35,7 @@ public sealed class KartVisual : KartElement
     private float _fall;
     private float _climb;
     private float _springSpeed;
-    private Vector3 _lastForward;
+    private float _heading;
     private float _drift;
 
     public override void Setup(IClientContext context, KartBehaviour behaviour)
@@ -48,7 +48,7 @@ public sealed class KartVisual : KartElement
     /// <summary>Put elsewhere, it stands straight: the ride may be waiting.</summary>
     public override void Reset()
     {
-        _lastForward = _kart.Transform.Forward;
+        _heading = _kart.Transform.Euler.Y;
         _drift = _fall = _climb = _springSpeed = 0;
         _kart.Markup.Drift.LocalRotation = Quaternion.Identity;
         _kart.Markup.Body.SetLocalPose(Vector3.Zero, Quaternion.Identity);
@@ -79,9 +79,8 @@ public sealed class KartVisual : KartElement
 
     private void Drift(float dt)
     {
-        Vector3 forward = _kart.Transform.Forward;
-        float turn = Maths.SignedAngle(_lastForward, forward, Maths.Up) / dt;
-        _lastForward = forward;
+        float heading = _kart.Transform.Euler.Y, turn = Maths.WrapAngle(heading - _heading) / dt;
+        _heading = heading;
         if (_kart.Dynamics.IsGrounded)
             _drift = Maths.Lerp(_drift, Math.Clamp(turn * DriftTime, -DriftMax, DriftMax), dt * DriftRate);
         _kart.Markup.Drift.LocalRotation = Maths.AngleAxis(_drift, Maths.Up);
