@@ -7,6 +7,7 @@ using Game.Client.Round.Level.Scenery;
 using Game.Client.UI;
 using Game.Client.UI.Kit;
 using Game.Client.Vehicle;
+using Game.Client.Vehicle.Development;
 
 namespace Game.Client;
 
@@ -39,7 +40,10 @@ public static class GameEntry
         RoundTemplates.Provide();
         VehicleTemplates.Provide();
         if (environment == BuildEnvironment.Development)
+        {
             RideShow.Register();
+            VehicleShow.Register();
+        }
         return Scenes.Load("scene_entry");
     }
 }

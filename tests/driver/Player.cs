@@ -45,6 +45,8 @@ public sealed class Player : IDisposable
                 ["move", var x, var y, var seconds] => Move(Number(x), Number(y), Number(seconds)),
                 ["release"] => Release(),
                 ["key", var key] => PressKey(Enum.Parse<Key>(key, ignoreCase: true)),
+                ["hold", var key] => Run(() => Input.Hold(Enum.Parse<Key>(key, ignoreCase: true), true)),
+                ["loose", var key] => Run(() => Input.Hold(Enum.Parse<Key>(key, ignoreCase: true), false)),
                 ["state"] => Answer.Good(State()),
                 ["ride", var level] => StartRide(level),
                 ["lobby"] => GoToLobby(),

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Client.Vehicle;
+
+/// <summary>Makes the drive visible: wheels turn and spring, the body leans, tyres leave marks, nitro burns.</summary>
+public sealed class VehicleAppearance
+{
+    private const float SkidAcceleration = 0.5f;
+    private const float TiltRate = 5;
+
+    private readonly VehicleConfiguration _configuration;
+    private readonly VehicleVisualConfig _config;
+    private readonly VehicleDynamics _dynamics;
+    private readonly VehicleMovement _movement;
+    private readonly Wheel[] _wheels;
+
+    public VehicleAppearance(VehicleConfiguration configuration, VehicleDynamics dynamics, VehicleMovement movement)
+    {
+        (_configuration, _config, _dynamics, _movement) = (configuration, configuration.VisualConfig, dynamics, movement);
+        _wheels = [.. configuration.Wheels.Select(wheel =>
+        {
+            WheelMovementConfig axle = configuration.GetWheelMovementConfig(wheel.WheelLocation);
+            return new Wheel(wheel, new SkidEffect(wheel.SkidMarkRenderer, wheel.SkidSmokeParticles), axle.HandBrakeFactor > 0, axle.MotorFactor > 0);
+        })];
+    }
+
+    public void Simulate(float dt)
+    {
+        foreach (Wheel wheel in _wheels)
+            Show(wheel);
+        TiltBody(dt);
+        if (_configuration.NitroEffect != null)
+            _configuration.NitroEffect.IsActive = _movement.IsNitroActive;
+    }
+
+    private static float Share(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
+
+    private void Show(Wheel wheel)
+    {
+        WheelCollider collider = wheel.Parts.WheelCollider;
+        collider.UpdateTransform(wheel.Parts.WheelTransform);
+        Vector3 position = wheel.Parts.WheelTransform.Position;
+        wheel.Parts.Suspension.Position = position;
+        wheel.Skid.IsEnabled = collider.IsGrounded
+            && (_dynamics.GetSidewaysSpeedAtPosition(position) > _config.SkidMinSpeedSideways
+                || wheel.IsDriven && _dynamics.AbsForwardSpeed < _config.SkidMaxSpeedForward && _movement.Acceleration > SkidAcceleration
+                || wheel.IsHandBraked && _movement.IsHandBraking);
+    }
+
+    private void TiltBody(float dt)
+    {
+        float forward = _dynamics.ForwardAcceleration, sideways = _dynamics.SidewaysAcceleration;
+        float pitch = Share(forward, _config.MaxAccelerationForward) * (forward < 0 ? _config.MaxTiltAngleForward : -_config.MaxTiltAngleBackward);
+        float roll = -Share(sideways, _config.MaxAccelerationSideways) * _config.MaxTiltAngleSideways * (sideways >= 0 ? 1 : -1);
+        Transform body = _configuration.BodyTransform;
+        Vector3 now = body.LocalEuler;
+        float step = TiltRate * dt;
+        body.LocalEuler = new Vector3(
+            Maths.Lerp(VehicleMath.AngleNormalize(now.X, -180), pitch, step), now.Y, Maths.Lerp(VehicleMath.AngleNormalize(now.Z, -180), roll, step));
+    }
+
+    private sealed record Wheel(WheelConfiguration Parts, SkidEffect Skid, bool IsHandBraked, bool IsDriven);
+}

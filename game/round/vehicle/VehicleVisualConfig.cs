@@ -1,0 +1,13 @@
+namespace Game.Client.Vehicle;
+
+/// <summary>How far the body leans, in degrees, at which acceleration, and from which speeds the tyres leave marks.</summary>
+public sealed class VehicleVisualConfig
+{
+    public float MaxTiltAngleForward { get; set; } = 6;
+    public float MaxTiltAngleBackward { get; set; } = 12;
+    public float MaxAccelerationForward { get; set; } = 30;
+    public float MaxTiltAngleSideways { get; set; } = 8;
+    public float MaxAccelerationSideways { get; set; } = 15;
+    public float SkidMaxSpeedForward { get; set; } = 15;
+    public float SkidMinSpeedSideways { get; set; } = 5;
+}

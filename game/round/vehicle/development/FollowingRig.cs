@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game.Client.Vehicle.Development;
+
+/// <summary>Goes along with a vehicle and turns after it; the camera hangs on it.</summary>
+public sealed class FollowingRig : Component
+{
+    private const float TurnRate = 3;
+
+    public Transform Target { get; set; } = null!;
+
+    protected override void OnLateUpdated()
+    {
+        Transform.Position = Target.Position;
+        Transform.Rotation = Maths.Euler(0, Maths.LerpAngle(Transform.Euler.Y, Target.Euler.Y, TurnRate * Time.Delta), 0);
+    }
+}
