@@ -1,5 +1,6 @@
 using Core.Client.Context;
 using Core.Client.Tools;
+using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Game.Client.Round.Boss;
@@ -11,14 +12,19 @@ public sealed class CheatModule : IClientContextModule
 {
     private const int LethalDamage = 100000;
 
+    /// <summary>So many fingers open the panel where there is no keyboard.</summary>
+    private const int PanelFingers = 4;
+
     private readonly Stopwatch _cooldown = Stopwatch.StartNew();
     private IClientContext _context = null!;
+    private UIModule _uiModule = null!;
     private HeroModule _heroModule = null!;
     private BossModule _bossModule = null!;
 
     public void Setup(IClientContext context)
     {
         _context = context;
+        _uiModule = context.Get<UIModule>()!;
         _heroModule = context.Get<HeroModule>()!;
         _bossModule = context.Get<BossModule>()!;
     }
@@ -41,6 +47,8 @@ public sealed class CheatModule : IClientContextModule
             ScreenshotTaker.TakeScreenshot();
             return;
         }
+        if (Input.WasPressed(Key.C))
+            ShowPanel();
         if (Input.WasPressed(Key.K))
         {
             _heroModule.Kart.Hero.ApplyDamage(LethalDamage);
@@ -48,11 +56,19 @@ public sealed class CheatModule : IClientContextModule
         }
         if (Input.WasPressed(Key.M))
             _bossModule.KillBoss();
+        if (TouchCounter.Count >= PanelFingers)
+            ShowPanel();
         if (Input.WasPressed(Key.B))
         {
             for (int i = 0; i < 100; i++)
                 Log.Error("!!!!! TEST");
             _cooldown.Restart();
         }
+    }
+
+    private void ShowPanel()
+    {
+        _uiModule.Show<RoundCheatWindow>();
+        _cooldown.Restart();
     }
 }
