@@ -1,9 +1,9 @@
+using System.Collections;
+using System.Reflection;
 using Core.Client.Json;
 using Core.Util;
 using Engine;
 using Newtonsoft.Json;
-using System.Collections;
-using System.Reflection;
 
 namespace Game.Client.Ability;
 

@@ -26,4 +26,5 @@ public abstract class ScreenTest : RideTest
         Frames(2);
         Input.EndTouch(7);
         Frames(2);
-    }}
+    }
+}
