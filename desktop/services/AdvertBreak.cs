@@ -22,7 +22,7 @@ public static class AdvertBreak
     /// <summary>Ends when it has run to its end, or was skipped.</summary>
     public static async Task<AdsCompletion> Play()
     {
-        var (picture, title, text) = Commercials[Chance.Show.Range(0, Commercials.Length)];
+        var (picture, title, text) = Chance.Show.Pick(Commercials);
         bool isSkipped = false;
         UIObject canvas = Template.Make(() =>
         {

@@ -19,6 +19,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return FromNumber(value);
     }
 
+    /// <summary>As "rrggbb", for markup; without its alpha.</summary>
+    public string ToHex() => $"{(int)MathF.Round(R * 255):x2}{(int)MathF.Round(G * 255):x2}{(int)MathF.Round(B * 255):x2}";
+
     /// <summary>Red in the highest byte, alpha in the lowest.</summary>
     public static Color FromNumber(uint value) =>
         new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);

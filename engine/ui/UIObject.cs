@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Engine.UI;
@@ -181,34 +180,4 @@ public class UIObject : SceneObject
     }
 
     protected override void OnParentChanged() => Rect.MarkResized();
-}
-
-/// <summary>Takes things into an object, one after another; nothing is left out silently but null.</summary>
-public sealed class UIContent : IEnumerable<UIObject>
-{
-    internal UIContent(UIObject owner) => Owner = owner;
-
-    public UIObject Owner { get; }
-
-    public void Add(UIObject? thing)
-    {
-        if (thing != null && thing.Parent != Owner)
-            thing.SetParent(Owner, keepWorldPose: false);
-    }
-
-    public void Add(IEnumerable<UIObject?> things)
-    {
-        foreach (UIObject? thing in things)
-            Add(thing);
-    }
-
-    public void Clear()
-    {
-        while (Owner.Children.Count > 0)
-            Owner.Children[^1].Destroy();
-    }
-
-    public IEnumerator<UIObject> GetEnumerator() => Owner.Children.OfType<UIObject>().GetEnumerator();
-
-    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -1,7 +1,6 @@
 using Core;
 using Core.Client.Analytics;
 using Core.Client.Context;
-using Core.Util;
 using Engine;
 using Game.Client.Analytics;
 using Param = Game.Client.Analytics.AnalyticsNaming.EventParam;

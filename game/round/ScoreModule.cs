@@ -86,9 +86,9 @@ public sealed class ScoreModule : IClientContextModule
         _ => 0,
     }));
 
-    public int GetCoinsWithCompletedLevelsProfit(int coins) => AddProfit(coins, _config.CoinsProfitLevelMultiplier);
+    public int GetCoinsWithCompletedLevelsProfit(int coins) => _campaignModule.AddLevelsProfit(coins, _config.CoinsProfitLevelMultiplier);
 
-    public int GetExperienceWithCompletedLevelsProfit(int exp) => AddProfit(exp, _config.ExperienceProfitLevelMultiplier);
+    public int GetExperienceWithCompletedLevelsProfit(int exp) => _campaignModule.AddLevelsProfit(exp, _config.ExperienceProfitLevelMultiplier);
 
     /// <summary>Metres between two presents, over all rides.</summary>
     public int GetEquipmentEveryMeterCumulative() => (int)Math.Max(_config.EquipmentEveryMeterMin,
@@ -149,18 +149,10 @@ public sealed class ScoreModule : IClientContextModule
         int every = GetDesignEveryMeterCumulative(), count = CountRewards(_userData.RewardDesignRidePath, every);
         _userData.IncrementRewardDesignRidePath(every * count);
         if (count > 0)
-            Add(_inventoryModule.GetRandomDesigns(count));
-        Add(_collectedItems);
+            items.AddRange(_inventoryModule.GetRandomDesigns(count));
+        items.AddRange(_collectedItems);
         return items;
-
-        void Add(Dictionary<InventoryItemId, int> more)
-        {
-            foreach ((InventoryItemId id, int amount) in more)
-                items[id] = items.GetValueOrDefault(id) + amount;
-        }
     }
-
-    private int AddProfit(int amount, float multiplier) => (int)(multiplier * (amount * _campaignModule.CompletedLevelsCount) + amount);
 
     /// <summary>How many whole intervals have been driven and not been paid.</summary>
     private int CountRewards(float paidPath, int every) => every <= 0 ? 0 : (int)(Math.Max(0, _userData.TotalRidePath - paidPath) / every);

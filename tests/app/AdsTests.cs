@@ -1,6 +1,5 @@
 using Core;
 using Desktop.Services;
-using Engine;
 using Game.Client;
 
 namespace Tests.App;

@@ -1,5 +1,3 @@
-using Core.Client.UI;
-using Desktop.Services;
 using Engine;
 using Engine.UI;
 using Game.Client;

@@ -1,9 +1,7 @@
 using Core.Client;
 using Core.Client.Configs;
 using Core.Client.Context;
-using Core.Client.UI;
 using Engine;
-using Engine.UI;
 using Game;
 using Game.Client;
 using Tests.Engine;

@@ -3,8 +3,6 @@ using System.Numerics;
 using Desktop;
 using Engine;
 using Game.Client;
-using Game.Client.Round.Development;
-using Game.Client.UI.Kit;
 using Newtonsoft.Json.Linq;
 
 namespace Driver;

@@ -1,11 +1,7 @@
-using Core.Client.UI;
-using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Level;
 using Game.Client.Lobby;
-using Game.Client.Round;
-using Game.Client.UI;
 
 namespace Tests.Lobby;
 

@@ -1,7 +1,4 @@
-using Core.Client.UI;
-using Engine;
 using Engine.UI;
-using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.UI;
 

@@ -1,5 +1,3 @@
-using Game.Client;
-
 namespace Tests.Profile;
 
 public class TutorialTests : EconomyTest

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Client;
 using Game.Client.Lobby;
-using Game.Client.Round;
 using Game.Client.Round.Level;
 
 namespace Tests.Round;

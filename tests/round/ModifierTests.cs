@@ -1,4 +1,3 @@
-using Engine;
 using Game.Client;
 using Game.Client.Round;
 using Game.Client.Vehicle;

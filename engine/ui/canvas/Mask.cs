@@ -25,7 +25,7 @@ public sealed class Mask : Component
         Box box = rect.Box;
         if (!IsInverted && Radius <= 0 && Math.Abs(place.M12) < 1e-4f && Math.Abs(place.M21) < 1e-4f)
         {
-            Vector2 a = Round(Vector2.Transform(box.Min, place)), b = Round(Vector2.Transform(box.Max, place));
+            Vector2 a = Vector2.Round(Vector2.Transform(box.Min, place)), b = Vector2.Round(Vector2.Transform(box.Max, place));
             return outer with { Clip = Box.Intersect(outer.Clip, new Box(Vector2.Min(a, b), Vector2.Abs(b - a))) };
         }
 
@@ -45,6 +45,4 @@ public sealed class Mask : Component
             Side = IsInverted ? ShapeSide.Outside : ShapeSide.Inside,
         };
     }
-
-    private static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
 }

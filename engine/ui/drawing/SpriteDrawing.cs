@@ -27,8 +27,8 @@ internal ref struct SpriteDrawing
         (_place, _scale) = (painter.Place, 1);
         if (painter.IsUpright)
         {
-            _min = Round(Vector2.Transform(_min, _place));
-            _max = Round(Vector2.Transform(_max, _place));
+            _min = Vector2.Round(Vector2.Transform(_min, _place));
+            _max = Vector2.Round(Vector2.Transform(_max, _place));
             _scale = painter.Scale;
             _place = Matrix3x2.Identity;
         }
@@ -181,6 +181,4 @@ internal ref struct SpriteDrawing
         Vector2 whole = _texture == null ? Vector2.One : new Vector2(_texture.Width, _texture.Height);
         _painter.Quad(_texture, _place, low, high, textureMin / whole, textureMax / whole);
     }
-
-    private static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
 }

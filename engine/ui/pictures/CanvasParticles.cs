@@ -126,8 +126,8 @@ public sealed class CanvasParticles : Graphic
         (float sin, float cos) = MathF.SinCos(Draw(Angle) * Maths.DegToRad);
         _particles.Add(new Particle
         {
-            Sprite = Sprites[chance.Range(0, Sprites.Length)],
-            Color = Colors.Length == 0 ? Color.White : Colors[chance.Range(0, Colors.Length)],
+            Sprite = chance.Pick(Sprites),
+            Color = Colors.Length == 0 ? Color.White : chance.Pick(Colors),
             Position = box.Min + box.Size * new Vector2(chance.Value, chance.Value),
             Velocity = new Vector2(cos, sin) * Draw(Speed),
             Size = Draw(Size),

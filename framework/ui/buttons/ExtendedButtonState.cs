@@ -2,14 +2,6 @@ using Engine;
 
 namespace Core.Client.UI;
 
-/// <summary>Locks all buttons for so many seconds at most.</summary>
-public sealed class ExtendedButtonDisableEvent(float maxTime) : Event
-{
-    public float MaxTime { get; } = maxTime;
-}
-
-public sealed class ExtendedButtonEnableEvent : Event;
-
 /// <summary>The lock that all buttons follow.</summary>
 public static class ExtendedButtonState
 {

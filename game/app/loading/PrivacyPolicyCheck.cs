@@ -29,7 +29,7 @@ public sealed class PrivacyPolicyCheck(IClientContext context)
             return;
         new AnalyticsEvent.PrivacyShown().Launch();
         await _uiModule.AwaitShow<PrivacyPolicyWindow>(new PrivacyPolicyWindowArgs(() => IsPrivacyPolicyAccepted = true));
-        await Wait.Until(() => _uiModule.GetWindow<PrivacyPolicyWindow>()!.CurrentState == Window.State.Closed);
+        await _uiModule.Manager.AwaitUntilHide<PrivacyPolicyWindow>();
         new AnalyticsEvent.PrivacyAccepted().Launch();
     }
 }

@@ -23,6 +23,17 @@ public class EquipmentConfig
     [JsonProperty("bonus_mythic")] public List<string> BonusMythic = [];
     [JsonProperty("ability_id")] public AbilityId AbilityId; // what the kart can do while it is fitted
 
+    /// <summary>All bonuses, each with the grade that unlocks it.</summary>
+    public IEnumerable<(string Id, GradeId Grade)> GetBonuses()
+    {
+        (List<string> Ids, GradeId Grade)[] grades =
+        [
+            (BonusCommon, GradeId.Common), (BonusUncommon, GradeId.Uncommon), (BonusRare, GradeId.Rare),
+            (BonusEpic, GradeId.Epic), (BonusLegendary, GradeId.Legendary), (BonusMythic, GradeId.Mythic),
+        ];
+        return grades.SelectMany(grade => grade.Ids.Select(id => (id, grade.Grade)));
+    }
+
     public bool IsSuperGrade() => MinGrade > 0;
 
     public string GetIconId(int grade)

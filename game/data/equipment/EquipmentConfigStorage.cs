@@ -30,7 +30,7 @@ public class EquipmentConfigStorage : DictionaryConfigStorage<string, EquipmentC
         EquipmentConfig? config = null;
         for (int draw = 0; draw < MaxDraws && _keys.Count > 0; draw++)
         {
-            config = GetConfig(_keys[Chance.Range(0, _keys.Count)]);
+            config = GetConfig(Chance.Pick(_keys));
             if (config != null && isSuitable(config))
                 break;
         }

@@ -61,15 +61,7 @@ public class LeagueCalculator(IReadOnlyList<string> names, LeagueCalculator.Name
     }
 
     /// <summary>The same order for the same seed, always.</summary>
-    public static void Shuffle<T>(List<T> list, int seed)
-    {
-        var random = new RandomSource(seed);
-        for (int n = list.Count - 1; n > 0; n--)
-        {
-            int k = random.Range(0, n + 1);
-            (list[k], list[n]) = (list[n], list[k]);
-        }
-    }
+    public static void Shuffle<T>(List<T> list, int seed) => new RandomSource(seed).Shuffle(list);
 
     private static int Divide(int a, int b) => b == 0 ? 0 : a / b;
 }

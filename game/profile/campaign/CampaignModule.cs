@@ -98,6 +98,9 @@ public class CampaignModule : IClientContextModule
         && GetLinkedConfig(levelId).Previous is { IsDemo: false } previous
         && !GetProgress(previous.LevelId).IsCompleted;
 
+    /// <summary>Incomes grow by the same share with each completed level.</summary>
+    public int AddLevelsProfit(int amount, float multiplier) => (int)(multiplier * ((long)amount * CompletedLevelsCount) + amount);
+
     /// <summary>Gives the level's new count.</summary>
     public int IncrementAttempts(string levelId)
     {

@@ -68,19 +68,6 @@ public partial class EquipmentModule
     };
 
     /// <summary>A grade keeps the bonuses of all families below it.</summary>
-    private static List<string> GetBonuses(EquipmentConfig config, GradeId grade)
-    {
-        List<string> bonuses = [.. config.BonusCommon];
-        if (grade >= GradeId.Uncommon)
-            bonuses.AddRange(config.BonusUncommon);
-        if (grade >= GradeId.Rare)
-            bonuses.AddRange(config.BonusRare);
-        if (grade >= GradeId.Epic)
-            bonuses.AddRange(config.BonusEpic);
-        if (grade >= GradeId.Legendary)
-            bonuses.AddRange(config.BonusLegendary);
-        if (grade >= GradeId.Mythic)
-            bonuses.AddRange(config.BonusMythic);
-        return bonuses;
-    }
+    private static List<string> GetBonuses(EquipmentConfig config, GradeId grade) =>
+        [.. config.GetBonuses().Where(bonus => bonus.Grade <= grade).Select(bonus => bonus.Id)];
 }

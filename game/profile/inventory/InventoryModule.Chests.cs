@@ -104,7 +104,7 @@ public partial class InventoryModule
         Dictionary<InventoryItemId, int> designs = [];
         for (int i = 0; i < count; i++)
         {
-            InventoryItemId design = InventoryGroups.Designs[Chance.Range(0, InventoryGroups.Designs.Count)];
+            InventoryItemId design = Chance.Pick(InventoryGroups.Designs);
             designs[design] = designs.GetValueOrDefault(design) + 1;
         }
         return designs;

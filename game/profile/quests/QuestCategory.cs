@@ -222,11 +222,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
                 && (task.PlayerLevelMin == 0 || task.PlayerLevelMin <= level)
                 && (task.PlayerLevelMax == 0 || task.PlayerLevelMax > level)),
         ];
-        for (int i = 0; i < tasks.Count - 1; i++)
-        {
-            int j = Chance.Range(i, tasks.Count);
-            (tasks[i], tasks[j]) = (tasks[j], tasks[i]);
-        }
+        Chance.Play.Shuffle(tasks);
         return tasks;
     }
 

@@ -186,11 +186,8 @@ public class ShopModule : IClientContextModule
     }
 
     /// <summary>Coins are worth less the further the player has come, so offers grow with him.</summary>
-    public int GetCoinsWithCompletedLevelsProfit(int coins)
-    {
-        float levelCoins = (long)coins * _campaignModule.CompletedLevelsCount;
-        return (int)(levelCoins * _commonConfig.RoundCommon.CoinsProfitLevelMultiplier + coins);
-    }
+    public int GetCoinsWithCompletedLevelsProfit(int coins) =>
+        _campaignModule.AddLevelsProfit(coins, _commonConfig.RoundCommon.CoinsProfitLevelMultiplier);
 
     private void OnConfigLoaded(ConfigLoadedEvent e)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core.Client;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;

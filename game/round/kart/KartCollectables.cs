@@ -70,7 +70,7 @@ public sealed class KartCollectables : KartElement
                 _kart.Abilities.GetAbility<AbilityBonusCoins>()?.InvokeCollectables(type);
                 Play(AudioType.RoundCollectablesCoins);
                 break;
-            case CollectableType.ExperienceCommon or CollectableType.ExperienceRare or CollectableType.ExperienceEpic:
+            case var _ when type.IsExperience():
                 _experienceModule.AddExperience(type);
                 Play(AudioType.RoundCollectablesExperience);
                 break;

@@ -56,7 +56,7 @@ public sealed class KartCollision : KartElement
         if (_timerEnemyNear.ElapsedSeconds() >= EnemyNearCooldown && _kart.Dynamics.Speed <= EnemyNearTopSpeed
             && Physics.OverlapSphere(position, EnemyNearRadius, mask, _colliderNear) > 0)
         {
-            new AudioEvent(EnemyNearSounds[Chance.Range(0, EnemyNearSounds.Length)]).Launch();
+            new AudioEvent(Chance.Pick(EnemyNearSounds)).Launch();
             _timerEnemyNear.Restart();
         }
         Array.Clear(_colliderNear);

@@ -7,8 +7,7 @@ public abstract class CollectableBehaviour : Component
 {
     public CollectableType Type { get; protected set; }
 
-    public bool IsExperience() =>
-        Type is CollectableType.ExperienceCommon or CollectableType.ExperienceRare or CollectableType.ExperienceEpic;
+    public bool IsExperience() => Type.IsExperience();
 
     /// <summary>Flies to the kart, which takes it when it arrives. Cannot be found any more from here on.</summary>
     public abstract void Invoke(KartBehaviour target);

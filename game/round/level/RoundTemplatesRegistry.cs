@@ -54,13 +54,13 @@ public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistr
         }
         if (skins is { Count: > 0 })
         {
-            string skin = skins[Chance.Range(0, skins.Count)];
+            string skin = Chance.Pick(skins);
             if (templates.Find(template => template.Name == skin) is { } found)
                 return found;
             if (!randomIfNotFound)
                 return null;
         }
-        return templates[Chance.Range(0, templates.Count)];
+        return Chance.Pick(templates);
     }
 
     public string? GetRoadTexture(int style) => style >= 0 && style < RoadTextures.Count ? RoadTextures[style] : null;

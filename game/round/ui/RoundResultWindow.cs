@@ -3,7 +3,6 @@ using Engine;
 using Engine.UI;
 using Game.Client.Analytics;
 using Game.Client.Round.Level;
-using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;

@@ -1,5 +1,4 @@
 using Core.Client.UI;
-using Engine.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;

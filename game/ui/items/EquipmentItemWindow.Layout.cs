@@ -9,8 +9,6 @@ namespace Game.Client.UI;
 public sealed partial class EquipmentItemWindow
 {
     private const float CardWidth = 440;
-    private const string ColorPriceEnough = "A5EE63";
-    private const string ColorPriceNotEnough = "EA4719";
 
     private Popup _popup = null!;
     private UIObject _itemAnchor = null!;

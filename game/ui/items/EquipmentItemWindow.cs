@@ -1,6 +1,3 @@
-using Core;
-using Core.Client.Configs;
-using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -99,17 +96,12 @@ public sealed partial class EquipmentItemWindow : Window
 
     private void ReDrawBonuses()
     {
-        (List<string> Ids, GradeId Grade)[] lists =
-        [
-            (_config.BonusCommon, GradeId.Common), (_config.BonusUncommon, GradeId.Uncommon), (_config.BonusRare, GradeId.Rare),
-            (_config.BonusEpic, GradeId.Epic), (_config.BonusLegendary, GradeId.Legendary), (_config.BonusMythic, GradeId.Mythic),
-        ];
-        var bonuses = lists.SelectMany(list => list.Ids.Select(id => (id, list.Grade))).Take(MaxBonus).ToList();
+        var bonuses = _config.GetBonuses().Take(MaxBonus).ToList();
         for (int i = 0; i < _bonusWidgets.Count; i++)
         {
             _bonusWidgets[i].Object.IsActive = i < bonuses.Count;
             if (i < bonuses.Count)
-                _bonusWidgets[i].Setup(Context, bonuses[i].id, (int)bonuses[i].Grade, _item.Grade);
+                _bonusWidgets[i].Setup(Context, bonuses[i].Id, (int)bonuses[i].Grade, _item.Grade);
         }
     }
 
@@ -121,7 +113,7 @@ public sealed partial class EquipmentItemWindow : Window
         _designIcon.Sprite = InventoryRegistry.GetItemIcon(_inventoryModule.GetDesignItem(_config.EquipmentType));
 
         static string Price(bool isEnough, string owned, string price) =>
-            $"<color=#{(isEnough ? ColorPriceEnough : ColorPriceNotEnough)}>{owned}</color>/{price}";
+            $"<color=#{(isEnough ? Theme.Gain : Theme.TooDear).ToHex()}>{owned}</color>/{price}";
     }
 
     private void OnEquip()

@@ -1,6 +1,3 @@
-using Engine;
-using Engine.UI;
-
 namespace Game.Client.UI.Kit;
 
 /// <summary>The paint of a button says what it does.</summary>
@@ -29,66 +26,4 @@ public enum Cap
 
     /// <summary>Cannot be pressed now.</summary>
     Off,
-}
-
-/// <summary>The measures of a button.</summary>
-/// <param name="Lip">How much of its thickness shows below.</param>
-public sealed record CapSize(float Height, float Radius, float Lip, LetterStyle Letters, float Icon, float Padding)
-{
-    public static readonly CapSize L = new(248, 60, 28, Kit.Letters.CardTitle, 130, 125);
-    /// <summary>As high as L, with larger letters: what a popup is about.</summary>
-    public static readonly CapSize Confirm = L with { Letters = Kit.Letters.Outlined(112, 14, 8), Icon = 140 };
-
-    public static readonly CapSize M = new(172, 46, 18, Kit.Letters.Outlined(64, 10, 5), 84, 84);
-    public static readonly CapSize S = new(128, 38, 14, Kit.Letters.Outlined(48, 8, 4), 68, 80);
-
-    /// <summary>As high as L, with larger letters: for the one button that goes on.</summary>
-    public static readonly CapSize Go = L with { Letters = Kit.Letters.Outlined(120, 14, 8) };
-
-    /// <summary>As high as M, with larger letters: for what is paid with a press.</summary>
-    public static readonly CapSize Pay = M with { Letters = Kit.Letters.Outlined(80, 12, 6), Icon = 96, Padding = 52 };
-
-    /// <summary>Square, with an icon alone: back, close, pause.</summary>
-    public static readonly CapSize Square = new(150, 46, 16, Kit.Letters.Outlined(48, 8, 4), 76, 37);
-
-    /// <summary>Square and larger: the doors at the sides of the battle tab.</summary>
-    public static readonly CapSize Side = new(200, 56, 20, Kit.Letters.Outlined(48, 8, 4), 150, 25);
-
-    internal string Art => (Height - Lip - 2 * CapPaint.Rim) switch
-    {
-        < 116 => "s",
-        < 169 => "m",
-        < 374 => "l",
-        _ => "xl",
-    };
-}
-
-internal static class CapPaint
-{
-    /// <summary>The ink that shows all round.</summary>
-    public const float Rim = 9;
-
-    public static Color Lip(this Cap cap) => Color.Hex(cap switch
-    {
-        Cap.Yellow => "c97a00",
-        Cap.Green => "2f7a17",
-        Cap.Blue => "155a97",
-        Cap.Violet => "57199a",
-        Cap.Sunset => "9c2f0f",
-        Cap.Red => "991d10",
-        Cap.Steel => "274550",
-        _ => "2f3a40",
-    });
-
-    public static Color Gloss(this Cap cap) => Color.Hex(cap switch
-    {
-        Cap.Yellow => "fff0a6",
-        Cap.Green => "cff79a",
-        Cap.Blue => "b3e6ff",
-        Cap.Violet => "e5c8ff",
-        Cap.Sunset => "ffe0a0",
-        Cap.Red => "ffc0b0",
-        Cap.Steel => "a9c9d3",
-        _ => "76868d",
-    });
 }

@@ -124,20 +124,3 @@ public class CapButton : UIObject
         _caption.Color = _isOff ? Color.Hex("b9c3c8") : Color.White;
     }
 }
-
-/// <summary>A square button with an icon alone.</summary>
-public class IconButton : CapButton
-{
-    public IconButton(string icon, Cap paint = Cap.Steel, CapSize? size = null) : base("", paint, size ?? CapSize.Square)
-    {
-        Name = icon;
-        Icon = icon;
-        Width = Measures.Height;
-    }
-}
-
-/// <summary>Closes the window it stands in.</summary>
-public sealed class CloseKey() : IconButton("close", Cap.Red)
-{
-    protected override ExtendedButton AddButton() => Add<CloseButton>(button => button.IsAnimate = true);
-}

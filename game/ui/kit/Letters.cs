@@ -35,8 +35,8 @@ public static class Letters
     public static readonly LetterStyle Hit = Outlined(84, 14, 6);
     public static readonly LetterStyle HeavyHit = Hit with { Color = Color.Hex("ffc21a") };
     public static readonly LetterStyle ExtremeHit = Hit with { Color = Color.Hex("ff5a3c") };
-    public static readonly LetterStyle Hurt = Outlined(104, 14, 8) with { OutlineColor = Color.Hex("c2281a"), ShadowColor = Color.Hex("7a130a") };
-    public static readonly LetterStyle Healed = Hit with { Color = Color.Hex("8be04e") };
+    public static readonly LetterStyle Hurt = new(Font.Black, 100, Color.White, 18, 8) { OutlineColor = Color.Hex("b3261a") };
+    public static readonly LetterStyle Healed = Outlined(84, 14, 8) with { Color = Theme.Gain };
 
     public static LetterStyle Outlined(float size, float outline, float shadow) =>
         new(Font.Black, size, Color.White, outline, shadow) { OutlineColor = Theme.Ink };

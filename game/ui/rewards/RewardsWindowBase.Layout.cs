@@ -1,6 +1,5 @@
 using System.Numerics;
 using Core.Client.UI;
-using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
 

@@ -1,7 +1,6 @@
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
-using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
@@ -13,10 +12,7 @@ namespace Game.Client.UI;
 public abstract partial class RewardsWindowBase : Window
 {
     private readonly Restartable _presentation = new();
-    private readonly List<WidgetAnimated> _rewardWidgets = [];
-    private readonly List<InventoryItemWidget> _rewardItems = [];
-    private readonly List<EquipmentItemWidget> _rewardEquipments = [];
-    private readonly List<VehicleItemRewardWidget> _rewardVehicles = [];
+    private readonly RewardCards _cards = new(appearTime: 0.2f);
     private CurrencyModule _currencyModule = null!;
     private Source _source;
     private bool _isCommitted = true;
@@ -27,7 +23,7 @@ public abstract partial class RewardsWindowBase : Window
     /// <summary>Heard with each card.</summary>
     protected virtual AudioType AppearSound => AudioType.UIRewardButton;
 
-    protected int RewardsCount => _rewardWidgets.Count;
+    protected int RewardsCount => _cards.All.Count;
 
     /// <summary>Covers the screen and closes the window.</summary>
     protected ExtendedButton CloseButton { get; set; } = null!;
@@ -80,11 +76,11 @@ public abstract partial class RewardsWindowBase : Window
 
     protected async Task ShowRewards(CancellationToken token)
     {
-        for (int i = 0; i < _rewardWidgets.Count; i++)
-            _rewardWidgets[i].Object.IsActive = i < DisplayLimit;
-        for (int i = 0; i < _rewardWidgets.Count; i++)
+        for (int i = 0; i < _cards.All.Count; i++)
+            _cards.All[i].Object.IsActive = i < DisplayLimit;
+        for (int i = 0; i < _cards.All.Count; i++)
         {
-            WidgetAnimated widget = _rewardWidgets[i];
+            WidgetAnimated widget = _cards.All[i];
             if (!widget.Object.IsActiveInHierarchy)
                 continue;
             new AudioEvent(AppearSound).Launch();
@@ -106,31 +102,16 @@ public abstract partial class RewardsWindowBase : Window
 
     private void CreateCards(IReadOnlyList<VehicleId> vehicles, Dictionary<InventoryItemId, int> items, List<EquipmentItem> equipment)
     {
-        _rewardWidgets.ForEach(widget => widget.Object.Destroy());
-        _rewardWidgets.Clear();
-        _rewardItems.Clear();
-        _rewardEquipments.Clear();
-        _rewardVehicles.Clear();
+        _cards.Clear();
         foreach (VehicleId vehicle in vehicles)
-            _rewardVehicles.Add(Animated(VehicleCards.CreateVehicleItemRewardWidget(vehicle, Container, Context, CardWidth)));
+            _cards.Add(VehicleCards.CreateVehicleItemRewardWidget(vehicle, Container, Context, CardWidth));
         foreach ((InventoryItemId itemId, int count) in items)
         {
-            if (count < 1)
-                continue;
-            InventoryItemWidget card = Animated(InventoryRegistry.CreateInventoryItemWidget(itemId, count, Container, Context, CardWidth));
-            card.DisableHint();
-            _rewardItems.Add(card);
+            if (count >= 1)
+                _cards.Add(InventoryRegistry.CreateInventoryItemWidget(itemId, count, Container, Context, CardWidth)).DisableHint();
         }
         foreach (EquipmentItem item in equipment)
-            _rewardEquipments.Add(Animated(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, CardWidth)));
-    }
-
-    private T Animated<T>(T card) where T : ItemWidget
-    {
-        var widget = card.Add<WidgetAnimated>();
-        widget.Setup(WidgetAnimated.Type.ScaleOut, 0.2f, hide: true);
-        _rewardWidgets.Add(widget);
-        return card;
+            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, CardWidth));
     }
 
     /// <summary>Once for each grant: the button can be hit again while the window goes.</summary>
@@ -139,10 +120,7 @@ public abstract partial class RewardsWindowBase : Window
         if (_isCommitted)
             return;
         _isCommitted = true;
-        foreach (InventoryItemWidget card in _rewardItems)
-            _currencyModule.AddAnimated(card.ItemId, card.Count, _source);
-        foreach (EquipmentItemWidget card in _rewardEquipments)
-            _currencyModule.AddAnimated(card.Item, _source);
+        _cards.Commit(_currencyModule, _source);
     }
 
     private void OnButtonClose()

@@ -21,7 +21,7 @@ public sealed partial class GameDataLinter
             at.Must(gear.BasicCharacteristicGradeDelta.Count > 0, "basic_characteristic_grade_delta", "empty");
             at.Must(gear.MinGrade is 0 or >= (int)GradeId.Epic, "min_grade", "no chest ever draws it");
             at.Must(gear.EquipmentType != EquipmentTypeId.EquipmentWeapon || gear.AbilityId != AbilityId.Undefined, "ability_id", "a weapon that does not shoot");
-            foreach (string bonus in gear.BonusCommon.Concat(gear.BonusUncommon).Concat(gear.BonusRare).Concat(gear.BonusEpic).Concat(gear.BonusLegendary).Concat(gear.BonusMythic))
+            foreach ((string bonus, _) in gear.GetBonuses())
                 at.MustExist(_bonuses.ContainsKey(bonus), "bonus", bonus);
         }
         foreach (var slot in Enum.GetValues<EquipmentTypeId>())

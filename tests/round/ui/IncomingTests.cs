@@ -1,5 +1,4 @@
 using Core;
-using Engine;
 using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Level;

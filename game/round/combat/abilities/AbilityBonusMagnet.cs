@@ -24,7 +24,7 @@ public sealed class AbilityBonusMagnet : AbilityBonusBase
         _sectorBuffer.AddBonus(_config);
         foreach ((CollectableType type, int count) in _sectorBuffer.SavedCollectables)
         {
-            if (type is CollectableType.ExperienceCommon or CollectableType.ExperienceRare or CollectableType.ExperienceEpic)
+            if (type.IsExperience())
                 Kart.ExperienceBuffer.Schedule(type, count);
         }
         _sectorBuffer.Reset();

@@ -31,12 +31,12 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         for (float along = first + Gap(); along < last; along += Gap())
         {
             float across = (_chance.Range(0, lanes) - (lanes - 1) / 2f) * Lane + _chance.Range(-0.9f, 0.9f);
-            yield return Thing(Pick(rules.OnRoad.Things), along, across, 0, _chance.Range(-8f, 8f), 1, false);
+            yield return Thing(_chance.Pick(rules.OnRoad.Things), along, across, 0, _chance.Range(-8f, 8f), 1, false);
         }
         for (int i = 0; i < (int)((last - first) * rules.Grass.PerMetre); i++)
         {
             float across = halfWidth + 1 + Math.Abs(Gauss(rules.Grass.Spread));
-            yield return Thing(Pick(rules.Grass.Things), _chance.Range(first, last), _chance.Range(0, 2) == 0 ? -across : across,
+            yield return Thing(_chance.Pick(rules.Grass.Things), _chance.Range(first, last), _chance.Range(0, 2) == 0 ? -across : across,
                 GroundUp, _chance.Range(0f, 360f), _chance.Range(0.7f, 1.3f));
         }
         foreach (Landscape.Band band in rules.Bands)
@@ -60,7 +60,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         start += MathF.Ceiling((first - start) / row.Every) * row.Every;
         for (float along = start; along < last; along += row.Every)
         {
-            yield return Thing(Pick(row.Things), along, across, across == 0 || isVerge ? 0 : GroundUp, turned, 1, !isVerge);
+            yield return Thing(_chance.Pick(row.Things), along, across, across == 0 || isVerge ? 0 : GroundUp, turned, 1, !isVerge);
             if (row.Wires != null)
                 yield return Thing(row.Wires, along + row.Every / 2, across, GroundUp, 0, 1, false) with { Span = row.Every };
             if (across != 0 && !isVerge)
@@ -129,8 +129,6 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         rules.ToPlayer.Contains(name) ? -side * _chance.Range(4f, 22f)
         : rules.ToRoad.Contains(name) ? -side * _chance.Range(40f, 75f)
         : _chance.Range(0f, 360f);
-
-    private string Pick(List<string> names) => names[_chance.Range(0, names.Count)];
 
     private float Gauss(float spread) =>
         spread * MathF.Sqrt(-2 * MathF.Log(Math.Max(_chance.Value, 1e-6f))) * MathF.Cos(MathF.Tau * _chance.Value);

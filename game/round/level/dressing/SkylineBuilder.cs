@@ -24,7 +24,7 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
                 foreach (DressedThing plate in Stack(along, across, Between(_kit.Size)))
                     yield return plate;
                 if (_chance.Value < 0.4f)
-                    yield return Thing(Pick(_kit.Beside), along - _chance.Range(20f, 34f), across * 0.8f, 0, _chance.Range(-30f, 30f), _chance.Range(0.85f, 1.15f));
+                    yield return Thing(_chance.Pick(_kit.Beside), along - _chance.Range(20f, 34f), across * 0.8f, 0, _chance.Range(-30f, 30f), _chance.Range(0.85f, 1.15f));
             }
         }
     }
@@ -47,16 +47,16 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
     {
         if (_kit.Single.Count > 0 && _chance.Value < (_kit.Tops.Count == 0 ? 0.75f : 0.2f))
         {
-            string name = Pick(_kit.Single);
+            string name = _chance.Pick(_kit.Single);
             float low = 0.13f * Math.Max(along, 250) / rules.Things[name].Top; // Leaves the top of the sky free.
             yield return Thing(name, along, across, 0, Turn(), Math.Min(scale, low));
             yield break;
         }
-        List<string> pile = [Pick(_kit.Foot)];
+        List<string> pile = [_chance.Pick(_kit.Foot)];
         for (int count = _chance.Range(_kit.Count[0], _kit.Count[1] + 1); count > 0; count--)
-            pile.Add(Pick(_kit.Plates));
+            pile.Add(_chance.Pick(_kit.Plates));
         if (_kit.Tops.Count > 0)
-            pile.Add(Pick(_kit.Tops));
+            pile.Add(_chance.Pick(_kit.Tops));
 
         float up = 0, turn = Turn();
         foreach (string name in pile)
@@ -71,8 +71,6 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
     private float Turn() => _chance.Range(-1f, 1f) * _kit.Turn;
 
     private float Between(float[] range) => _chance.Range(range[0], range[1]);
-
-    private string Pick(List<string> names) => names[_chance.Range(0, names.Count)];
 
     private DressedThing Thing(string name, float along, float across, float up, float turn, float scale) =>
         new($"{rules.Name}/{name}", along, across, up + Sunk, 180 - turn, scale, 0, false);

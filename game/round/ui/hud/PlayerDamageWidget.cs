@@ -13,7 +13,7 @@ public sealed class PlayerDamageWidget : PlayerNumberWidget
 
     protected override Vector2 PickDirection()
     {
-        (float min, float max) = Angles[Chance.Show.Range(0, Angles.Length)];
+        (float min, float max) = Chance.Show.Pick(Angles);
         (float sin, float cos) = MathF.SinCos(Chance.Show.Range(min, max) * Maths.DegToRad);
         return new Vector2(-sin, cos);
     }

@@ -26,13 +26,13 @@ public sealed partial class PlayerWidget
         _damageWidget = damage.Add<PlayerDamageWidget>(widget =>
         {
             widget.Target = panel.Rect;
-            widget.Template = parent => MakeNumber(parent, new LetterStyle(Font.Black, 100, Color.White, 18, 8) { OutlineColor = Color.Hex("b3261a") });
+            widget.Template = parent => MakeNumber(parent, Letters.Hurt);
             widget.Angles = [(100, 150), (210, 260)];
         });
         _healWidget = heal.Add<PlayerHealWidget>(widget =>
         {
             widget.Target = panel.Rect;
-            widget.Template = parent => MakeNumber(parent, Letters.Outlined(84, 14, 8));
+            widget.Template = parent => MakeNumber(parent, Letters.Healed);
             (widget.ColorA, widget.ColorB) = (Theme.Gain, Color.Hex("5cbb2c"));
         });
         this.Content.Add([panel, damage, heal]);

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Engine.UI;
 
 namespace Game.Client.Vehicle.Development;
 

@@ -1,0 +1,87 @@
+namespace Engine;
+
+/// <summary>
+/// Scenes load additively, several of one name at a time, and are known by their handle. Only names in the catalogue
+/// load, so a name from outside can never become a path.
+/// </summary>
+public static class Scenes
+{
+    private static readonly Dictionary<string, Func<Scene, Task>> Catalogue = [];
+    private static readonly List<Scene> LoadedScenes = [];
+
+    /// <summary>Holds what survives every change of scene.</summary>
+    public static Scene Persistent { get; private set; } = new("persistent");
+
+    /// <summary>The oldest one loaded: nothing made during a ride dies with a piece of road.</summary>
+    public static Scene Current => LoadedScenes.Count > 0 ? LoadedScenes[0] : Persistent;
+
+    public static IReadOnlyList<Scene> Loaded => LoadedScenes;
+
+    /// <param name="build">Builds the scene's roots with <c>new SceneObject(name, scene)</c>.</param>
+    public static void Register(string name, Action<Scene> build) => Register(name, scene =>
+    {
+        Template.Make(() => build(scene));
+        return Task.CompletedTask;
+    });
+
+    /// <summary>For scenes that read files first; they build their objects inside <see cref="Template.Make(Action)"/>.</summary>
+    public static void Register(string name, Func<Scene, Task> build) => Catalogue[name] = build;
+
+    public static bool IsKnown(string name) => Catalogue.ContainsKey(name);
+
+    public static async Task<Scene> Load(string name)
+    {
+        if (!Catalogue.TryGetValue(name, out Func<Scene, Task>? build))
+            throw new ArgumentException($"there is no scene \"{name}\"");
+        var scene = new Scene(name);
+        LoadedScenes.Add(scene);
+        try
+        {
+            await build(scene);
+        }
+        catch
+        {
+            Drop(scene);
+            throw;
+        }
+        scene.IsLoaded = true;
+        return scene;
+    }
+
+    public static Task Unload(Scene scene)
+    {
+        if (!LoadedScenes.Contains(scene))
+            return Task.FromException(new InvalidOperationException($"scene \"{scene.Name}\" is not loaded"));
+        Drop(scene);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The first component of a kind in everything that is loaded.</summary>
+    public static T? Find<T>(bool includeInactive = false) where T : class
+    {
+        foreach (SceneObject root in AllRoots())
+        {
+            if (root.GetInChildren<T>(includeInactive) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    internal static IEnumerable<SceneObject> AllRoots() => LoadedScenes.Append(Persistent).SelectMany(scene => scene.RootList);
+
+    internal static void Reset()
+    {
+        foreach (SceneObject root in AllRoots().ToList())
+            root.Destroy();
+        LoadedScenes.Clear();
+        Persistent = new Scene("persistent");
+    }
+
+    private static void Drop(Scene scene)
+    {
+        scene.IsLoaded = false;
+        while (scene.RootList.Count > 0)
+            scene.RootList[^1].Destroy();
+        LoadedScenes.Remove(scene);
+    }
+}

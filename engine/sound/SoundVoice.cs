@@ -1,0 +1,29 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>An alias of a loaded sound: it shares the samples and costs next to nothing.</summary>
+internal sealed class SoundVoice(Sound sound, Stack<Voice> home) : Voice(home)
+{
+    private readonly Sound _alias = Raylib.LoadSoundAlias(sound);
+
+    public override bool IsPlaying => Raylib.IsSoundPlaying(_alias);
+
+    public override float Volume
+    {
+        set => Raylib.SetSoundVolume(_alias, value);
+    }
+
+    public override float Pitch
+    {
+        set => Raylib.SetSoundPitch(_alias, value);
+    }
+
+    public override void Play() => Raylib.PlaySound(_alias);
+
+    public override void Pause() => Raylib.PauseSound(_alias);
+
+    public override void Resume() => Raylib.ResumeSound(_alias);
+
+    protected override void Stop() => Raylib.StopSound(_alias);
+}

@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace Engine.UI;
+
+/// <summary>Takes things into an object, one after another; nothing is left out silently but null.</summary>
+public sealed class UIContent : IEnumerable<UIObject>
+{
+    internal UIContent(UIObject owner) => Owner = owner;
+
+    public UIObject Owner { get; }
+
+    public void Add(UIObject? thing)
+    {
+        if (thing != null && thing.Parent != Owner)
+            thing.SetParent(Owner, keepWorldPose: false);
+    }
+
+    public void Add(IEnumerable<UIObject?> things)
+    {
+        foreach (UIObject? thing in things)
+            Add(thing);
+    }
+
+    public void Clear()
+    {
+        while (Owner.Children.Count > 0)
+            Owner.Children[^1].Destroy();
+    }
+
+    public IEnumerator<UIObject> GetEnumerator() => Owner.Children.OfType<UIObject>().GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,3 @@
+namespace Core.Client.UI;
+
+public sealed class ExtendedButtonEnableEvent : Event;

@@ -1,0 +1,16 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>Keeps room free in a row or column: so much, or all that is left.</summary>
+public sealed class Gap : UIObject
+{
+    public Gap(float size = 0) : base("gap")
+    {
+        if (size > 0)
+            Size = new Vector2(size);
+        else
+            Grow = 1;
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+public abstract class Stack<T> : UIObject where T : StackLayout, new()
+{
+    private protected Stack() : base(typeof(T) == typeof(RowLayout) ? "row" : "column")
+    {
+        Layout = Add<T>(layout => layout.Align = Align.Center);
+        Rect.FitWidth = Rect.FitHeight = true;
+    }
+
+    public T Layout { get; }
+
+    public float Spacing
+    {
+        get => Layout.Spacing;
+        set => Layout.Spacing = value;
+    }
+
+    public Edges Padding
+    {
+        get => Layout.Padding;
+        set => Layout.Padding = value;
+    }
+
+    public Align Align
+    {
+        get => Layout.Align;
+        set => Layout.Align = value;
+    }
+
+    /// <summary>Things of a column become as wide as it, those of a row as high.</summary>
+    public bool StretchesAcross
+    {
+        get => Layout.StretchesAcross;
+        set => Layout.StretchesAcross = value;
+    }
+}
+
+/// <summary>Things side by side, as wide and high as they need.</summary>
+public sealed class Row : Stack<RowLayout>;
+
+/// <summary>Things below each other, as wide and high as they need.</summary>
+public sealed class Column : Stack<ColumnLayout>;
