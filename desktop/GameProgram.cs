@@ -17,7 +17,9 @@ public sealed class GameProgram(GameOptions options)
     /// <summary>A fast run shows one frame of so many.</summary>
     private const int ShownOfFast = 10;
 
-    private readonly SteppedClock _steppedClock = new(DateTime.UtcNow);
+    /// <summary>Whatever the game takes for time.</summary>
+    private readonly SystemClock _realTime = new();
+    private readonly SteppedClock _steppedClock = new(Clock.UtcNow);
     private PosixSignalRegistration[] _signals = [];
     private int _frames;
     private double _lastFrame;
@@ -106,7 +108,7 @@ public sealed class GameProgram(GameOptions options)
 
     private bool IsFinished()
     {
-        double now = Environment.TickCount64 / 1000.0;
+        double now = _realTime.Seconds;
         if (double.IsNaN(_quitTime))
             _quitTime = now;
         return now - _quitTime > QuitLimit || !AppEvents.IsEndHeld && !MainThread.HasWork && !Files.HasWork;

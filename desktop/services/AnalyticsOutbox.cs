@@ -13,11 +13,7 @@ public sealed class AnalyticsOutbox(string service, ServiceConditions conditions
 
     public static string FilePath => DataFolder.File("analytics.jsonl");
 
-    public async Task<string> CheckDependencies()
-    {
-        await conditions.Travel();
-        return conditions.Refuses ? "Unavailable" : IAnalyticsService.Available;
-    }
+    public Task<string> CheckDependencies() => conditions.CheckDependencies();
 
     public void LogEvent(string name, IReadOnlyList<KeyValuePair<string, object>> parameters) => Write(name, parameters);
 

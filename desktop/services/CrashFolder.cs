@@ -7,11 +7,7 @@ namespace Desktop.Services;
 /// <summary>Writes down an error that ends the program.</summary>
 public sealed class CrashFolder(ServiceConditions conditions) : ICrashReporter
 {
-    public async Task<string> CheckDependencies()
-    {
-        await conditions.Travel();
-        return conditions.Refuses ? "Unavailable" : IAnalyticsService.Available;
-    }
+    public Task<string> CheckDependencies() => conditions.CheckDependencies();
 
     public void Start() => AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
     {

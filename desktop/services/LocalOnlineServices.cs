@@ -8,12 +8,9 @@ public sealed class LocalOnlineServices(ServiceConditions conditions) : IOnlineS
 {
     public bool IsInitialized { get; private set; }
 
-    public string? Environment { get; private set; }
-
     public async Task Start(string? environment)
     {
         await conditions.Travel();
-        Environment = environment;
         IsInitialized = !conditions.Refuses;
         if (IsInitialized)
             Log.Info($"online services :: started as {environment}");

@@ -1,3 +1,4 @@
+using Core.Client.Services;
 using Engine;
 using Newtonsoft.Json;
 
@@ -21,6 +22,13 @@ public sealed class ServiceConditions
         if (Delay > 0)
             await Wait.RealSeconds(Delay);
         ThrowIfFailing();
+    }
+
+    /// <summary>What a service answers when it is asked whether it can work.</summary>
+    public async Task<string> CheckDependencies()
+    {
+        await Travel();
+        return Refuses ? "Unavailable" : IAnalyticsService.Available;
     }
 
     public void ThrowIfFailing()

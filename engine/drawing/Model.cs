@@ -51,8 +51,6 @@ public sealed class Model
     /// <summary>How many rigid parts are drawn: so many poses belong to one thing.</summary>
     public int PartCount => Mesh.Parts.Length;
 
-    public int Triangles => Mesh.Indices.Length / 3;
-
     /// <summary>Bounds at rest.</summary>
     public Vector3 Min { get; }
 

@@ -30,8 +30,6 @@ public sealed class Trail(int points = 32)
     /// <summary>While false nothing is added; going on later leaves a gap.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    public bool IsVisible => _count > 1;
-
     public void Clear() => (_count, _isCut) = (0, true);
 
     public void Move(Vector3 place, float delta) => Move(place, Maths.Up, delta);

@@ -51,8 +51,6 @@ public static class Physics
     /// <summary>Whether things of two layers stop each other. Whether a query finds them is another matter.</summary>
     public static void SetSolid(int layerA, int layerB, bool solid = true) => PhysicsLayers.Set(layerA, layerB, solid);
 
-    public static bool IsSolid(int layerA, int layerB) => PhysicsLayers.IsSolid(layerA, layerB);
-
     /// <summary>Lets two colliders pass through each other, or not any more. Forgotten when one of them is destroyed.</summary>
     public static void Ignore(Collider a, Collider b, bool ignore = true) => Solver.Ignore(a, b, ignore);
 

@@ -23,11 +23,6 @@ public readonly record struct Box(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 
-    public Box Grow(Edges edges) =>
-        new(X - edges.Left, Y - edges.Bottom, Width + edges.Width, Height + edges.Height);
-
-    public Box Shrink(Edges edges) => Grow(edges * -1);
-
     public static Box Intersect(Box a, Box b)
     {
         Vector2 min = Vector2.Max(a.Min, b.Min);

@@ -14,7 +14,4 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
     public float Width => Left + Right;
 
     public float Height => Top + Bottom;
-
-    public static Edges operator *(Edges edges, float scale) =>
-        new(edges.Left * scale, edges.Top * scale, edges.Right * scale, edges.Bottom * scale);
 }

@@ -25,18 +25,16 @@ internal static unsafe class Gl
     public const uint ColourBit = 0x4000, DepthBit = 0x100;
     public const uint CullFace = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11, FramebufferSrgb = 0x8DB9, DepthClamp = 0x864F;
     public const uint Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203;
-    public const uint Zero = 0, One = 1, SourceAlpha = 0x0302, OneLessSourceAlpha = 0x0303;
+    public const uint One = 1, SourceAlpha = 0x0302, OneLessSourceAlpha = 0x0303;
     public const uint VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
     public const uint DrawFramebufferBinding = 0x8CA6, Renderer = 0x1F01;
     public const uint TimeElapsed = 0x88BF, QueryResult = 0x8866, QueryResultAvailable = 0x8867;
 
 #pragma warning disable CS0649 // Filled by name in Load.
-    public static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, DepthFunc, CullFaceMode, UseProgram, LinkProgram, CompileShader, DeleteShader, DeleteProgram, BindVertexArray, EnableVertexAttribArray, GenerateMipmap, EndQuery, DrawBuffer, ReadBuffer;
+    public static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, DepthFunc, CullFaceMode, UseProgram, LinkProgram, CompileShader, DeleteShader, BindVertexArray, EnableVertexAttribArray, GenerateMipmap, EndQuery, DrawBuffer, ReadBuffer;
     public static delegate* unmanaged<byte, void> DepthMask;
-    public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
-    public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, BlendFunc, AttachShader, BeginQuery, VertexAttribDivisor;
-    public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
-    public static delegate* unmanaged<int, uint*, void> GenBuffers, GenTextures, GenFramebuffers, GenRenderbuffers, GenVertexArrays, GenQueries, DeleteBuffers, DeleteTextures, DeleteFramebuffers, DeleteRenderbuffers, DeleteVertexArrays, DeleteQueries;
+    public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, BlendFunc, AttachShader, BeginQuery;
+    public static delegate* unmanaged<int, uint*, void> GenBuffers, GenTextures, GenFramebuffers, GenRenderbuffers, GenVertexArrays, GenQueries, DeleteBuffers, DeleteTextures, DeleteFramebuffers, DeleteRenderbuffers, DeleteVertexArrays;
     public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
     public static delegate* unmanaged<uint, nint, nint, void*, void> BufferSubData;
     public static delegate* unmanaged<uint, uint, nint, nint, nint, void> CopyBufferSubData;
@@ -49,7 +47,6 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, uint> CheckFramebufferStatus, CreateShader;
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> BlitFramebuffer;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
-    public static delegate* unmanaged<float, float, float, float, void> ClearColor;
     public static delegate* unmanaged<uint, void> Clear;
     public static delegate* unmanaged<uint, int, uint, byte, int, nint, void> VertexAttribPointer;
     public static delegate* unmanaged<uint, int, uint, nint, int, int, void> DrawElementsInstancedBaseVertex;

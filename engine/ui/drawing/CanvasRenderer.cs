@@ -12,9 +12,6 @@ internal static unsafe class CanvasRenderer
     private static uint _array, _vertices, _indices, _letters;
     private static int _indexed, _lettersVersion;
 
-    /// <summary>How many times the card was asked to draw in the last frame.</summary>
-    public static int Calls { get; private set; }
-
     public static void Draw()
     {
         if (!Gl.IsReady)
@@ -23,7 +20,6 @@ internal static unsafe class CanvasRenderer
         var (x, y, width, height) = Screen.Viewport;
         Painter.Begin(Screen.PixelsPerUnit);
         CanvasWalk.Draw(Painter);
-        Calls = Painter.Runs.Count;
         if (Painter.Count == 0)
             return;
 

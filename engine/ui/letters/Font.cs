@@ -11,7 +11,6 @@ public sealed class Font
 
     private Font(string name)
     {
-        Name = name;
         string path = Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
         File = new FontFile(path);
     }
@@ -19,11 +18,6 @@ public sealed class Font
     public static Font Black => Get("Roboto-Black");
 
     public static Font ExtraBold => Get("Roboto-ExtraBold");
-
-    public string Name { get; }
-
-    /// <summary>The usual distance from line to line, in em.</summary>
-    public float LineHeight => File.Ascent + File.Descent;
 
     internal FontFile File { get; }
 

@@ -25,8 +25,6 @@ internal sealed class FontFile
         _em = Word(head + 18);
         _hasLongOffsets = Word(head + 50) != 0;
         _widthCount = Word(lines + 34);
-        Ascent = Signed(lines + 4) / _em;
-        Descent = -Signed(lines + 6) / _em;
         ReadCharacters();
         if (_tables.TryGetValue("GPOS", out int positions))
             ReadKerning(positions);
@@ -34,10 +32,6 @@ internal sealed class FontFile
 
     /// <summary>In bytes.</summary>
     public int Length => _data.Length;
-
-    public float Ascent { get; }
-
-    public float Descent { get; }
 
     /// <summary>0 for a letter that the font lacks.</summary>
     public int GlyphOf(int letter) => _glyphs.GetValueOrDefault(letter);

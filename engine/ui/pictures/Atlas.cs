@@ -12,9 +12,6 @@ public sealed class Atlas
     {
     }
 
-    /// <summary>Every sprite as "section/name".</summary>
-    public IReadOnlyCollection<string> Names => _sprites.Keys;
-
     /// <param name="path">Below "resources", without extension.</param>
     public static Atlas Load(string path)
     {

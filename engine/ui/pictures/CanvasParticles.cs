@@ -45,8 +45,6 @@ public sealed class CanvasParticles : Graphic
     /// <summary>Shown as soon as its object is.</summary>
     public bool PlaysAtOnce { get; set; }
 
-    public bool IsPlaying => _time < Duration || _particles.Count > 0;
-
     /// <summary>Starts from the beginning.</summary>
     public void Show()
     {

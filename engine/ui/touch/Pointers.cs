@@ -13,9 +13,6 @@ public static class Pointers
 
     private static readonly List<Pointer> Down = [];
 
-    /// <summary>Fingers that the interface follows at the moment.</summary>
-    public static IReadOnlyList<Pointer> Active => Down;
-
     /// <summary>The topmost thing at a place of the screen that catches touches.</summary>
     public static UIObject? Find(Vector2 position) => CanvasWalk.Find(position);
 

@@ -64,8 +64,6 @@ public sealed class KartVisual : KartElement
         Spring(dt);
     }
 
-    private static float Factor(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
-
     private void TiltRoot(float dt)
     {
         Transform root = _kart.Markup.Root;
@@ -137,9 +135,9 @@ public sealed class KartVisual : KartElement
     private void LeanBody(float dt)
     {
         float forward = _kart.Dynamics.ForwardAcceleration, sideways = _kart.Dynamics.SidewaysAcceleration;
-        float pitch = Factor(forward, _settings.VisualAccelerationForward)
+        float pitch = VehicleMath.Share(forward, _settings.VisualAccelerationForward)
             * (forward < 0 ? _settings.VisualTiltAngleForward : -_settings.VisualTiltAngleBackward);
-        float roll = -Factor(sideways, _settings.VisualAccelerationSideways) * _settings.VisualTiltAngleSideways * (sideways >= 0 ? 1 : -1);
+        float roll = -VehicleMath.Share(sideways, _settings.VisualAccelerationSideways) * _settings.VisualTiltAngleSideways * (sideways >= 0 ? 1 : -1);
         // Once it turns evenly it no longer gains speed sideways, but the bend still pulls at it.
         float pull = _drift / DriftMax * _settings.VisualTiltAngleSideways;
         roll = Math.Abs(pull) > Math.Abs(roll) ? pull : roll;

@@ -34,8 +34,6 @@ public sealed class VehicleAppearance
             _configuration.NitroEffect.IsActive = _movement.IsNitroActive;
     }
 
-    private static float Share(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
-
     private void Show(Wheel wheel)
     {
         WheelCollider collider = wheel.Parts.WheelCollider;
@@ -51,8 +49,8 @@ public sealed class VehicleAppearance
     private void TiltBody(float dt)
     {
         float forward = _dynamics.ForwardAcceleration, sideways = _dynamics.SidewaysAcceleration;
-        float pitch = Share(forward, _config.MaxAccelerationForward) * (forward < 0 ? _config.MaxTiltAngleForward : -_config.MaxTiltAngleBackward);
-        float roll = -Share(sideways, _config.MaxAccelerationSideways) * _config.MaxTiltAngleSideways * (sideways >= 0 ? 1 : -1);
+        float pitch = VehicleMath.Share(forward, _config.MaxAccelerationForward) * (forward < 0 ? _config.MaxTiltAngleForward : -_config.MaxTiltAngleBackward);
+        float roll = -VehicleMath.Share(sideways, _config.MaxAccelerationSideways) * _config.MaxTiltAngleSideways * (sideways >= 0 ? 1 : -1);
         Transform body = _configuration.BodyTransform;
         Vector3 now = body.LocalEuler;
         float step = TiltRate * dt;

@@ -26,6 +26,9 @@ public static class VehicleMath
     /// <summary>What is no more than the value counts as nothing.</summary>
     public static float Threshold(float target, float value) => Math.Abs(target) > value ? target : 0;
 
+    /// <summary>How much of the full acceleration it is, 0 to 1, whichever way it points.</summary>
+    public static float Share(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
+
     public static float Validate(float target) => float.IsNaN(target) ? 0 : target;
 
     public static bool IsZero(float target) => Math.Abs(target) <= float.Epsilon;

@@ -23,7 +23,7 @@ public sealed class VehicleMovement
         _body.Mass = _config.BodyMass;
         _body.CenterOfMass = new Vector3(0, 0, _config.BodyMassOffset);
         _wheels = [.. configuration.Wheels.Select(wheel =>
-            new WheelMovement(wheel.WheelLocation, wheel.WheelCollider, configuration.GetWheelMovementConfig(wheel.WheelLocation)))];
+            new WheelMovement(wheel.WheelCollider, configuration.GetWheelMovementConfig(wheel.WheelLocation)))];
         foreach (WheelMovement wheel in _wheels)
         {
             wheel.Collider.ForwardGrip = wheel.Config.ForwardFriction.ToWheelFrictionCurve();

@@ -3,4 +3,4 @@ using Engine;
 namespace Game.Client.Vehicle;
 
 /// <summary>A wheel as the movement sees it, with what its axle does.</summary>
-public sealed record WheelMovement(WheelLocation Location, WheelCollider Collider, WheelMovementConfig Config);
+public sealed record WheelMovement(WheelCollider Collider, WheelMovementConfig Config);
