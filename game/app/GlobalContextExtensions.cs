@@ -15,6 +15,10 @@ public static partial class GlobalContextExtensions
     public static bool IsDevelopment(this IClientContext context) =>
         context.GetGlobal<EnvironmentProvider>().BuildEnvironment.IsDevelopment();
 
+    /// <summary>The version as the player reads it.</summary>
+    public static string GetShownVersion(this IClientContext context) =>
+        AssemblyInfo.Version + (context.IsDevelopment() ? " dev" : "");
+
     public static bool IsCollectablesDisabled(this IClientContext context) =>
         context.GetCommonConfig().RoundDebug.IsCollectablesDisabled || DebugSettings.Instance.IsCollectablesDisabled;
 

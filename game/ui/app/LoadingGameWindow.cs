@@ -23,7 +23,7 @@ public sealed partial class LoadingGameWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _labelVersion.Text = $"v{AssemblyInfo.Version}{(Context.IsDevelopment() ? " dev" : "")}";
+        _labelVersion.Text = "v" + Context.GetShownVersion();
         _tween?.Kill();
         _sliderProgress.Value = 0;
     }

@@ -54,7 +54,7 @@ public sealed partial class SettingsWindow : Window
         _settings = Context.GetGlobal<ProfileModule>().Settings;
         _userHash = Context.GetGlobal<UserModule>().LocalHash;
         _labelPlayerId.Text = "User ID: " + Shorten(_userHash);
-        _labelVersion.Text = $"Version: {AssemblyInfo.Version}{(Context.IsDevelopment() ? " dev" : "")}";
+        _labelVersion.Text = "Version: " + Context.GetShownVersion();
         UpdateLanguage();
         Redraw();
     }
