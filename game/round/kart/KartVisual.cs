@@ -141,11 +141,6 @@ public sealed class KartVisual : KartElement
         // Once it turns evenly it no longer gains speed sideways, but the bend still pulls at it.
         float pull = _drift / DriftMax * _settings.VisualTiltAngleSideways;
         roll = Math.Abs(pull) > Math.Abs(roll) ? pull : roll;
-
-        Transform body = _kart.Markup.Body;
-        Vector3 now = body.LocalEuler;
-        float t = Maths.Clamp01(dt * SuspensionRate);
-        body.LocalEuler = new Vector3(
-            Maths.LerpFree(VehicleMath.AngleNormalize(now.X, -180), pitch, t), now.Y, Maths.LerpFree(VehicleMath.AngleNormalize(now.Z, -180), roll, t));
+        VehicleMath.Lean(_kart.Markup.Body, pitch, roll, dt * SuspensionRate);
     }
 }

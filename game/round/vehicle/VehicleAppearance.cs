@@ -51,11 +51,7 @@ public sealed class VehicleAppearance
         float forward = _dynamics.ForwardAcceleration, sideways = _dynamics.SidewaysAcceleration;
         float pitch = VehicleMath.Share(forward, _config.MaxAccelerationForward) * (forward < 0 ? _config.MaxTiltAngleForward : -_config.MaxTiltAngleBackward);
         float roll = -VehicleMath.Share(sideways, _config.MaxAccelerationSideways) * _config.MaxTiltAngleSideways * (sideways >= 0 ? 1 : -1);
-        Transform body = _configuration.BodyTransform;
-        Vector3 now = body.LocalEuler;
-        float step = TiltRate * dt;
-        body.LocalEuler = new Vector3(
-            Maths.Lerp(VehicleMath.AngleNormalize(now.X, -180), pitch, step), now.Y, Maths.Lerp(VehicleMath.AngleNormalize(now.Z, -180), roll, step));
+        VehicleMath.Lean(_configuration.BodyTransform, pitch, roll, TiltRate * dt);
     }
 
     private sealed record Wheel(WheelConfiguration Parts, SkidEffect Skid, bool IsHandBraked, bool IsDriven);

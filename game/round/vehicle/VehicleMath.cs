@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game.Client.Vehicle;
@@ -28,6 +29,14 @@ public static class VehicleMath
 
     /// <summary>How much of the full acceleration it is, 0 to 1, whichever way it points.</summary>
     public static float Share(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
+
+    /// <summary>Moves the body some of the way to these angles, in degrees.</summary>
+    public static void Lean(Transform body, float pitch, float roll, float t)
+    {
+        Vector3 now = body.LocalEuler;
+        body.LocalEuler = new Vector3(
+            Maths.Lerp(AngleNormalize(now.X, -180), pitch, t), now.Y, Maths.Lerp(AngleNormalize(now.Z, -180), roll, t));
+    }
 
     public static float Validate(float target) => float.IsNaN(target) ? 0 : target;
 
