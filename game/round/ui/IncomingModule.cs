@@ -56,6 +56,7 @@ public sealed class IncomingModule : IClientContextModule
         if (damage / _modifierDamage < Threshold && health / _modifierHealth < Threshold)
             return;
         (_modifierDamage, _modifierHealth) = (damage, health);
-        new IncomingEvent().Launch();
+        if (!_context.IsEnemiesDisabled())
+            new IncomingEvent().Launch();
     }
 }

@@ -1,4 +1,5 @@
 using Core;
+using Game.Client;
 using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Level;
@@ -13,12 +14,14 @@ public class IncomingTests : ScreenTest
     public IncomingTests() => _observer.Subscribe(OnIncoming);
 
     [Theory]
-    [InlineData("1.04 1.06", 1)]
-    [InlineData("1.04 1.08 1.1 1.15", 2)]
-    [InlineData("0.5 0.9 1", 0)]
-    public void Only_a_marked_rise_is_announced(string modifiers, int times)
+    [InlineData("1.04 1.06", false, 1)]
+    [InlineData("1.04 1.08 1.1 1.15", false, 2)]
+    [InlineData("0.5 0.9 1", false, 0)]
+    [InlineData("1.04 1.08 1.1 1.15", true, 0)]
+    public void Only_a_marked_rise_of_real_enemies_is_announced(string modifiers, bool isEmpty, int times)
     {
         Ride("level_01");
+        Round.GetCommonConfig().RoundDebug.IsEnemiesDisabled = isEmpty;
         foreach (string modifier in modifiers.Split(' '))
             Enter(float.Parse(modifier, System.Globalization.CultureInfo.InvariantCulture));
         Assert.Equal(times, _announced);
