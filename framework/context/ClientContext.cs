@@ -36,6 +36,8 @@ public abstract class ClientContext : IClientContext
         _modules.AddRange(_elements.OfType<IClientContextModule>());
 
         foreach (IClientContextElement element in _elements)
+            this.Fill(element);
+        foreach (IClientContextElement element in _elements)
             element.Setup(this);
         foreach (IClientContextModule module in _modules)
             await module.Load();
@@ -55,7 +57,9 @@ public abstract class ClientContext : IClientContext
         new ContextUnloadedEvent(this).Launch();
     }
 
-    public T? Get<T>() where T : class
+    public T? Get<T>() where T : class => (T?)Get(typeof(T));
+
+    public object? Get(Type type)
     {
         if (_elements == null)
         {
@@ -64,8 +68,8 @@ public abstract class ClientContext : IClientContext
         }
         foreach (IClientContextElement element in _elements)
         {
-            if (element is T found)
-                return found;
+            if (type.IsInstanceOfType(element))
+                return element;
         }
         return null;
     }

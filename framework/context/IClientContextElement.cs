@@ -4,5 +4,7 @@ namespace Core.Client.Context;
 public interface IClientContextElement
 {
     /// <summary>Before any module loads: take references here, and nothing that another module computes while loading.</summary>
-    void Setup(IClientContext context);
+    void Setup(IClientContext context)
+    {
+    }
 }

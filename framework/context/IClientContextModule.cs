@@ -3,7 +3,7 @@ namespace Core.Client.Context;
 /// <summary>An element with a lifetime. Modules load one after another, in the order the context declares them.</summary>
 public interface IClientContextModule : IClientContextElement
 {
-    Task Load();
+    Task Load() => Task.CompletedTask;
 
-    Task Unload();
+    Task Unload() => Task.CompletedTask;
 }

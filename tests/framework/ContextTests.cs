@@ -105,6 +105,34 @@ public class ContextTests : EngineTest
 
     private void OnFocus(ApplicationFocusEvent e) => Story.Add($"focus {e.IsFocus}");
 
+    [Fact]
+    public void Marked_fields_are_filled_from_the_own_context_then_the_global_one_or_named()
+    {
+        var application = new TestApplication();
+        var global = new Quick(application);
+        application.GlobalContext = global;
+        Until(global.Load());
+        var local = new Needy(application);
+        Until(local.Load());
+        Assert.Same(global.Lonely, local.Wanting.Lonely);
+        Assert.Same(local.Module, local.Wanting.Module);
+
+        InvalidOperationException error = Assert.Throws<InvalidOperationException>(() => global.Fill(new Wanting()));
+        Assert.Contains("Wanting needs Module", error.Message);
+    }
+
+    private sealed class Needy(IApplication application) : ClientContext(application)
+    {
+        public readonly Wanting Wanting = new();
+        public readonly Module Module = new("needed", 0);
+    }
+
+    private sealed class Wanting : IClientContextElement
+    {
+        [FromContext] public readonly Lonely Lonely = null!;
+        [FromContext] public readonly Module Module = null!;
+    }
+
     private sealed class Ride(IApplication application) : ClientContext(application)
     {
         public Module A { get; } = new("a", 0);
@@ -125,18 +153,13 @@ public class ContextTests : EngineTest
     }
 
     [RequireElementInContext(typeof(Module), nameof(Lonely))]
-    private sealed class Lonely : IClientContextElement
-    {
-        public void Setup(IClientContext context)
-        {
-        }
-    }
+    private sealed class Lonely : IClientContextElement;
 
     private sealed class Module(string name, float seconds) : IClientContextModule
     {
         public bool Fails { get; set; }
 
-        public void Setup(IClientContext context) => Story.Add($"{name} setup sees {((Ride)context).C}");
+        public void Setup(IClientContext context) => Story.Add($"{name} setup sees {(context as Ride)?.C}");
 
         public Task Load()
         {

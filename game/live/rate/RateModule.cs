@@ -3,13 +3,4 @@ using Core.Client.Context;
 namespace Game.Client.Rate;
 
 /// <summary>When to ask how the player likes it.</summary>
-public sealed class RateModule : IClientContextModule
-{
-    public void Setup(IClientContext context)
-    {
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
-}
+public sealed class RateModule : IClientContextModule;
