@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Desktop;
+using Driver.Players;
 using Engine;
 using Game.Client;
 using Newtonsoft.Json.Linq;
@@ -15,6 +16,7 @@ public sealed class Player : IDisposable
     private readonly GameProgram _program;
     private readonly FrameLog _frames = new();
     private Vector2 _finger;
+    private ScriptedPlayer? _scripted;
 
     public Player(GameOptions options, bool isPlayed)
     {
@@ -56,6 +58,8 @@ public sealed class Player : IDisposable
                 ["seed", var seed] => Run(() => Chance.Seed(int.Parse(seed, CultureInfo.InvariantCulture))),
                 ["focus", "on"] => Run(() => AppEvents.SetFocus(true)),
                 ["focus", "off"] => Run(() => AppEvents.SetFocus(false)),
+                ["play", "off"] => Run(StopPlaying),
+                ["play", var skill] => Run(() => _scripted = new ScriptedPlayer(Skill.Named(skill), FingerId)),
                 ["quit"] => Quit(),
                 _ => Answer.Bad($"unknown command \"{line}\""),
             };
@@ -83,6 +87,7 @@ public sealed class Player : IDisposable
 
     private void Frame()
     {
+        _scripted?.Play();
         _frames.Begin();
         IsOver = !_program.Frame();
         _frames.End();
@@ -90,6 +95,12 @@ public sealed class Player : IDisposable
             _program.Close();
         else
             _program.AwaitTurn();
+    }
+
+    private void StopPlaying()
+    {
+        _scripted?.Stop();
+        _scripted = null;
     }
 
     private Answer Frames(int count)

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Round;
+using Game.Client.Round.Boss;
+using Game.Client.Round.Enemy;
+using Game.Client.Round.Level;
+
+namespace Driver.Players;
+
+/// <summary>What a player sees on the road ahead: things that hurt and things worth having, by their place along and across it.</summary>
+public sealed class RoadView
+{
+    private const float Step = 8;
+    private const float KartHalf = 1.5f;
+
+    private static readonly int Seen = Physics.Mask(LayersConfig.Obstacle.Id, LayersConfig.ObstacleDestroyable.Id,
+        LayersConfig.EnemyCommon.Id, LayersConfig.EnemySpecial.Id, LayersConfig.Collectable.Id);
+
+    private readonly List<Thing> _things = [];
+    private readonly HashSet<Collider> _known = [];
+    private readonly Collider[] _found = new Collider[256];
+
+    public IReadOnlyList<Thing> Things => _things;
+
+    public void Look(RoundContext round, float distance)
+    {
+        _things.Clear();
+        _known.Clear();
+        LevelModule level = round.Get<LevelModule>()!;
+        if (level.CurrentSector is not { Player: { } player })
+            return;
+        float half = player.Data.Width / 2 + 2;
+        for (float ahead = 0; ahead <= distance; ahead += Step)
+        {
+            float time = player.TimePlusDistance(player.Data.SectorTime, ahead + Step / 2);
+            Vector3 center = player.GetCombinedPosition(time);
+            Quaternion rotation = player.GetCombinedRotation(time);
+            int count = Physics.OverlapBox(center + Maths.Up * 2, new Vector3(half * 2, 6, Step), rotation, Seen, _found);
+            for (int i = 0; i < count; i++)
+            {
+                if (_known.Add(_found[i]) && Judge(_found[i]) is var worth && worth != 0)
+                    Note(_found[i], worth, center, rotation, ahead + Step / 2);
+            }
+        }
+        Array.Clear(_found);
+    }
+
+    /// <summary>What a way to the given place across the road is worth.</summary>
+    public float Judge(float from, float to, float speed, Skill skill)
+    {
+        const float across = 14; // metres a second that a kart changes its place
+        float sum = 0;
+        foreach (Thing thing in _things)
+        {
+            float seconds = Math.Max(0, thing.Ahead) / Math.Max(speed, 5);
+            float side = from + Math.Clamp(to - from, -across * seconds, across * seconds);
+            float gap = Math.Abs(thing.Side - side) - thing.Half - KartHalf;
+            float nearness = 1 / (0.5f + seconds);
+            if (thing.Worth > 0 && gap < 0)
+                sum += thing.Worth * nearness;
+            else if (thing.Worth < 0 && gap < skill.Margin)
+                sum += thing.Worth * nearness * (gap < 0 ? 1 : 0.4f * (1 - gap / skill.Margin));
+        }
+        return sum;
+    }
+
+    private static float Judge(Collider collider)
+    {
+        SceneObject thing = collider.Object;
+        if (thing.Layer == LayersConfig.Collectable.Id)
+            return 1;
+        if (collider.Get<EnemyBehaviour>() is { } enemy)
+            return enemy.EnemyType is EnemyType.EnemyCommon ? -4 : -10;
+        if (collider.Get<BossBehaviour>() != null)
+            return -12;
+        return -12;
+    }
+
+    private void Note(Collider collider, float worth, Vector3 center, Quaternion rotation, float ahead)
+    {
+        Transform at = collider.Transform;
+        Quaternion toRoad = Quaternion.Conjugate(rotation);
+        Vector3 place = toRoad.Rotate(at.TransformPoint(collider.Center) - center);
+        float half = collider switch
+        {
+            SphereCollider ball => ball.Radius * at.WorldScale.X,
+            CapsuleCollider capsule => capsule.Radius * at.WorldScale.X,
+            BoxCollider box => HalfWidth(box, toRoad * at.Rotation, at.WorldScale),
+            _ => 1,
+        };
+        _things.Add(new Thing(ahead + place.Z, place.X, half, worth));
+    }
+
+    private static float HalfWidth(BoxCollider box, Quaternion rotation, Vector3 scale)
+    {
+        Vector3 half = box.Size * scale / 2;
+        return Math.Abs(rotation.Rotate(Maths.Right).X * half.X) + Math.Abs(rotation.Rotate(Maths.Up).X * half.Y) + Math.Abs(rotation.Rotate(Maths.Forward).X * half.Z);
+    }
+
+    public readonly record struct Thing(float Ahead, float Side, float Half, float Worth);
+}
