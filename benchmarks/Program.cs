@@ -1,10 +1,15 @@
 using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
+using Benchmarks.Campaign;
 using Benchmarks.Rides;
 
-// "ride LEVEL" drives the real game; everything else is for the benchmark runner.
+// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]" play the real game; everything else is for the benchmark runner.
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
+else if (args is ["campaign", .. var choice])
+    CampaignReport.Print(choice);
+else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count])
+    CampaignRide.Play(level, skill, int.Parse(day), int.Parse(seed), int.Parse(count));
 else
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(Job.ShortRun));

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using Newtonsoft.Json;
+
+namespace Benchmarks.Campaign;
+
+/// <summary>Lets the scripted players ride the campaign, each level with the gear of its day, on all cores, and prints how it went.</summary>
+public static class CampaignReport
+{
+    private const int Rides = 10;
+
+    /// <summary>The day on which an ordinary player meets each level.</summary>
+    private static readonly int[] Days = [1, 1, 1, 1, 2, 2, 2, 3, 4, 4, 5, 6, 7, 10];
+    private static readonly string[] Skills = ["careless", "fair", "good"];
+
+    /// <param name="args">Levels, skills and "rides=N" in any order; none means all of them.</param>
+    public static void Print(IReadOnlyList<string> args)
+    {
+        int rides = args.FirstOrDefault(arg => arg.StartsWith("rides=", StringComparison.Ordinal)) is { } count ? int.Parse(count[6..]) : Rides;
+        List<string> levels = [.. args.Where(arg => arg.StartsWith("level_", StringComparison.Ordinal))];
+        List<string> skills = [.. Skills.Where(args.Contains)];
+        if (levels.Count == 0)
+            levels = [.. Days.Select((_, i) => $"level_{i + 1:00}")];
+        if (skills.Count == 0)
+            skills = [.. Skills];
+
+        var found = new Dictionary<(string, string), List<CampaignRide>>();
+        Parallel.ForEach(levels.SelectMany(level => skills.Select(skill => (level, skill))),
+            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, pair =>
+        {
+            List<CampaignRide> played = Play(pair.level, pair.skill, rides);
+            lock (found)
+                found[pair] = played;
+        });
+
+        Console.WriteLine($"{"level",-10}{"player",-10}{"won",5}{"way",5}{"left",6}{"kills",7}{"level",7}{"coins",7}{"s",6}{"boss s",8}  hurt by; what did the damage");
+        foreach (string level in levels)
+        {
+            foreach (string skill in skills)
+                Print(level, skill, found[(level, skill)]);
+        }
+        foreach (IGrouping<string, CampaignRide> fault in found.Values.SelectMany(ride => ride).SelectMany(ride => ride.Faults.Select(text => (ride, text))).GroupBy(at => at.text, at => at.ride))
+            Console.WriteLine($"\n{fault.Count()} times, first in {fault.First().Level}: {fault.Key}");
+    }
+
+    private static void Print(string level, string skill, List<CampaignRide> rides)
+    {
+        if (rides.Count == 0)
+        {
+            Console.WriteLine($"{level,-10}{skill,-10} no ride came to an end");
+            return;
+        }
+        List<CampaignRide> fights = [.. rides.Where(ride => ride.BossSeconds > 0)];
+        Console.WriteLine($"{level,-10}{skill,-10}{Share(ride => ride.IsWon ? 1 : 0),5:0%}{Share(ride => ride.Progress),5:0%}{Share(ride => ride.Health),6:0%}" +
+            $"{Share(ride => ride.Kills),7:0}{Share(ride => ride.KartLevel),7:0.0}{Share(ride => ride.Coins),7:0}{Share(ride => ride.Seconds),6:0}" +
+            $"{(fights.Count == 0 ? 0 : fights.Average(ride => ride.BossSeconds)),8:0}  {Parts(ride => ride.Taken, 3)}; {Parts(ride => ride.Dealt, 5)}");
+
+        double Share(Func<CampaignRide, double> value) => rides.Average(value);
+
+        string Parts(Func<CampaignRide, Dictionary<string, double>> sums, int most)
+        {
+            List<(string Name, double Sum)> parts = [.. rides.SelectMany(sums).GroupBy(part => part.Key, part => part.Value)
+                .Select(part => (part.Key.Replace("ability_", ""), part.Sum())).OrderByDescending(part => part.Item2)];
+            double all = Math.Max(1, parts.Sum(part => part.Sum));
+            return string.Join(" ", parts.Take(most).Where(part => part.Sum > 0).Select(part => $"{part.Name} {part.Sum / all:0%}"));
+        }
+    }
+
+    /// <summary>Each in a process of its own: there is one game in a program.</summary>
+    private static List<CampaignRide> Play(string level, string skill, int rides)
+    {
+        int day = Days[int.Parse(level["level_".Length..]) - 1];
+        string[] arguments = ["campaign-ride", level, skill, $"{day}", "1", $"{rides}"];
+        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+        var played = new List<CampaignRide>();
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            if (line.StartsWith('{'))
+                played.Add(JsonConvert.DeserializeObject<CampaignRide>(line)!);
+        }
+        process.WaitForExit();
+        return played;
+    }
+}

@@ -1,0 +1,100 @@
+using Driver;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Benchmarks.Campaign;
+
+/// <summary>How one ride went.</summary>
+public sealed record CampaignRide
+{
+    public string Level { get; init; } = "";
+    public string Skill { get; init; } = "";
+    public bool IsWon { get; init; }
+    public double Progress { get; init; }
+
+    /// <summary>The share of health that was left.</summary>
+    public double Health { get; init; }
+    public double Kills { get; init; }
+    public double KartLevel { get; init; }
+    public double Coins { get; init; }
+    public double Seconds { get; init; }
+    public double BossSeconds { get; init; }
+
+    /// <summary>By what it came from.</summary>
+    public Dictionary<string, double> Dealt { get; init; } = [];
+    public Dictionary<string, double> Taken { get; init; } = [];
+    public List<string> Faults { get; init; } = [];
+
+    /// <summary>Rides one level again and again, each time from a garage as it stands on that day, and writes a line for each.</summary>
+    public static void Play(string level, string skill, int day, int firstSeed, int count)
+    {
+        string folder = Directory.CreateTempSubdirectory("scrapway-campaign").FullName;
+        using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
+        {
+            Do(player, "until context lobby");
+            Do(player, $"gear {day}");
+            for (int i = 0; i < count; i++)
+                Console.WriteLine(JsonConvert.SerializeObject(Ride(player, level, skill, firstSeed + i)));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static CampaignRide Ride(Player player, string level, string skill, int seed)
+    {
+        const int limit = 900;
+        Do(player, $"seed {seed}");
+        Do(player, $"ride {level}");
+        Do(player, "state");
+        Do(player, $"play {skill}");
+        JToken last = new JObject();
+        int seconds = 0, bossSeconds = 0;
+        var faults = new List<string>();
+        bool isWon = false;
+        for (; seconds < limit; seconds++)
+        {
+            Do(player, "seconds 1");
+            JToken state = Do(player, "state");
+            faults.AddRange(state["exceptions"]!.Concat(state["errors"]!).Select(fault => (string)fault!));
+            JToken? round = state["round"];
+            if (round is not { HasValues: true })
+                break;
+            last = round;
+            isWon |= (string?)round["phase"] == "won";
+            if (round["boss"] is { HasValues: true })
+                bossSeconds++;
+            if ((string?)round["phase"] == "results")
+                break;
+        }
+        if (seconds >= limit)
+            faults.Add($"the ride never ended: {last.ToString(Formatting.None)}");
+        Do(player, "play off");
+        Do(player, "lobby");
+        return new CampaignRide
+        {
+            Level = level,
+            Skill = skill,
+            IsWon = isWon,
+            Progress = Number(last, "progress"),
+            Health = Number(last, "health") / Math.Max(1, Number(last, "health_max")),
+            Kills = Number(last, "kills"),
+            KartLevel = Number(last, "kart_level"),
+            Coins = Number(last, "coins"),
+            Seconds = seconds,
+            BossSeconds = bossSeconds,
+            Dealt = Sums(last["damage_dealt"]),
+            Taken = Sums(last["damage_taken"]),
+            Faults = [.. faults.Distinct()],
+        };
+    }
+
+    private static double Number(JToken state, string name) => (double?)state[name] ?? 0;
+
+    private static Dictionary<string, double> Sums(JToken? sums) =>
+        sums is JObject all ? all.Properties().ToDictionary(sum => sum.Name, sum => (double)sum.Value) : [];
+
+    private static JToken Do(Player player, string command)
+    {
+        Answer answer = player.Do(command);
+        return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{command}: {answer.Problem}");
+    }
+}
