@@ -23,7 +23,7 @@ internal struct SoftVertex
 public sealed class SoftBatch
 {
     /// <summary>Order of what lies on the ground: below everything else.</summary>
-    internal const float Ground = 1e6f;
+    public const float Ground = 1e6f;
 
     private SoftVertex[] _vertices = new SoftVertex[4096];
     private float[] _keys = new float[1024];
@@ -66,6 +66,31 @@ public sealed class SoftBatch
         Vector3 side = Vector3.Cross(normal, forward).Normalized(), along = Vector3.Cross(side, normal).Normalized();
         (side, along, centre) = (side * halfSize.X, along * halfSize.Y, centre + normal * 0.04f);
         Quad(centre - side - along, centre + side - along, centre + side + along, centre - side + along, colour, shape, add, Ground);
+    }
+
+    /// <summary>A piece of a flat ring: what a turning blade leaves behind. Firm along its way, soft at its two rims.</summary>
+    /// <param name="from">Degrees about the normal, as <paramref name="to"/>; 0 is forward.</param>
+    /// <param name="order"><see cref="Ground"/> for one that lies on the ground.</param>
+    public void Arc(Vector3 centre, Vector3 forward, Vector3 normal, float inner, float outer, float from, float to, Color begin, Color end,
+        float add = 0, float order = 0)
+    {
+        const float degreesPerPiece = 12;
+        int pieces = Math.Max(1, (int)MathF.Ceiling(Math.Abs(to - from) / degreesPerPiece));
+        Vector3 side = Vector3.Cross(normal, forward).Normalized(), ahead = Vector3.Cross(side, normal);
+        Vector3 last = Way(0);
+        for (int i = 1; i <= pieces; i++)
+        {
+            Vector3 next = Way(i);
+            Quad(centre + last * inner, centre + last * outer, centre + next * outer, centre + next * inner,
+                Color.Lerp(begin, end, (i - 1f) / pieces), Color.Lerp(begin, end, (float)i / pieces), SoftShape.Plain, add, order);
+            last = next;
+        }
+
+        Vector3 Way(int piece)
+        {
+            (float sin, float cos) = MathF.SinCos(Maths.LerpFree(from, to, (float)piece / pieces) * Maths.DegToRad);
+            return side * sin + ahead * cos;
+        }
     }
 
     /// <summary>Any quad, texture coordinates (-1, -1), (1, -1), (1, 1), (-1, 1). Seen from both sides.</summary>

@@ -23,6 +23,9 @@ public enum ParticleKind
 
     /// <summary>A thing of its own, lit like all others.</summary>
     Model,
+
+    /// <summary>A flat mark on the ground below the effect, shining; its normal is the effect's up.</summary>
+    Mark,
 }
 
 /// <summary>
@@ -34,6 +37,9 @@ public sealed record Emitter
     public ParticleKind Kind { get; init; }
 
     public Model? Model { get; init; }
+
+    /// <summary>Of marks.</summary>
+    public SoftShape Shape { get; init; } = SoftShape.Ring;
 
     /// <summary>Seconds from the effect's start to the first particle, and from there to the last.</summary>
     public float Delay { get; init; }

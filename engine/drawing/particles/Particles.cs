@@ -148,12 +148,16 @@ public sealed class Particles
                 Vector3 length = particle.Velocity * emitter.Stretch;
                 world.Soft.Streak(particle.Place - length, particle.Place, size, color, Math.Max(light, 0.01f));
                 break;
+            case ParticleKind.Mark:
+                Vector3 normal = Rotation.Rotate(Maths.Up);
+                world.Soft.Decal(particle.Place, Rotation.Rotate(Maths.Forward), normal, new Vector2(size), color, emitter.Shape, 1);
+                break;
             case ParticleKind.Model when emitter.Model is { } model:
                 Quaternion turn = Maths.LookRotation(particle.Way, Maths.Up) * Maths.AngleAxis(particle.Turn, particle.Axis);
                 Matrix4x4 place = Matrix4x4.CreateScale(size, size, size * emitter.Stretch) * Matrix4x4.CreateFromQuaternion(turn);
                 place.Translation = particle.Place;
                 _parts[0] = place;
-                world.Submit(model, _parts, new Look(color, 0, light, 1, 0, Shadow.None, Detail.Scenery));
+                world.Submit(model, _parts, new Look(color, 0, light, 1, 0, Shadow.None));
                 break;
         }
     }
