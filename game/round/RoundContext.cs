@@ -25,6 +25,7 @@ public sealed class RoundContext(IApplication application, RoundConfig config) :
     private readonly CameraDynamicModule _cameraDynamicModule = new();
     private readonly FrustumCullingModule _frustumCullingModule = new();
     private readonly LightModule _lightModule = new();
+    private readonly EffectModule _effectModule = new();
     private readonly SettingsModule _settingsModule = new();
     private readonly RoundTutorialModule _tutorialModule = new();
     private readonly HeroModule _heroModule = new();

@@ -77,6 +77,9 @@ public sealed record Emitter
     /// <summary>They begin anywhere in a ball of this radius.</summary>
     public float Scatter { get; init; }
 
+    /// <summary>Share of the effect's own velocity that they start with.</summary>
+    public Between Carry { get; init; }
+
     /// <summary>Pull downwards; below 0 they rise.</summary>
     public float Gravity { get; init; }
 

@@ -29,6 +29,9 @@ public sealed class Particles
 
     public float Scale { get; set; } = 1;
 
+    /// <summary>Speed of what goes to pieces; emitters with <see cref="Emitter.Carry"/> take their share along.</summary>
+    public Vector3 Velocity { get; set; }
+
     /// <summary>Multiplies all colours.</summary>
     public Color Tint { get; set; } = Color.White;
 
@@ -188,7 +191,7 @@ public sealed class Particles
             Items[Count++] = new Particle
             {
                 Place = place + (owner.Rotation.Rotate(Emitter.Offset) + way * Emitter.Start.Draw() + Chance.Show.InsideUnitSphere() * Emitter.Scatter) * scale,
-                Velocity = way * (Emitter.Speed.Draw() * scale),
+                Velocity = way * (Emitter.Speed.Draw() * scale) + owner.Velocity * Emitter.Carry.Draw(),
                 Way = way,
                 Axis = Emitter.Spin == default ? Vector3.UnitZ : Chance.Show.OnUnitSphere(),
                 Aging = 1 / Math.Max(Emitter.Life.Draw(), 0.01f),

@@ -89,7 +89,7 @@ public static class RoadEffects
     private static Emitter Bits(Model model, int count, Color color, float size, float speed, float spread = 70) => new()
     {
         Kind = ParticleKind.Model, Model = model, Burst = count, Spread = spread, Speed = (speed * 0.6f, speed * 1.3f), Gravity = 24, Life = (0.45f, 0.75f),
-        Size = (size * 0.7f, size * 1.3f), Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-900, 900), Color = color, Bounces = true,
+        Size = (size * 0.7f, size * 1.3f), Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-900, 900), Color = color, Bounces = true, Carry = (0.3f, 0.9f),
     };
 
     private static Emitter Crown(int count, Color color, float length, float life, float spread = 90) => new()

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round;
+
+/// <summary>Lets things burst where they are. Nobody has to keep the effect: it plays to its end and is used again.</summary>
+public sealed class EffectModule : IClientContextModule
+{
+    private Bursts _bursts = null!;
+
+    public Task Load()
+    {
+        _bursts = new SceneObject("bursts").Add<Bursts>();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Makes some of an effect before the first is needed, while nobody drives yet.</summary>
+    public void Prepare(ParticleEffect effect, int count) => _bursts.Prepare(effect, count);
+
+    /// <param name="velocity">Of what goes to pieces: its scrap flies on.</param>
+    /// <param name="rotation">Turns forward into the direction the particles leave in.</param>
+    public void Play(ParticleEffect effect, Vector3 position, float scale = 1, Vector3 velocity = default, Quaternion? rotation = null)
+    {
+        Particles particles = _bursts.Take(effect);
+        (particles.Position, particles.Rotation) = (position, rotation ?? Quaternion.Identity);
+        (particles.Scale, particles.Velocity) = (scale, velocity);
+        particles.Restart();
+    }
+
+    /// <summary>How many of an effect can be seen now.</summary>
+    public int Count(ParticleEffect effect) => _bursts.Count(effect);
+}
