@@ -39,6 +39,7 @@ public static class GameEntry
         KitScene.Register();
         RoundTemplates.Provide();
         VehicleTemplates.Provide();
+        AbilityTemplates.Provide();
         if (environment == BuildEnvironment.Development)
         {
             RideShow.Register();

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Culling;
+using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
@@ -33,6 +34,7 @@ public static class RoundScene
                 operatorOf.Subject = offset.Transform;
             });
         });
+        new SceneObject("target_markers", scene).Add<TargetMarkersBehaviour>();
         new SceneObject("culling", scene).Add<FrustumCulling>();
         new SceneObject("light", scene).Add<LightBehaviour>(light => light.Camera = camera);
         new SceneObject("sky", scene).Add<SkyboxBehaviour>(sky =>

@@ -20,14 +20,6 @@ public abstract class AbilityBonusBase : BaseAbility
         Particle ??= Object.Add<ParticlesVisual>(particle => particle.Effect = Effects.Effects.Pickup);
     }
 
-    public override void Reset()
-    {
-    }
-
-    public override void SimulateFixed(float dt)
-    {
-    }
-
     /// <summary>The effects turn with the kart.</summary>
     public override void SimulateUpdate(float dt) => Transform.LocalRotation = _kartRoot.LocalRotation;
 }

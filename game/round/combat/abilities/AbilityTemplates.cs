@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Game.Client.Round;
+
+/// <summary>Which component serves which ability. What it consists of, it builds below its own object.</summary>
+public static class AbilityTemplates
+{
+    public static void Provide() => AbilitiesRegistry.Provide(() => new AbilitiesRegistry
+    {
+        Abilities =
+        {
+            [AbilityId.AbilityBonusHeal] = Make<AbilityBonusHeal>,
+            [AbilityId.AbilityBonusBomb] = Make<AbilityBonusBomb>,
+            [AbilityId.AbilityBonusMagnet] = Make<AbilityBonusMagnet>,
+            [AbilityId.AbilityBonusCoins] = Make<AbilityBonusCoins>,
+            [AbilityId.AbilityPassiveRegeneration] = Make<AbilityPassiveRegeneration>,
+        },
+    });
+
+    private static BaseAbility Make<T>(SceneObject parent) where T : BaseAbility, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
+}
