@@ -38,7 +38,7 @@ public static class GameEntry
         SectorScenes.Register();
         KitScene.Register();
         RoundTemplates.Provide();
-        VehicleTemplates.Provide();
+        KartTemplates.Provide();
         AbilityTemplates.Provide();
         if (environment == BuildEnvironment.Development)
         {

@@ -20,30 +20,34 @@ public static class ConfigPath
 
     public static int BundleVersion => AssemblyInfo.BundleCode;
 
-    /// <summary>Storage to file id, in the order in which they are downloaded.</summary>
-    public static OrderedDictionary<Type, string> Configs { get; } = new()
-    {
-        [typeof(ShopConfigStorage)] = "config_shop",
-        [typeof(VehicleConfigStorage)] = "config_vehicles",
-        [typeof(LevelConfigStorage)] = "config_levels",
-        [typeof(LevelDescriptionConfigStorage)] = "config_level_descriptions",
-        [typeof(AbilityConfigStorage)] = "config_abilities",
-        [typeof(CommonConfigStorage)] = "config_common",
-        [typeof(EquipmentConfigStorage)] = "config_equipment",
-        [typeof(EquipmentBonusConfigStorage)] = "config_equipment_bonus",
-        [typeof(RewardsConfigStorage)] = "config_rewards",
-        [typeof(TalentsConfigStorage)] = "config_talents",
-        [typeof(PresetsConfigStorage)] = "config_presets",
-        [typeof(DailyRewardsConfigStorage)] = "config_daily_rewards",
-        [typeof(QuestTaskConfigStorage)] = "config_quest_tasks",
-        [typeof(SeasonsConfigStorage)] = "config_seasons",
-        [typeof(LeagueConfigStorage)] = "config_leagues",
-        [typeof(BossConfigStorage)] = "config_bosses",
-        [typeof(BossAbilityConfigStorage)] = "config_boss_abilities",
-        [typeof(RateWindowConfigStorage)] = "config_rate_windows",
-        [typeof(RateScheduleConfigStorage)] = "config_rate_schedules",
-        [typeof(CarnivalRewardsConfigStorage)] = "config_carnival_rewards",
-    };
+    /// <summary>All files, in the order in which they are downloaded.</summary>
+    public static ConfigFile[] Files { get; } =
+    [
+        ConfigFile.Of<ShopConfigStorage>("config_shop", 0.8f),
+        ConfigFile.Of<VehicleConfigStorage>("config_vehicles", 0.45f),
+        ConfigFile.Of<LevelConfigStorage>("config_levels", 0.6f),
+        ConfigFile.Of<LevelDescriptionConfigStorage>("config_level_descriptions", 0.6f),
+        ConfigFile.Of<AbilityConfigStorage>("config_abilities", 0.4f),
+        ConfigFile.Of<CommonConfigStorage>("config_common", 0.5f),
+        ConfigFile.Of<EquipmentConfigStorage>("config_equipment", 0.65f),
+        ConfigFile.Of<EquipmentBonusConfigStorage>("config_equipment_bonus", 0.65f),
+        ConfigFile.Of<RewardsConfigStorage>("config_rewards", 0.7f),
+        ConfigFile.Of<TalentsConfigStorage>("config_talents", 0.75f),
+        ConfigFile.Of<PresetsConfigStorage>("config_presets", 0.55f),
+        ConfigFile.Of<DailyRewardsConfigStorage>("config_daily_rewards", 0.82f),
+        ConfigFile.Of<QuestTaskConfigStorage>("config_quest_tasks", 0.84f),
+        ConfigFile.Of<SeasonsConfigStorage>("config_seasons", 0.86f),
+        ConfigFile.Of<LeagueConfigStorage>("config_leagues", 0.612f),
+        ConfigFile.Of<BossConfigStorage>("config_bosses", 0.625f),
+        ConfigFile.Of<BossAbilityConfigStorage>("config_boss_abilities", 0.635f),
+        ConfigFile.Of<RateWindowConfigStorage>("config_rate_windows", 0.52f),
+        ConfigFile.Of<RateScheduleConfigStorage>("config_rate_schedules", 0.535f),
+        ConfigFile.Of<CarnivalRewardsConfigStorage>("config_carnival_rewards", 0.88f),
+    ];
+
+    /// <summary>Storage to file id.</summary>
+    public static OrderedDictionary<Type, string> Configs { get; } =
+        new(Files.Select(file => KeyValuePair.Create(file.Storage, file.Description.Identifier)));
 
     /// <summary>What the player can choose from.</summary>
     public static Language[] AvailableLanguages { get; } = [Language.English];
@@ -51,8 +55,7 @@ public static class ConfigPath
     public static string GetIdentifier<T>() => Configs[typeof(T)];
 
     /// <summary>What the config module needs to load the file of a storage.</summary>
-    public static ConfigStorageDescription GetDescription<T>() where T : IConfigStorage, new() =>
-        new(() => new T(), GetIdentifier<T>(), GetLocalConfigPath<T>());
+    public static ConfigStorageDescription GetDescription<T>() => Files.First(file => file.Storage == typeof(T)).Description;
 
     public static string GetLocalConfigPath<T>() => GetLocalConfigPath(GetIdentifier<T>());
 

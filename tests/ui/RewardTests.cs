@@ -19,7 +19,7 @@ public sealed class RewardTests : EconomyTest
     public RewardTests()
     {
         _observer = new EventObserver<AudioEvent>(OnAudio);
-        VehicleTemplates.Provide();
+        KartTemplates.Provide();
     }
 
     private UIModule UI => Game.Global.Get<UIModule>()!;

@@ -20,31 +20,6 @@ public sealed class LoadingModule : IClientContextModule
 {
     private const float UntilCurtainIsClosed = 1.05f;
 
-    /// <summary>The files in their order, each with the progress that the bar shows meanwhile.</summary>
-    private static readonly (float Progress, ConfigStorageDescription File)[] ConfigFiles =
-    [
-        (0.4f, ConfigPath.GetDescription<AbilityConfigStorage>()),
-        (0.45f, ConfigPath.GetDescription<VehicleConfigStorage>()),
-        (0.5f, ConfigPath.GetDescription<CommonConfigStorage>()),
-        (0.52f, ConfigPath.GetDescription<RateWindowConfigStorage>()),
-        (0.535f, ConfigPath.GetDescription<RateScheduleConfigStorage>()),
-        (0.55f, ConfigPath.GetDescription<PresetsConfigStorage>()),
-        (0.6f, ConfigPath.GetDescription<LevelConfigStorage>()),
-        (0.6f, ConfigPath.GetDescription<LevelDescriptionConfigStorage>()),
-        (0.612f, ConfigPath.GetDescription<LeagueConfigStorage>()),
-        (0.625f, ConfigPath.GetDescription<BossConfigStorage>()),
-        (0.635f, ConfigPath.GetDescription<BossAbilityConfigStorage>()),
-        (0.65f, ConfigPath.GetDescription<EquipmentConfigStorage>()),
-        (0.65f, ConfigPath.GetDescription<EquipmentBonusConfigStorage>()),
-        (0.7f, ConfigPath.GetDescription<RewardsConfigStorage>()),
-        (0.75f, ConfigPath.GetDescription<TalentsConfigStorage>()),
-        (0.8f, ConfigPath.GetDescription<ShopConfigStorage>()),
-        (0.82f, ConfigPath.GetDescription<DailyRewardsConfigStorage>()),
-        (0.84f, ConfigPath.GetDescription<QuestTaskConfigStorage>()),
-        (0.86f, ConfigPath.GetDescription<SeasonsConfigStorage>()),
-        (0.88f, ConfigPath.GetDescription<CarnivalRewardsConfigStorage>()),
-    ];
-
     private IClientContext _context = null!;
     private LoadingGameWindow _window = null!;
 
@@ -146,10 +121,10 @@ public sealed class LoadingModule : IClientContextModule
     {
         var configModule = _context.GetGlobal<ConfigModule>();
         bool isPersistent = await ConfigCloudVersioning.IsCanLoadPersistentConfig();
-        foreach ((float progress, ConfigStorageDescription file) in ConfigFiles)
+        foreach (ConfigFile file in ConfigPath.Files.OrderBy(file => file.Progress))
         {
-            _window.UpdateProgress(progress);
-            await configModule.LoadConfigAsync(file, isPersistent);
+            _window.UpdateProgress(file.Progress);
+            await configModule.LoadConfigAsync(file.Description, isPersistent);
         }
         _window.UpdateProgress(0.9f);
         LevelConfigStorage levels = _context.GetLevelConfigStorage();

@@ -1,6 +1,4 @@
-using Core.Client.Context;
 using Core.Client.Json;
-using Game.Client.Lobby;
 using Newtonsoft.Json;
 
 namespace Game.Client;
@@ -37,38 +35,4 @@ public class ShopConfig
     public bool IsReal() => false;
 
     public InventoryItemId GetMainItem() => ReceiveItems.FirstOrDefault();
-
-    public ChestBoxWidget.Color GetChestColor() =>
-        ShopGroupId.Contains("epic") ? ChestBoxWidget.Color.Epic
-        : ShopGroupId.Contains("rare") ? ChestBoxWidget.Color.Rare
-        : ChestBoxWidget.Color.Common;
-
-    /// <summary>The items it grants. Coins grow with the player's progress.</summary>
-    public Dictionary<InventoryItemId, int> GetItems(bool withBonus, ShopModule shopModule)
-    {
-        Dictionary<InventoryItemId, int> items = [];
-        for (int i = 0; i < ReceiveItems.Count; i++)
-        {
-            int count = i < ReceiveCount.Count ? ReceiveCount[i] : 1;
-            if (withBonus)
-                count += (int)(BonusFactor * count);
-            items[ReceiveItems[i]] = ReceiveItems[i] == InventoryItemId.CurrencyCoins
-                ? shopModule.GetCoinsWithCompletedLevelsProfit(count)
-                : count;
-        }
-        return items;
-    }
-
-    /// <summary>The equipment it grants, made anew. Unknown kinds are left out.</summary>
-    public List<EquipmentItem> GetEquipment(IClientContext context)
-    {
-        var inventory = context.GetGlobal<InventoryModule>();
-        List<EquipmentItem> equipment = [];
-        for (int i = 0; i < ReceiveEquipment.Count; i++)
-        {
-            if (inventory.CreateEquipment(ReceiveEquipment[i], (GradeId)(i < ReceiveGrade.Count ? ReceiveGrade[i] : 0)) is { } item)
-                equipment.Add(item);
-        }
-        return equipment;
-    }
 }

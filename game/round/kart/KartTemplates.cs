@@ -7,8 +7,8 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>Puts the vehicles together from their models.</summary>
-public static class VehicleTemplates
+/// <summary>Puts the karts together from the vehicles' models.</summary>
+public static class KartTemplates
 {
     private static readonly (KartMarkup.WheelLocation Location, string Node)[] Wheels =
     [

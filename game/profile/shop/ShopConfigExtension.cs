@@ -1,0 +1,42 @@
+using Core.Client.Context;
+using Game.Client.Lobby;
+
+namespace Game.Client;
+
+/// <summary>What an offer is worth to this player.</summary>
+public static class ShopConfigExtension
+{
+    public static ChestBoxWidget.Color GetChestColor(this ShopConfig config) =>
+        config.ShopGroupId.Contains("epic") ? ChestBoxWidget.Color.Epic
+        : config.ShopGroupId.Contains("rare") ? ChestBoxWidget.Color.Rare
+        : ChestBoxWidget.Color.Common;
+
+    /// <summary>The items it grants. Coins grow with the player's progress.</summary>
+    public static Dictionary<InventoryItemId, int> GetItems(this ShopConfig config, bool withBonus, ShopModule shopModule)
+    {
+        Dictionary<InventoryItemId, int> items = [];
+        for (int i = 0; i < config.ReceiveItems.Count; i++)
+        {
+            int count = i < config.ReceiveCount.Count ? config.ReceiveCount[i] : 1;
+            if (withBonus)
+                count += (int)(config.BonusFactor * count);
+            items[config.ReceiveItems[i]] = config.ReceiveItems[i] == InventoryItemId.CurrencyCoins
+                ? shopModule.GetCoinsWithCompletedLevelsProfit(count)
+                : count;
+        }
+        return items;
+    }
+
+    /// <summary>The equipment it grants, made anew. Unknown kinds are left out.</summary>
+    public static List<EquipmentItem> GetEquipment(this ShopConfig config, IClientContext context)
+    {
+        var inventory = context.GetGlobal<InventoryModule>();
+        List<EquipmentItem> equipment = [];
+        for (int i = 0; i < config.ReceiveEquipment.Count; i++)
+        {
+            if (inventory.CreateEquipment(config.ReceiveEquipment[i], (GradeId)(i < config.ReceiveGrade.Count ? config.ReceiveGrade[i] : 0)) is { } item)
+                equipment.Add(item);
+        }
+        return equipment;
+    }
+}
