@@ -21,6 +21,7 @@ public sealed class GameProgram(GameOptions options)
     private readonly SystemClock _realTime = new();
     private readonly SteppedClock _steppedClock = new(Clock.UtcNow);
     private PosixSignalRegistration[] _signals = [];
+    private IDisposable? _folder;
     private int _frames;
     private double _lastFrame;
     private double _nextFrame;
@@ -32,7 +33,8 @@ public sealed class GameProgram(GameOptions options)
         Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
-        // With a damaged key the game would stop in the dark, so it does not even open its window.
+        _folder = DataFolder.Hold() ?? throw new InvalidOperationException("Scrapway is running already. Look for its other window.");
+        // Whoever cannot write this could not save anything either.
         ProfileKey.Load();
         ConfigPath.RemotePath = options.ContentServer;
         if (options.IsFast)
@@ -91,6 +93,7 @@ public sealed class GameProgram(GameOptions options)
         Files.Flush();
         AudioDevice.Close();
         GameWindow.Close();
+        _folder?.Dispose();
     }
 
     private float NextDelta()

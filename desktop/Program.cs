@@ -1,14 +1,20 @@
 using Desktop;
+using Engine;
 
 GameProgram program;
+GameOptions options = new();
 try
 {
-    program = new GameProgram(GameOptions.Parse(args));
+    options = GameOptions.Parse(args);
+    program = new GameProgram(options);
     program.Start();
 }
-catch (Exception error) when (error is ArgumentException or InvalidDataException)
+catch (Exception error) when (error is ArgumentException or InvalidOperationException or IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(error.Message);
+    string reason = error is UnauthorizedAccessException ? $"Scrapway cannot save here: {error.Message}" : error.Message;
+    Console.Error.WriteLine(reason);
+    if (!options.IsHeadless)
+        Notice.Show("Scrapway", reason);
     return 1;
 }
 program.ObeySignals();

@@ -12,6 +12,23 @@ public static class DataFolder
         set => _path = Create(System.IO.Path.GetFullPath(value));
     }
 
+    /// <summary>
+    /// Takes the folder for this game alone, until the result is disposed. Two games would overwrite each other's progress.
+    /// Nothing when another one has it.
+    /// </summary>
+    public static IDisposable? Hold()
+    {
+        string path = File("running");
+        try
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (System.IO.File.Exists(path))
+        {
+            return null;
+        }
+    }
+
     /// <summary>A file below the folder. Names that would lead out of it are refused.</summary>
     public static string File(string name)
     {

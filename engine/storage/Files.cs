@@ -5,15 +5,20 @@ namespace Engine;
 /// <summary>
 /// Writes whole texts so that a power cut leaves the old or the new one: temporary file, flush to the disk, rename.
 /// One thread writes, and the newest text of a file wins, because some things are saved every frame and a flush can
-/// take longer than one.
+/// take longer than one. What cannot be written waits and is tried again until it can.
 /// </summary>
 public static class Files
 {
+    private static readonly TimeSpan RetryAfter = TimeSpan.FromSeconds(3);
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
     private static readonly Dictionary<string, string> Waiting = [];
     private static readonly object Gate = new();
     private static Thread? _writer;
     private static bool _isWriting;
+    private static bool _isTriedAgain;
+
+    /// <summary>The disk is full or refuses: the newest texts are only in memory.</summary>
+    public static bool IsFailing { get; private set; }
 
     /// <summary>Returns at once; the text is on the disk after <see cref="Flush"/> at the latest.</summary>
     public static void Write(string path, string text)
@@ -30,16 +35,20 @@ public static class Files
         }
     }
 
-    /// <summary>Blocks until everything handed over so far is on the disk.</summary>
+    /// <summary>Blocks until everything handed over so far is on the disk, or cannot get there.</summary>
     public static void Flush()
     {
         lock (Gate)
         {
-            while (Waiting.Count > 0 || _isWriting)
+            // Whoever asks now wants another try now.
+            Monitor.PulseAll(Gate);
+            _isTriedAgain = IsFailing;
+            while (_isWriting || _isTriedAgain || Waiting.Count > 0 && !IsFailing)
                 Monitor.Wait(Gate);
         }
     }
 
+    /// <summary>Something is not on the disk yet.</summary>
     public static bool HasWork
     {
         get
@@ -79,6 +88,7 @@ public static class Files
         File.Move(temporary, path, overwrite: true);
     }
 
+    /// <summary>A newer text of the file takes the place of the one that failed.</summary>
     private static void WriteForever()
     {
         while (true)
@@ -92,18 +102,26 @@ public static class Files
                 Waiting.Remove(path);
                 _isWriting = true;
             }
+            Exception? problem = null;
             try
             {
                 WriteNow(path, text);
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                problem = error;
             }
+            if (problem != null && !IsFailing)
+                Log.Exception(problem);
             lock (Gate)
             {
-                _isWriting = false;
+                if (problem != null)
+                    Waiting.TryAdd(path, text);
+                IsFailing = problem != null;
+                _isWriting = _isTriedAgain = false;
                 Monitor.PulseAll(Gate);
+                for (long end = Environment.TickCount64 + (long)RetryAfter.TotalMilliseconds; IsFailing && !_isTriedAgain && Environment.TickCount64 < end;)
+                    Monitor.Wait(Gate, RetryAfter);
             }
         }
     }

@@ -1,21 +1,29 @@
+using System.Security.Cryptography;
+using System.Text;
 using Engine;
 
 namespace Core.Client.Storage;
 
-/// <summary>A model in the preferences of this computer.</summary>
+/// <summary>A model in the preferences of this computer, with a checksum beside it.</summary>
 public sealed class LocalProfileStorage<T>(string storageKey, string? encryptionKey) : ProfileStorage<T>(encryptionKey)
     where T : class, new()
 {
+    private string CheckKey => storageKey + "_checksum";
+
     protected override Task<(string? RawData, bool IsValid)> ProcessLoadRawData() =>
         Task.FromResult<(string?, bool)>((Preferences.GetString(storageKey), true));
 
     protected override Task ProcessSaveRawData(string data, bool force)
     {
         Preferences.Set(storageKey, data);
+        Preferences.Set(CheckKey, GetChecksum(data));
         if (force)
             Preferences.Flush();
         return Task.CompletedTask;
     }
+
+    /// <summary>Older saves have no checksum.</summary>
+    protected override bool IsAsSaved(string rawData) => !Preferences.Has(CheckKey) || Preferences.GetString(CheckKey) == GetChecksum(rawData);
 
     protected override Task KeepUnreadable(string rawData)
     {
@@ -27,4 +35,6 @@ public sealed class LocalProfileStorage<T>(string storageKey, string? encryption
         Preferences.Flush();
         return Task.CompletedTask;
     }
+
+    private static string GetChecksum(string data) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(data)));
 }

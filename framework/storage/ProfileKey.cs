@@ -12,16 +12,22 @@ public static class ProfileKey
     private const int Length = 32;
 
     /// <summary>
-    /// A key of another form would leave every later save unencrypted, so the game does not start with one.
+    /// A key of another form is put aside and a new one made: the progress on this computer can then no longer be read, but
+    /// the cloud's copy can.
     /// </summary>
     public static string Load()
     {
         string path = DataFolder.File(FileName);
-        if (!File.Exists(path))
-            Files.WriteNow(path, RandomNumberGenerator.GetHexString(Length), ownerOnly: true);
-        string key = File.ReadAllText(path);
-        return key.Length == Length && key.All(char.IsAscii)
-            ? key
-            : throw new InvalidDataException($"{path} does not hold a key of {Length} letters; put the right one back, or take the file away to begin anew");
+        if (File.Exists(path))
+        {
+            string known = File.ReadAllText(path);
+            if (known.Length == Length && known.All(char.IsAscii))
+                return known;
+            Log.Error($"{path} does not hold a key of {Length} letters; it is put aside");
+            File.Move(path, path + ".broken", overwrite: true);
+        }
+        string key = RandomNumberGenerator.GetHexString(Length);
+        Files.WriteNow(path, key, ownerOnly: true);
+        return key;
     }
 }

@@ -70,6 +70,9 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     public bool IsLoaded { get; private set; }
 
+    /// <summary>What was loaded is not all that had been saved: a part could not be read, or the disk has changed it.</summary>
+    public bool IsDamaged { get; private set; }
+
     public override string ReadableJson => JsonConvert.SerializeObject(_model);
 
     private bool IsEncrypted => !string.IsNullOrEmpty(encryptionKey);
@@ -84,9 +87,11 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
             return false;
         }
         rawData ??= "";
-        T? model = await TryParseNotEncryptedJson(await Decrypt(rawData));
+        string json = await Decrypt(rawData);
+        (T? model, bool isWhole) = await MainThread.Run(() => Parse(json));
+        IsDamaged = rawData.Length > 0 && (!isWhole || !IsAsSaved(rawData));
         // The next save takes the place of what could not be read, and that may be years of progress.
-        if (model == null && rawData.Length > 0)
+        if (IsDamaged)
             await KeepUnreadable(rawData);
         ObjectDeepCopy.CloneFields(_model, model ?? new T());
         IsLoaded = true;
@@ -134,8 +139,41 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     protected abstract Task<(string? RawData, bool IsValid)> ProcessLoadRawData();
 
+    /// <summary>False when the store knows that the text has changed since it was saved.</summary>
+    protected virtual bool IsAsSaved(string rawData) => true;
+
     /// <summary>Puts a text that cannot be read aside, where it can still be rescued.</summary>
     protected abstract Task KeepUnreadable(string rawData);
+
+    /// <summary>A field of another form than expected, from another version of the game, costs that field and not the rest.</summary>
+    private static (T? Model, bool IsWhole) Parse(string json)
+    {
+        if (json.Length == 0)
+            return (null, true);
+        bool isWhole = true;
+        var settings = new JsonSerializerSettings
+        {
+            NullValueHandling = NullValueHandling.Ignore,
+            Error = (_, problem) =>
+            {
+                if (problem.ErrorContext.Error is JsonReaderException { Path: "" } || problem.CurrentObject == null)
+                    return;
+                if (isWhole)
+                    Log.Error("local profile storage :: cant load not encrypted json " + problem.ErrorContext.Error.Message);
+                isWhole = false;
+                problem.ErrorContext.Handled = true;
+            },
+        };
+        try
+        {
+            return (JsonConvert.DeserializeObject<T>(json, settings), isWhole);
+        }
+        catch (Exception error)
+        {
+            Log.Error("local profile storage :: cant load not encrypted json " + error.Message);
+            return (null, false);
+        }
+    }
 
     protected override async Task<string> Encrypt(string text)
     {

@@ -41,7 +41,7 @@ public class StorageTests : EngineTest
     }
 
     [Fact]
-    public void The_key_is_made_once_for_its_owner_alone_and_a_wrong_one_stops_the_game()
+    public void The_key_is_made_once_for_its_owner_alone_and_a_wrong_one_is_put_aside()
     {
         string key = ProfileKey.Load();
         Assert.Equal(32, key.Length);
@@ -50,7 +50,9 @@ public class StorageTests : EngineTest
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
         File.WriteAllText(file, "short");
-        Assert.Throws<InvalidDataException>(ProfileKey.Load);
+        Assert.NotEqual(key, ProfileKey.Load());
+        Assert.Equal(ProfileKey.Load(), ProfileKey.Load());
+        Assert.Equal("short", File.ReadAllText(file + ".broken"));
     }
 
     [Theory]
@@ -89,6 +91,46 @@ public class StorageTests : EngineTest
         Preferences.Set("profile", "worse");
         Until(storage.LoadAsync());
         Assert.Equal(isKept ? (record, "worse") : ("worse", ""), (Preferences.GetString("profile_broken"), Preferences.GetString("profile_broken_2")));
+    }
+
+    [Fact]
+    public void A_field_of_another_form_costs_that_field_alone_and_a_flipped_bit_is_noticed()
+    {
+        Preferences.Set("profile", "{\"coins\":{\"a\":1},\"level\":7}");
+        var storage = new LocalProfileStorage<Progress>("profile", Key);
+        Until(storage.LoadAsync());
+        Assert.Equal((7, true), (storage.Model.Level, storage.IsDamaged));
+        Assert.Equal("{\"coins\":{\"a\":1},\"level\":7}", Preferences.GetString("profile_broken"));
+
+        Until(storage.SaveAsync(force: true));
+        Until(storage.LoadAsync());
+        Assert.False(storage.IsDamaged);
+        string saved = Preferences.GetString("profile");
+        Preferences.Set("profile", (saved[0] == 'A' ? 'B' : 'A') + saved[1..]);
+        Until(storage.LoadAsync());
+        Assert.True(storage.IsDamaged);
+    }
+
+    [Fact]
+    public void What_cannot_be_written_waits_until_it_can()
+    {
+        string path = Path.Combine(DataFolder.Path, "closed", "text");
+        Files.Write(path, "first");
+        Files.Flush();
+        Assert.Equal((true, true, "first"), (Files.IsFailing, Files.HasWork, Files.Read(path)));
+        Files.Write(path, "second");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        Files.Flush();
+        Assert.Equal((false, false, "second"), (Files.IsFailing, Files.HasWork, File.ReadAllText(path)));
+    }
+
+    [Fact]
+    public void One_game_holds_the_folder()
+    {
+        using (IDisposable? first = DataFolder.Hold())
+            Assert.Equal((true, false), (first != null, DataFolder.Hold() != null));
+        using IDisposable? next = DataFolder.Hold();
+        Assert.NotNull(next);
     }
 
     [Fact]

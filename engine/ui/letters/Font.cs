@@ -11,8 +11,7 @@ public sealed class Font
 
     private Font(string name)
     {
-        string path = Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
-        File = new FontFile(path);
+        File = new FontFile(Locate(name));
     }
 
     public static Font Black => Get("Roboto-Black");
@@ -25,6 +24,8 @@ public sealed class Font
 
     /// <summary>A font file in the folder "fonts" beside the program.</summary>
     public static Font Get(string name) => Known.GetOrAdd(name, static name => new Lazy<Font>(() => new Font(name))).Value;
+
+    internal static string Locate(string name) => Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
 
     /// <summary>The width of a line without markup, in em.</summary>
     public float Measure(ReadOnlySpan<char> line)

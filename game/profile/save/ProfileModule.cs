@@ -29,6 +29,7 @@ public class ProfileModule : IClientContextModule
     private bool _isForceSavePending; // asked for while a write was running
     private bool _isWriteDue;
     private bool _isRemoteWriteDue;
+    private bool _isWarned;
 
     public UserData User { get; private set; } = null!;
 
@@ -126,7 +127,8 @@ public class ProfileModule : IClientContextModule
         if (!await _remoteStorage.LoadAsync())
             return;
         LocalProfile local = _localStorage.Model, remote = _remoteStorage.Model;
-        if (remote.UserData.SaveCounter > local.UserData.SaveCounter)
+        // A damaged local copy may have lost the very number that is compared, or gained one.
+        if (remote.UserData.SaveCounter > local.UserData.SaveCounter || _localStorage.IsDamaged && remote.UserData.SaveCounter > 0)
         {
             Log.Error($"remoteCounter = {remote.UserData.SaveCounter} localCounter = {local.UserData.SaveCounter}");
             Log.Error($"remoteTimestamp = {remote.UserData.SaveTimestamp} localTimestamp = {local.UserData.SaveTimestamp}");
@@ -242,6 +244,7 @@ public class ProfileModule : IClientContextModule
 
     private void OnLateUpdate(float delta)
     {
+        WarnIfNothingIsWritten();
         if (_isWriteDue)
         {
             _isWriteDue = false;
@@ -253,6 +256,16 @@ public class ProfileModule : IClientContextModule
             _isRemoteWriteDue = false;
             _remoteStorage.Save(true);
         }
+    }
+
+    /// <summary>Once for each time that it begins.</summary>
+    private void WarnIfNothingIsWritten()
+    {
+        if (Files.IsFailing == _isWarned)
+            return;
+        _isWarned = Files.IsFailing;
+        if (_isWarned && _context.IsLoaded)
+            _context.ShowMessageNotification("[notification_not_saved]");
     }
 
     private void OnFocus(ApplicationFocusEvent e)

@@ -1,0 +1,53 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A small window that says one thing and nothing else, for when the game itself cannot start.</summary>
+public static class Notice
+{
+    private const int Width = 640, Height = 260, Margin = 48, Size = 28, LineHeight = 40;
+
+    /// <summary>Stays until it is closed, clicked or answered with a key. False when there is no screen to show it on.</summary>
+    public static bool Show(string title, string text)
+    {
+        if (GameWindow.IsOpen)
+            return false;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.InitWindow(Width, Height, title);
+        if (!Raylib.IsWindowReady())
+            return false;
+        Raylib.SetTargetFPS(30);
+        Raylib_cs.Font font = Raylib.LoadFontEx(UI.Font.Locate("Roboto-ExtraBold"), Size * 2, null, 0);
+        Raylib.SetTextureFilter(font.Texture, TextureFilter.Bilinear);
+        List<string> lines = Wrap(font, text);
+        while (!Raylib.WindowShouldClose() && !Raylib.IsMouseButtonPressed(MouseButton.Left) && Raylib.GetKeyPressed() == 0)
+        {
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(new Raylib_cs.Color(27, 50, 61, 255));
+            for (int i = 0; i < lines.Count; i++)
+            {
+                float width = Raylib.MeasureTextEx(font, lines[i], Size, 0).X;
+                Raylib.DrawTextEx(font, lines[i], new((Width - width) / 2, (Height - lines.Count * LineHeight) / 2 + i * LineHeight), Size, 0,
+                    new Raylib_cs.Color(255, 246, 226, 255));
+            }
+            Raylib.EndDrawing();
+        }
+        Raylib.UnloadFont(font);
+        Raylib.CloseWindow();
+        return true;
+    }
+
+    private static List<string> Wrap(Raylib_cs.Font font, string text)
+    {
+        var lines = new List<string> { "" };
+        foreach (string word in text.Split(' '))
+        {
+            string longer = lines[^1].Length == 0 ? word : $"{lines[^1]} {word}";
+            if (lines[^1].Length == 0 || Raylib.MeasureTextEx(font, longer, Size, 0).X <= Width - 2 * Margin)
+                lines[^1] = longer;
+            else
+                lines.Add(word);
+        }
+        return lines;
+    }
+}
