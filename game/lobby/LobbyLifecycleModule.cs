@@ -16,19 +16,19 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     /// <summary>The same above all contexts.</summary>
     public readonly Type[] GlobalCommonWindows = [typeof(BlinkWindow), typeof(CurrencyWidget), typeof(TutorialShadingWidget)];
 
-    private UIModule _localUIModule = null!;
+    [FromContext] private readonly UIModule _localUIModule = null!;
+    [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
     private UIModule _globalUIModule = null!;
-    private GamePerformanceModule _gamePerformanceModule = null!;
-    private LobbyMenuTransition _menuTransition = null!;
+
+    /// <summary>For the tab bar alone; everybody else asks the bar.</summary>
+    public LobbyMenuTransition MenuTransition { get; private set; } = null!;
 
     private LobbyInterfaceNavigation Navigation => _localUIModule.GetWindow<LobbyInterfaceWidget>()!.Navigation;
 
     public void Setup(IClientContext context)
     {
-        _localUIModule = context.Get<UIModule>()!;
         _globalUIModule = context.GetGlobal<UIModule>();
-        _gamePerformanceModule = context.GetGlobal<GamePerformanceModule>();
-        _menuTransition = new LobbyMenuTransition(context);
+        MenuTransition = new LobbyMenuTransition(context);
     }
 
     public async Task Load()
@@ -42,8 +42,6 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         _gamePerformanceModule.Flush();
     }
 
-    public Task Unload() => Task.CompletedTask;
-
     // All of these go through the tab bar, so that it shows where the player is.
 
     public void SwitchToSeason(SeasonTab tab) => Navigation.ShowSeason(tab);
@@ -55,20 +53,6 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     public void SwitchToShop(InventoryItemId itemId) => Navigation.ShowShop(itemId);
 
     public void SwitchToShop(ShopConfig config) => Navigation.ShowShop(config);
-
-    // Of the tab bar alone. False when the request was refused.
-
-    public bool ShowTalentsWidget() => _menuTransition.ShowTalents();
-
-    public bool ShowBattleWidget() => _menuTransition.ShowBattle();
-
-    public bool ShowEquipmentWidget() => _menuTransition.ShowEquipment();
-
-    public bool ShowShopWidget(InventoryItemId itemId) => _menuTransition.ShowShop(itemId);
-
-    public bool ShowShopWidget(ShopConfig config) => _menuTransition.ShowShop(config);
-
-    public bool ShowSeasonWidget(SeasonTab tab) => _menuTransition.ShowSeason(tab);
 
     /// <summary>Nothing is in the player's way: something may open by itself.</summary>
     public bool IsLobbyInterfaceReadyForShowing() =>

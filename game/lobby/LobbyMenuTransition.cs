@@ -7,6 +7,9 @@ namespace Game.Client.Lobby;
 /// <summary>One change of the lobby's tab: closes what is open, shows the new tab below the two bars.</summary>
 public sealed class LobbyMenuTransition
 {
+    /// <summary>The tabs, and what lies over them and belongs to them. They close when another tab opens.</summary>
+    private static readonly Type[] Screens = [typeof(LobbyBattleWidget)];
+
     private readonly IClientContext _context;
     private readonly UIModule _uiModule;
     private bool _isHandling;
@@ -21,7 +24,7 @@ public sealed class LobbyMenuTransition
 
     public bool ShowTalents() => NotOpenYet();
 
-    public bool ShowBattle() => Process(() => _uiModule.Show<LobbyBattleWidget>());
+    public bool ShowBattle() => Process(Open<LobbyBattleWidget>);
 
     public bool ShowShop(InventoryItemId itemId) => NotOpenYet();
 
@@ -38,22 +41,32 @@ public sealed class LobbyMenuTransition
     }
 
     /// <summary>Whatever goes wrong in it, the player can press again.</summary>
-    private bool Process(Action show)
+    /// <param name="isResources">The bar of resources stays above the tab too.</param>
+    private bool Process(Action show, bool isResources = true)
     {
         if (!Lock())
             return false;
         try
         {
-            CloseAll();
             show();
             _uiModule.Up<LobbyInterfaceWidget>();
-            _uiModule.Up<LobbyResourcesWidget>();
+            if (isResources)
+                _uiModule.Up<LobbyResourcesWidget>();
         }
         finally
         {
             Unlock();
         }
         return true;
+    }
+
+    private void Open<T>() where T : Window, new() => Open<T>(null);
+
+    private void Open<T>(IWindowArgs? args) where T : Window, new()
+    {
+        foreach (Type screen in Screens.Where(_uiModule.Manager.IsWindowOpened))
+            _uiModule.Manager.DirectlyHide(screen);
+        _uiModule.Show<T>(args);
     }
 
     private bool Lock()
@@ -68,16 +81,5 @@ public sealed class LobbyMenuTransition
     {
         _uiModule.SwitchBlocker(false);
         _isHandling = false;
-    }
-
-    private void CloseAll()
-    {
-        Close<LobbyBattleWidget>();
-    }
-
-    private void Close<T>() where T : Window
-    {
-        if (_uiModule.IsWindowOpened<T>())
-            _uiModule.DirectlyHide<T>();
     }
 }

@@ -17,11 +17,11 @@ public sealed class LobbyInterfaceNavigation : Component
     private IDisposable[] _observers = [];
     private LobbyInterfaceNavigationButton[]? _buttons;
     private bool _isHandling;
-    private LobbyLifecycleModule _lifecycleModule = null!;
-    private ShopModule _shopModule = null!;
-    private EquipmentModule _equipmentModule = null!;
-    private TalentsModule _talentsModule = null!;
-    private QuestModule _questModule = null!;
+    [FromContext] private readonly ShopModule _shopModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly TalentsModule _talentsModule = null!;
+    [FromContext] private readonly QuestModule _questModule = null!;
+    private LobbyMenuTransition _transition = null!;
     private LobbyInterfaceNavigationButton _selection = null!;
 
     public RectTransform ContainerNavigation { get; set; } = null!;
@@ -50,11 +50,8 @@ public sealed class LobbyInterfaceNavigation : Component
     /// <summary>The lobby opens on the battle tab.</summary>
     public void Setup(IClientContext context, LobbyInterfaceWidget widget)
     {
-        _lifecycleModule = context.Get<LobbyLifecycleModule>()!;
-        _shopModule = context.GetGlobal<ShopModule>();
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
-        _talentsModule = context.GetGlobal<TalentsModule>();
-        _questModule = context.GetGlobal<QuestModule>();
+        context.Fill(this);
+        _transition = context.Get<LobbyLifecycleModule>()!.MenuTransition;
 
         ButtonShop.Setup(ContainerNavigation, null, ButtonEquipment, OnShop);
         ButtonEquipment.Setup(ContainerNavigation, ButtonShop, ButtonBattle, OnEquipment);
@@ -68,15 +65,15 @@ public sealed class LobbyInterfaceNavigation : Component
         OnBattle();
     }
 
-    public void ShowShop(InventoryItemId itemId) => Request(ButtonShop, () => _lifecycleModule.ShowShopWidget(itemId));
+    public void ShowShop(InventoryItemId itemId) => Request(ButtonShop, () => _transition.ShowShop(itemId));
 
-    public void ShowShop(ShopConfig config) => Request(ButtonShop, () => _lifecycleModule.ShowShopWidget(config));
+    public void ShowShop(ShopConfig config) => Request(ButtonShop, () => _transition.ShowShop(config));
 
-    public void ShowEquipment() => Request(ButtonEquipment, _lifecycleModule.ShowEquipmentWidget);
+    public void ShowEquipment() => Request(ButtonEquipment, _transition.ShowEquipment);
 
-    public void ShowBattle() => Request(ButtonBattle, _lifecycleModule.ShowBattleWidget);
+    public void ShowBattle() => Request(ButtonBattle, _transition.ShowBattle);
 
-    public void ShowSeason(SeasonTab tab) => Request(ButtonTrials, () => _lifecycleModule.ShowSeasonWidget(tab));
+    public void ShowSeason(SeasonTab tab) => Request(ButtonTrials, () => _transition.ShowSeason(tab));
 
     public void OnShop() => ShowShop(InventoryItemId.Undefined);
 
@@ -86,12 +83,12 @@ public sealed class LobbyInterfaceNavigation : Component
 
     public void OnSeason() => ShowSeason(SeasonTab.Missions);
 
-    public void OnTalents() => Request(ButtonTalents, _lifecycleModule.ShowTalentsWidget);
+    public void OnTalents() => Request(ButtonTalents, _transition.ShowTalents);
 
     /// <param name="scheduleUpdate">Once more in a second: some modules take note of an event only after this one.</param>
     public void UpdateNotifications(bool scheduleUpdate)
     {
-        if (_lifecycleModule == null)
+        if (_transition == null)
             return;
         Notify(ButtonTalents, _talentsModule.CanLeanAnyTalents() ? 0 : -1, false);
         Notify(ButtonShop, _shopModule.IsAnyFreebie(true) ? 0 : -1, _shopModule.HasAnyKeys());
