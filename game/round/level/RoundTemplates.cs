@@ -16,8 +16,25 @@ public static class RoundTemplates
             "Models/road/lanes_night_3", "Models/road/lanes_night_4",
         ],
         DecorationSignFinish = MakeFinish,
+        Experience = MakePickup<CollectableExperienceBehaviour>,
+        Collectable = MakePickup<CollectableBonusBehaviour>,
+        CollectableItem = MakePickup<CollectableItemBehaviour>,
         FakeExperience = MakeFakeExperience,
     });
+
+    private static T MakePickup<T>(SceneObject? parent) where T : CollectableBehaviour, new()
+    {
+        var pickup = new SceneObject("pickup", parent) { Layer = LayersConfig.Collectable.Id };
+        return pickup.Add<T>(behaviour =>
+        {
+            behaviour.Collider = pickup.Add<SphereCollider>(sphere =>
+            {
+                sphere.IsTrigger = true;
+                sphere.Radius = 1;
+            });
+            behaviour.Visual = new SceneObject("visual", pickup).Add<PickupVisual>();
+        });
+    }
 
     private static CollectableFakeExperienceBehaviour MakeFakeExperience(SceneObject? parent)
     {

@@ -30,6 +30,14 @@ public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistr
     /// <summary>The arch over the finish, for a road of so many lanes. It stands in the middle of the road.</summary>
     public required Func<int, SceneObject> DecorationSignFinish { get; init; }
 
+    public required Func<SceneObject?, CollectableExperienceBehaviour> Experience { get; init; }
+
+    /// <summary>For every kind of bonus.</summary>
+    public required Func<SceneObject?, CollectableBonusBehaviour> Collectable { get; init; }
+
+    /// <summary>For everything that the hangar gets.</summary>
+    public required Func<SceneObject?, CollectableItemBehaviour> CollectableItem { get; init; }
+
     /// <summary>Flies to the kart for each gem that a magnet brings back.</summary>
     public required Func<SceneObject?, CollectableFakeExperienceBehaviour> FakeExperience { get; init; }
 

@@ -219,6 +219,7 @@ public sealed class SectorBehaviour : Component
 
     public void RespawnCollectables()
     {
+        _context.Get<LevelModule>()!.Buffer.Release(this);
         _collectables.Despawn();
         _collectables.Spawn().Forget();
     }

@@ -1,37 +1,158 @@
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
+using Game.Client.Presets;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>The pickups of a sector. None lie there yet.</summary>
+/// <summary>The pickups of a sector: those its config lays out, and what enemies and bosses drop there.</summary>
 public sealed class SectorCollectables : SectorElement
 {
+    private const int LineTries = 10;
+
+    [FromContext] private readonly CollectablesModule _collectablesModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+
+    private readonly List<CollectableBehaviour> _collectableBonuses = [];
     private readonly List<CollectableBehaviour> _collectableExperiences = [];
+    private readonly Dictionary<int, List<int>> _linesHash = [];
+    private readonly List<(float time, int line, CollectableType type)> _positions = [];
+    private IClientContext _context = null!;
+    private SectorBehaviour _behaviour = null!;
+    private CommonConfig.RoundConfig _config = null!;
+
+    /// <summary>Bonuses and items, collected or not.</summary>
+    public int Count => _collectableBonuses.Count;
 
     /// <summary>Every gem of this use of the sector, collected or not.</summary>
     public IReadOnlyList<CollectableBehaviour> CollectableExperiences => _collectableExperiences;
 
+    /// <summary>Where the config has laid something; vehicles keep away from there.</summary>
+    public IReadOnlyList<(float time, int line, CollectableType type)> Positions => _positions;
+
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
+        context.Fill(this);
+        _context = context;
+        _behaviour = behaviour;
+        _config = context.GetCommonConfig().RoundCommon;
     }
 
-    public override Task Enable(bool isLoading) => Task.CompletedTask;
+    public override Task Enable(bool isLoading)
+    {
+        ForgetLines();
+        return _context.IsCollectablesDisabled() || _levelModule.IsBoss(_behaviour.Config) ? Task.CompletedTask : Spawn();
+    }
 
-    public override Task Disable() => Task.CompletedTask;
+    public override Task Disable()
+    {
+        Despawn();
+        return Task.CompletedTask;
+    }
 
     public override void Simulate(float dt)
     {
     }
 
-    public Task Spawn() => Task.CompletedTask;
-
-    public void Despawn()
+    public Task Spawn()
     {
+        foreach ((CollectableType type, float position) in _behaviour.CollectablesConfig)
+            ProcessSpawn(type, position);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>On any lane that nothing else of about the same place has taken.</summary>
+    public void ProcessSpawn(CollectableType collectableType, float position)
+    {
+        if (collectableType == CollectableType.None || !Enum.IsDefined(collectableType))
+        {
+            Log.Error($"sector {_behaviour.SceneName} :: no pickup of type {collectableType}");
+            return;
+        }
+        if (TakeLine((int)(position * 10)) is not { } line)
+            return;
+        int count = GetCollectableCount(collectableType), spread = GetCollectableSpread(collectableType);
+        for (int i = 0; i < count; i++)
+        {
+            float time = _levelModule.TimePlusDistance(_behaviour, position, i * spread);
+            _collectableBonuses.Add(_collectablesModule.SpawnBonus(collectableType, _behaviour, time, line, null));
+            _positions.Add((time, line, collectableType));
+        }
+    }
+
+    /// <summary>Coins lie in rows.</summary>
+    public int GetCollectableCount(CollectableType type) => type.IsCoins() ? _config.CollectableCoinsCount : 1;
+
+    /// <summary>Metres between two of a row.</summary>
+    public int GetCollectableSpread(CollectableType type) => type.IsCoins() ? _config.CollectableCoinsSpread : 1;
+
+    /// <summary>What an enemy of this kind leaves behind, if anything.</summary>
+    public void SpawnCollectable(Vector3 position, PresetEnemyConfig config, Transform? relativeTarget) =>
+        SpawnCollectable(position, CreateRandomCollectable(config.DropItems, config.DropWeights), relativeTarget);
+
+    public CollectableType CreateRandomCollectable(IReadOnlyList<CollectableType>? collectableTypes, IReadOnlyList<int>? weights)
+    {
+        if (collectableTypes is not { Count: > 0 })
+            return CollectableType.None;
+        int index = WeightTool.GetRandomWeightedIndex(weights);
+        return index >= 0 && index < collectableTypes.Count ? collectableTypes[index] : CollectableType.None;
+    }
+
+    /// <param name="relativeTarget">What it flies out of, if anything.</param>
+    public void SpawnCollectable(Vector3 position, CollectableType type, Transform? relativeTarget)
+    {
+        if (type == CollectableType.None || !Enum.IsDefined(type))
+            return;
+        Quaternion rotation = _levelModule.GetClosestCombinedRotation(position);
+        (type.IsExperience() ? _collectableExperiences : _collectableBonuses)
+            .Add(_collectablesModule.Spawn(type, position, rotation, relativeTarget));
     }
 
     /// <param name="chances">Of a common, a rare and an epic gem.</param>
     public void SpawnExperience(Vector3 position, Transform? relativeTarget, float[] chances)
     {
+        float common = chances.Length > 0 ? chances[0] : 1, rare = chances.Length > 1 ? chances[1] : 0, epic = chances.Length > 2 ? chances[2] : 0;
+        if (_collectablesModule.SpawnExperience(position, common, rare, epic, relativeTarget) is { } gem)
+            _collectableExperiences.Add(gem);
+    }
+
+    /// <summary>
+    /// Takes everything back. What is flying to the kart counts as taken; the gems have gone into the buffer before.
+    /// </summary>
+    public void Despawn()
+    {
+        // A bomb among them makes enemies drop more.
+        for (int i = 0; i < _collectableBonuses.Count; i++)
+        {
+            _collectableBonuses[i].Finish();
+            _collectablesModule.Release(_collectableBonuses[i]);
+        }
+        foreach (CollectableBehaviour gem in _collectableExperiences)
+            _collectablesModule.Release(gem);
+        _collectableBonuses.Clear();
+        _collectableExperiences.Clear();
+        ForgetLines();
+    }
+
+    private void ForgetLines()
+    {
+        foreach (List<int> lines in _linesHash.Values)
+            lines.Clear();
+        _positions.Clear();
+    }
+
+    private int? TakeLine(int key)
+    {
+        if (!_linesHash.TryGetValue(key, out List<int>? taken))
+            _linesHash.Add(key, taken = []);
+        for (int i = 0; i < LineTries; i++)
+        {
+            int line = Chance.Range(0, _behaviour.Lines);
+            if (taken.Contains(line))
+                continue;
+            taken.Add(line);
+            return line;
+        }
+        return null;
     }
 }

@@ -1,15 +1,85 @@
+using System.Numerics;
 using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Lays pickups onto the road. None lie there yet.</summary>
+/// <summary>Lays pickups onto the road, and takes them back.</summary>
 public sealed class CollectablesModule : IClientContextModule
 {
-    public void Setup(IClientContext context)
+    private const int PoolSize = 32;
+    private const int PoolSizeSmall = 8;
+    private const float ChanceMin = 0.0001f;
+
+    [FromContext] private readonly LevelModule _levelModule = null!;
+
+    private IClientContext _context = null!;
+    private Pool<CollectableExperienceBehaviour> _poolExperience = null!;
+    private Pool<CollectableBonusBehaviour> _poolCollectable = null!;
+    private Pool<CollectableItemBehaviour> _poolItems = null!;
+
+    public void Setup(IClientContext context) => _context = context;
+
+    public async Task Load()
     {
+        await ModelLibrary.Prepare(PickupLook.ModelNames);
+        RoundTemplatesRegistry templates = RoundTemplatesRegistry.Instance;
+        var root = new SceneObject("pickups");
+        _poolExperience = new Pool<CollectableExperienceBehaviour>(templates.Experience, PoolSize, root);
+        _poolCollectable = new Pool<CollectableBonusBehaviour>(templates.Collectable, PoolSize, root);
+        _poolItems = new Pool<CollectableItemBehaviour>(templates.CollectableItem, PoolSizeSmall, root);
     }
 
-    public Task Load() => Task.CompletedTask;
+    /// <param name="relativeTarget">What it flies out of, if anything.</param>
+    public CollectableBehaviour Spawn(CollectableType collectableType, Vector3 position, Quaternion rotation, Transform? relativeTarget)
+    {
+        CollectableBehaviour pickup = collectableType switch
+        {
+            _ when collectableType.IsExperience() => _poolExperience.Create(position),
+            _ when collectableType.IsBonus() => _poolCollectable.Create(position),
+            _ when collectableType.IsItem() => _poolItems.Create(position),
+            _ => throw new ArgumentOutOfRangeException(nameof(collectableType), collectableType, "no such pickup"),
+        };
+        pickup.Setup(_context, collectableType, rotation, relativeTarget);
+        return pickup;
+    }
 
-    public Task Unload() => Task.CompletedTask;
+    /// <summary>On a lane of a sector.</summary>
+    public CollectableBehaviour SpawnBonus(CollectableType type, SectorBehaviour sector, float time, int line, Transform? relativeTarget)
+    {
+        (Vector3 position, Quaternion rotation) = _levelModule.GetLinePosition(line, time, sector, true);
+        return Spawn(type, position, rotation, relativeTarget);
+    }
+
+    /// <summary>The best gem that the draw allows, if any: each chance is a threshold of its own.</summary>
+    public CollectableBehaviour? SpawnExperience(
+        Vector3 position, float chanceCommon, float chanceRare, float chanceEpic, Transform? relativeTarget)
+    {
+        float drawn = Chance.Range(ChanceMin, 1f);
+        CollectableType type = chanceEpic >= drawn ? CollectableType.ExperienceEpic
+            : chanceRare >= drawn ? CollectableType.ExperienceRare
+            : chanceCommon >= drawn ? CollectableType.ExperienceCommon
+            : CollectableType.None;
+        return type == CollectableType.None ? null : Spawn(type, position, Quaternion.Identity, relativeTarget);
+    }
+
+    public void Release(CollectableBehaviour pickup)
+    {
+        switch (pickup)
+        {
+            case CollectableExperienceBehaviour experience:
+                _poolExperience.Release(experience);
+                break;
+            case CollectableBonusBehaviour bonus:
+                _poolCollectable.Release(bonus);
+                break;
+            case CollectableItemBehaviour item:
+                _poolItems.Release(item);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(pickup), pickup.Type, "no such pickup");
+        }
+    }
 }

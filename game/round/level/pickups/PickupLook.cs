@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>How a kind of pickup looks.</summary>
+/// <param name="Radius">Of its shine.</param>
+/// <param name="Beam">Above 0: a column of light stands over it, to be seen from afar.</param>
+public sealed record PickupLook(string ModelName, Color Color, float Radius, float Beam = 0)
+{
+    private static readonly Dictionary<CollectableType, PickupLook> Looks = new()
+    {
+        [CollectableType.Health] = new("health", Color.Hex("5CFF6A"), 1.5f, 1),
+        [CollectableType.Bomb] = new("bomb", Color.Hex("FF8A1E"), 1.5f, 1),
+        [CollectableType.Magnet] = new("magnet", Color.Hex("FF4A6A"), 1.5f, 1),
+        [CollectableType.Coins01] = new("coins_01", Color.Hex("FFC81E"), 1.2f),
+        [CollectableType.Coins02] = new("coins_02", Color.Hex("FFC81E"), 1.4f),
+        [CollectableType.Coins03] = new("coins_03", Color.Hex("FFC81E"), 1.6f),
+        [CollectableType.ExperienceCommon] = new("experience_common", Color.Hex("35E0F0"), 1.5f),
+        [CollectableType.ExperienceRare] = new("experience_rare", Color.Hex("C050FF"), 1.8f),
+        [CollectableType.ExperienceEpic] = new("experience_epic", Color.Hex("FFB020"), 2.1f),
+        [CollectableType.ItemEquipment] = new("gear_crate", Color.Hex("FFD23C"), 1.8f, 1),
+        [CollectableType.ItemKeyCommon] = new("key_common", Color.Hex("7BE8FF"), 1.8f, 0.7f),
+        [CollectableType.ItemKeyEpic] = new("key_epic", Color.Hex("C050FF"), 1.8f, 0.7f),
+        [CollectableType.ItemGem] = new("gem", Color.Hex("E060FF"), 1.8f, 0.7f),
+        [CollectableType.ItemDesignWeapon] = Design("weapon"),
+        [CollectableType.ItemDesignSteeringWheel] = Design("steering_wheel"),
+        [CollectableType.ItemDesignTalisman] = Design("talisman"),
+        [CollectableType.ItemDesignEngine] = Design("engine"),
+        [CollectableType.ItemDesignExhaust] = Design("exhaust"),
+        [CollectableType.ItemDesignWheels] = Design("wheels"),
+    };
+
+    /// <summary>All the models, to be loaded before the ride.</summary>
+    public static IEnumerable<string> ModelNames => Looks.Values.Select(look => look.ModelName);
+
+    public Model Model => field ??= ModelLibrary.Load(ModelName);
+
+    public string ModelName { get; } = $"pickups/{ModelName}";
+
+    /// <summary>What bursts at the kart when it arrives.</summary>
+    public ParticleEffect Taken { get; } = Effects.RoadEffects.Taken(Color);
+
+    public static PickupLook Of(CollectableType type) => Looks[type];
+
+    private static PickupLook Design(string name) => new($"design_{name}", Color.Hex("7BE8FF"), 1.8f, 0.7f);
+}
