@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 
@@ -8,6 +9,7 @@ public sealed class Bursts : WorldVisual
 {
     private readonly Dictionary<ParticleEffect, Stack<Particles>> _idle = new(ReferenceEqualityComparer.Instance);
     private readonly List<Particles> _playing = new(64);
+    private readonly List<(Particles particles, Transform carrier, Vector3 offset)> _carried = new(32);
 
     public void Prepare(ParticleEffect effect, int count)
     {
@@ -23,6 +25,9 @@ public sealed class Bursts : WorldVisual
         return particles;
     }
 
+    /// <summary>The effect stays with something that moves.</summary>
+    public void Carry(Particles particles, Transform carrier, Vector3 offset) => _carried.Add((particles, carrier, offset));
+
     public int Count(ParticleEffect effect)
     {
         int count = 0;
@@ -36,6 +41,14 @@ public sealed class Bursts : WorldVisual
         float delta = Time.Delta;
         if (delta == 0)
             return;
+        for (int i = _carried.Count - 1; i >= 0; i--)
+        {
+            (Particles particles, Transform carrier, Vector3 offset) = _carried[i];
+            if (particles.IsPlaying && carrier.Object.Exists())
+                particles.Position = carrier.Position + offset;
+            else
+                _carried.RemoveAt(i);
+        }
         for (int i = _playing.Count - 1; i >= 0; i--)
         {
             Particles particles = _playing[i];

@@ -29,6 +29,16 @@ public sealed class EffectModule : IClientContextModule
         particles.Restart();
     }
 
+    /// <summary>The same on something that moves: particles that are local to the effect stay with it.</summary>
+    public void PlayOn(Transform carrier, ParticleEffect effect, Vector3 offset, float scale = 1)
+    {
+        Particles particles = _bursts.Take(effect);
+        (particles.Position, particles.Rotation) = (carrier.Position + offset, Quaternion.Identity);
+        (particles.Scale, particles.Velocity) = (scale, default);
+        particles.Restart();
+        _bursts.Carry(particles, carrier, offset);
+    }
+
     /// <summary>How many of an effect can be seen now.</summary>
     public int Count(ParticleEffect effect) => _bursts.Count(effect);
 }

@@ -18,6 +18,7 @@ public abstract class CollectableBehaviour : Component
     private const float FarAway = 30;
 
     private LevelModule _levelModule = null!;
+    private CollectablesModule _collectablesModule = null!;
     private State _state;
     private float _timer;
     private float _popTime;
@@ -60,6 +61,7 @@ public abstract class CollectableBehaviour : Component
     public virtual void Setup(IClientContext context, CollectableType type, Quaternion rotation, Transform? relativeTarget)
     {
         _levelModule = context.Get<LevelModule>()!;
+        _collectablesModule = context.Get<CollectablesModule>()!;
         Type = type;
         _target = null;
         _timer = 0;
@@ -113,6 +115,7 @@ public abstract class CollectableBehaviour : Component
         if (!kart.Exists() || !kart.Object.IsActive)
             return false;
         kart.Collectables.Invoke(this);
+        _collectablesModule.ShowTaken(Type, kart);
         return true;
     }
 

@@ -13,12 +13,19 @@ public sealed class CollectablesModule : IClientContextModule
     private const int PoolSizeSmall = 8;
     private const float ChanceMin = 0.0001f;
 
+    /// <summary>Seconds between two bursts at the kart: a row of coins must not hide it.</summary>
+    private const float TakenEvery = 1 / 12f;
+
+    private static readonly Vector3 TakenAt = new(0, 2.9f, 0);
+
     [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
 
     private IClientContext _context = null!;
     private Pool<CollectableExperienceBehaviour> _poolExperience = null!;
     private Pool<CollectableBonusBehaviour> _poolCollectable = null!;
     private Pool<CollectableItemBehaviour> _poolItems = null!;
+    private double _lastTaken;
 
     public void Setup(IClientContext context) => _context = context;
 
@@ -63,6 +70,15 @@ public sealed class CollectablesModule : IClientContextModule
             : chanceCommon >= drawn ? CollectableType.ExperienceCommon
             : CollectableType.None;
         return type == CollectableType.None ? null : Spawn(type, position, Quaternion.Identity, relativeTarget);
+    }
+
+    /// <summary>A pickup has reached the kart.</summary>
+    public void ShowTaken(CollectableType type, KartBehaviour kart)
+    {
+        if (Time.Now - _lastTaken < TakenEvery)
+            return;
+        _lastTaken = Time.Now;
+        _effectModule.PlayOn(kart.Transform, PickupLook.Of(type).Taken, TakenAt);
     }
 
     public void Release(CollectableBehaviour pickup)
