@@ -51,6 +51,19 @@ public sealed class Pose
         }
     }
 
+    /// <summary>Where a node is now, in the model's space.</summary>
+    public (Vector3 Position, Quaternion Rotation) PlaceOf(int node)
+    {
+        Vector3 position = default;
+        Quaternion rotation = Quaternion.Identity;
+        for (; node >= 0; node = Model.Nodes[node].Parent)
+        {
+            position = Positions[node] + Rotations[node].Rotate(position * Scales[node]);
+            rotation = Rotations[node] * rotation;
+        }
+        return (position, Quaternion.Normalize(rotation));
+    }
+
     /// <summary>Where a node was at the last <see cref="Place"/>.</summary>
     public Matrix4x4 WorldOf(int node) => _world[node];
 

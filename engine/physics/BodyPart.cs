@@ -5,8 +5,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>A collider's shape where it sits in the body it belongs to.</summary>
-internal sealed class BodyPart(Collider owner, RigidBodyShape shape, Vector3 place, Quaternion rotation)
-    : TransformedShape(shape, place.ToSolver(), JMatrix.CreateFromQuaternion(rotation.ToSolver()))
+internal sealed class BodyPart(Collider owner, RigidBodyShape shape, (Vector3 Place, Quaternion Turn) seat)
+    : TransformedShape(shape, seat.Place.ToSolver(), JMatrix.CreateFromQuaternion(seat.Turn.ToSolver()))
 {
     public Collider Owner { get; } = owner;
 }

@@ -155,6 +155,7 @@ public sealed class CharacterController : CapsuleCollider
         Velocity = Vector3.Zero;
         IsGrounded = false;
         _feltFrom = Transform.Position;
+        Drive.Jump();
         Solver.Add(this);
     }
 

@@ -18,6 +18,7 @@ public abstract class Collider : Component, ITransformListener
     private bool _isNoted;
     private bool _isReshaped = true;
     private Vector3 _scale;
+    private (Vector3 Place, Quaternion Turn) _seat;
 
     /// <summary>Found by queries and told of contacts, but stops nothing.</summary>
     public bool IsTrigger
@@ -72,7 +73,7 @@ public abstract class Collider : Component, ITransformListener
 
     void ITransformListener.TransformMoved()
     {
-        if (Body == null)
+        if (Body is not { IsCarrying: true })
             Note();
     }
 
@@ -83,17 +84,22 @@ public abstract class Collider : Component, ITransformListener
     internal void Sync()
     {
         _isNoted = false;
-        if (!IsRunning || !Solver.IsPlace(Transform))
+        if (!IsRunning)
             return;
         Vector3 scale = Transform.WorldScale;
-        if (_isReshaped || scale != _scale)
+        // Within a body it may move and grow on its own.
+        (Vector3 Place, Quaternion Turn) seat = Body?.SeatOf(this) ?? default;
+        bool isChanged = _isReshaped || scale != _scale || seat != _seat;
+        if ((isChanged || Body == null) && !Solver.IsPlace(Transform))
+            return;
+        if (isChanged)
         {
             Leave();
-            _scale = scale;
+            (_scale, _seat) = (scale, seat);
             _isReshaped = false;
             Shape(Vector3.Max(Vector3.Abs(scale), new Vector3(0.001f)), _shapes);
             if (Body != null)
-                _shapes[0] = Body.MakePart(this, _shapes[0]);
+                _shapes[0] = new BodyPart(this, _shapes[0], seat);
         }
         if (Body == null)
         {

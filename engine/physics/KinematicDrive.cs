@@ -4,27 +4,27 @@ namespace Engine;
 
 /// <summary>
 /// Lets something that is put where it is by others push what is loose: within a step the solver moves it from its last
-/// place to the present one.
+/// place to the present one. Its first step, and the first after <see cref="Jump"/>, pushes nothing: it was put there.
 /// </summary>
 internal sealed class KinematicDrive(Jitter2.Dynamics.RigidBody body)
 {
     /// <summary>Farther than this in one step is a jump, which pushes nothing.</summary>
     public const float JumpDistance = 5;
 
-    private Vector3 _last = body.Position.FromSolver();
+    private Vector3? _last;
     private Vector3 _target;
 
     public void Begin()
     {
         _target = body.Position.FromSolver();
-        Vector3 way = _target - _last;
+        Vector3 last = _last ?? _target, way = _target - last;
         if (way == Vector3.Zero || way.LengthSquared() > JumpDistance * JumpDistance)
         {
             if (body.Velocity != default)
                 body.Velocity = default;
             return;
         }
-        body.Position = _last.ToSolver();
+        body.Position = last.ToSolver();
         body.Velocity = (way / Time.FixedDelta).ToSolver();
     }
 
@@ -35,5 +35,5 @@ internal sealed class KinematicDrive(Jitter2.Dynamics.RigidBody body)
             body.Position = _target.ToSolver();
     }
 
-    public void Jump() => _last = body.Position.FromSolver();
+    public void Jump() => _last = null;
 }

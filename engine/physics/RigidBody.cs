@@ -16,7 +16,6 @@ public sealed class RigidBody : Component, ITransformListener
     private (Vector3 Position, Quaternion Rotation) _now;
     private Vector3 _center;
     private bool _isPlaced;
-    private bool _isShowing;
     private bool _isWeighed;
 
     public float Mass
@@ -142,7 +141,7 @@ public sealed class RigidBody : Component, ITransformListener
 
     void ITransformListener.TransformMoved()
     {
-        if (!_isShowing)
+        if (!IsCarrying)
             Note();
     }
 
@@ -192,12 +191,20 @@ public sealed class RigidBody : Component, ITransformListener
         Solid.ApplyImpulse(Solver.Checked(impulse).ToSolver(), Solver.Checked(point).ToSolver());
     }
 
-    /// <summary>Where a collider sits in the body.</summary>
-    internal BodyPart MakePart(Collider collider, RigidBodyShape shape)
+    /// <summary>The solver has moved it or shows it between two steps: its colliders went along.</summary>
+    internal bool IsCarrying { get; private set; }
+
+    /// <summary>Where a collider sits in the body, from the middle of the mass.</summary>
+    internal (Vector3 Place, Quaternion Turn) SeatOf(Collider collider)
     {
-        Quaternion turn = Quaternion.Inverse(Transform.Rotation);
-        Vector3 place = turn.Rotate(Vector3.Transform(collider.Center, collider.Transform.World) - Transform.Position) - _center;
-        return new BodyPart(collider, shape, place, Quaternion.Normalize(turn * collider.Transform.Rotation));
+        Vector3 place = collider.Center;
+        Quaternion turn = Quaternion.Identity;
+        for (Transform at = collider.Transform; at != Transform; at = at.Parent!)
+        {
+            place = at.LocalPosition + at.LocalRotation.Rotate(place * at.LocalScale);
+            turn = at.LocalRotation * turn;
+        }
+        return (place * Transform.WorldScale - _center, Quaternion.Normalize(turn));
     }
 
     /// <summary>A collider came: the mass is spread anew.</summary>
@@ -253,7 +260,6 @@ public sealed class RigidBody : Component, ITransformListener
         Solver.Add(this);
         Switch();
         Sync();
-        _drive?.Jump();
     }
 
     protected internal override void OnDisabled()
@@ -273,11 +279,11 @@ public sealed class RigidBody : Component, ITransformListener
 
     private void Place(Vector3 position, Quaternion rotation)
     {
-        _isShowing = true;
+        IsCarrying = true;
         Transform.SetPose(position, rotation);
         // Only who has been read since is told of the next move.
         _ = Transform.World;
-        _isShowing = false;
+        IsCarrying = false;
     }
 
     private void Switch()
@@ -333,9 +339,10 @@ public sealed class RigidBody : Component, ITransformListener
 
     private Vector3 Middle(List<Collider> colliders)
     {
+        _center = default;
         Vector3 sum = default;
         foreach (Collider collider in colliders)
-            sum += Vector3.Transform(collider.Center, collider.Transform.World) - Transform.Position;
-        return colliders.Count == 0 ? default : Quaternion.Inverse(Transform.Rotation).Rotate(sum / colliders.Count);
+            sum += SeatOf(collider).Place;
+        return colliders.Count == 0 ? default : sum / colliders.Count;
     }
 }

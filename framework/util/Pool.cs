@@ -32,28 +32,28 @@ public sealed class Pool<T> : IPool where T : Component
 
     public T Create()
     {
-        T item = TakeIdle() ?? Instantiate();
-        if (++_counter == AlertCounter)
-            Log.Error($"pool size exceeded {AlertCounter} - [{item.Name}]");
-        _hash[item.Object].IsIdle = false;
+        T item = Take();
         item.Object.IsActive = true;
         return item;
     }
 
     public T Create(Vector3 position) => Create(position, Quaternion.Identity);
 
+    /// <summary>It is there before it is switched on.</summary>
     public T Create(Vector3 position, Quaternion rotation)
     {
-        T item = Create();
+        T item = Take();
         item.Transform.SetPose(position, rotation);
+        item.Object.IsActive = true;
         return item;
     }
 
     public T Create(Vector3 position, Quaternion rotation, SceneObject? parent)
     {
-        T item = Create();
+        T item = Take();
         item.Object.SetParent(parent);
         item.Transform.SetPose(position, rotation);
+        item.Object.IsActive = true;
         return item;
     }
 
@@ -94,6 +94,15 @@ public sealed class Pool<T> : IPool where T : Component
     {
         while (_queue.TryDequeue(out T? item))
             item.Object.Destroy();
+    }
+
+    private T Take()
+    {
+        T item = TakeIdle() ?? Instantiate();
+        if (++_counter == AlertCounter)
+            Log.Error($"pool size exceeded {AlertCounter} - [{item.Name}]");
+        _hash[item.Object].IsIdle = false;
+        return item;
     }
 
     private T? TakeIdle()

@@ -18,6 +18,8 @@ public static class LayersConfig
             Physics.SetSolid(Vehicle.Id, ground);
             Physics.SetSolid(EnemyCommon.Id, ground);
             Physics.SetSolid(EnemySpecial.Id, ground);
+            // Enemy vehicles are among them.
+            Physics.SetSolid(ObstacleDestroyable.Id, ground);
         }
         Physics.SetSolid(Vehicle.Id, Obstacle.Id);
         Physics.SetSolid(EnemyCommon.Id, EnemyCommon.Id);

@@ -87,6 +87,43 @@ public class RigidBodyTests : PhysicsTest
         Assert.Equal(new Vector3(0, 0, 3), ignored.Transform.Position);
     }
 
+    /// <summary>A blast from a pool is switched on where the last one was, and then put in its place.</summary>
+    [Fact]
+    public void What_is_put_elsewhere_after_being_switched_on_pushes_nothing_on_its_way()
+    {
+        RigidBody crate = Crate(new Vector3(0, 0, 2), Driver);
+        crate.HasGravity = false;
+        int push = Physics.Layer("TestPush");
+        Physics.SetSolid(push, Driver);
+        SceneObject blast = New("blast", push, default);
+        blast.Add<SphereCollider>();
+        blast.Add<RigidBody>(body => body.IsKinematic = true);
+        Frames(3);
+        blast.IsActive = false;
+        Frames(3);
+        blast.IsActive = true;
+        blast.Transform.Position = new Vector3(0, 0, 4);
+        Frames(3);
+        Assert.Equal(new Vector3(0, 0, 2), crate.Transform.Position);
+    }
+
+    [Fact]
+    public void A_collider_moves_and_grows_within_its_body()
+    {
+        var found = new Collider[2];
+        SceneObject aura = New("aura", 0, new Vector3(100, 0, 0));
+        aura.Add<RigidBody>(body => body.IsKinematic = true);
+        var ring = new SceneObject("ring", aura);
+        ring.Add<SphereCollider>();
+        Frames(2);
+        ring.Transform.LocalPosition = new Vector3(0, 0, 5);
+        Assert.Equal(1, Physics.OverlapSphere(new Vector3(100, 0, 5), 0.1f, 1, found));
+        Assert.Equal(0, Physics.OverlapSphere(new Vector3(100, 0, 0), 0.1f, 1, found));
+        aura.Transform.LocalScale = new Vector3(4);
+        Frames(2);
+        Assert.Equal(1, Physics.OverlapSphere(new Vector3(100, 0, 21.5f), 0.1f, 1, found));
+    }
+
     [Theory]
     [InlineData(1000, false)]
     [InlineData(20, true)]

@@ -27,6 +27,14 @@ public class PoolTests : EngineTest
     }
 
     [Fact]
+    public void A_used_instance_is_in_its_new_place_when_it_is_switched_on()
+    {
+        var pool = new Pool<Spark>(Spark.Make, 1);
+        pool.Release(pool.Create(Vector3.One));
+        Assert.Equal(Vector3.UnitX, pool.Create(Vector3.UnitX, Quaternion.Identity, new SceneObject("parent")).EnabledAt);
+    }
+
+    [Fact]
     public void Nothing_ever_has_two_users()
     {
         var pool = new Pool<Spark>(Spark.Make, 1);
@@ -78,6 +86,10 @@ public class PoolTests : EngineTest
 
     private sealed class Spark : Component
     {
+        public Vector3 EnabledAt { get; private set; }
+
         public static Spark Make(SceneObject? parent) => new SceneObject("spark", parent).Add<Spark>();
+
+        protected internal override void OnEnabled() => EnabledAt = Transform.Position;
     }
 }

@@ -53,7 +53,7 @@ public sealed class Particles
     {
         if (_isEmitting)
             return;
-        (_isEmitting, _floor, _isMoved) = (true, Position.Y, false);
+        (_isEmitting, _isMoved) = (true, false);
         Begin();
     }
 
@@ -70,8 +70,9 @@ public sealed class Particles
 
     public void Step(float delta)
     {
+        // Whoever started it may have put it elsewhere since.
         if (!_isMoved)
-            (_last, _isMoved) = (Position, true);
+            (_last, _floor, _isMoved) = (Position, Position.Y, true);
         Vector3 way = Position - _last;
         float moved = way.Length();
         _last = Position;

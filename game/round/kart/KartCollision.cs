@@ -46,6 +46,9 @@ public sealed class KartCollision : KartElement
         int count = Physics.OverlapSphere(position, _kart.Controller.Radius, mask, _colliders);
         for (int i = 0; i < count; i++)
         {
+            // One that blew up before it may have taken it along.
+            if (!_colliders[i].IsActiveAndEnabled)
+                continue;
             if (_colliders[i].Get<EnemyBehaviour>() is { } enemy)
                 RunInto(enemy);
             else if (_colliders[i].Get<BossBehaviour>() is { IsAlive: true, IsHeroCollided: false } boss)

@@ -60,6 +60,7 @@ public sealed class KartHero : KartElement
             return;
         HapticManager.VibrateStrong();
         _isDead = true;
+        _health = 0;
         _kart.Markup.SetDeath();
         _liveModule.KillHero();
         _kart.Abilities.Reset();

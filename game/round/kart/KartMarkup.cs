@@ -22,8 +22,11 @@ public sealed class KartMarkup : Component
 
     public Transform Body { get; set; } = null!;
 
-    /// <summary>Where weapons and abilities are mounted.</summary>
+    /// <summary>Holds an object for each ability. It only turns with the kart.</summary>
     public Transform Abilities { get; set; } = null!;
+
+    /// <summary>Holds the places for guns. It leans with the body.</summary>
+    public Transform Mounts { get; set; } = null!;
 
     public VehicleVisual Visual { get; set; } = null!;
 
@@ -36,13 +39,6 @@ public sealed class KartMarkup : Component
 
     /// <summary>Dust all around, after a jump.</summary>
     public ParticlesVisual? LandingEffect { get; set; }
-
-    /// <summary>0 to 1: how much the kart lights up.</summary>
-    public float Flash
-    {
-        get => Visual.Flash;
-        set => Visual.Flash = value;
-    }
 
     public void SetDeath()
     {
@@ -69,7 +65,7 @@ public sealed class KartMarkup : Component
     private void SetWreck(bool isWreck)
     {
         Visual.IsEnabled = !isWreck;
-        Abilities.Object.IsActive = !isWreck;
+        Abilities.Object.IsActive = Mounts.Object.IsActive = !isWreck;
         if (Death != null)
             Death.IsActive = isWreck;
     }

@@ -16,6 +16,9 @@ public static class KartTemplates
         (KartMarkup.WheelLocation.RearLeft, "wheel_rear_left"), (KartMarkup.WheelLocation.RearRight, "wheel_rear_right"),
     ];
 
+    /// <summary>Half of the model's width, less what sticks out.</summary>
+    private const float HitWidth = 0.45f;
+
     private static IEnumerable<VehicleId> Ids => Enum.GetValues<VehicleId>().Where(id => id != VehicleId.Undefined);
 
     public static void Provide() => VehiclesRegistry.Provide(() => new VehiclesRegistry
@@ -30,9 +33,10 @@ public static class KartTemplates
         var kart = new SceneObject("kart", parent) { Layer = LayersConfig.Vehicle.Id };
         CharacterController controller = kart.Add<CharacterController>(controller =>
         {
-            controller.Radius = 1;
-            controller.Height = 2;
-            controller.Center = new Vector3(0, 1, 0);
+            // What a player sees touching is what touches.
+            controller.Radius = model.Size.X * HitWidth;
+            controller.Height = controller.Radius * 2;
+            controller.Center = new Vector3(0, controller.Radius, 0);
         });
 
         var drift = new SceneObject("drift", kart);
@@ -48,8 +52,9 @@ public static class KartTemplates
             shadow.HalfSize = new Vector2(model.Size.X, model.Size.Z) * 0.55f;
             shadow.TargetVisual = root;
         });
-        var abilities = new SceneObject("abilities", body);
-        MakeMounts(model, abilities);
+        // Guns lean with the body; rings and auras stay level.
+        var mounts = new SceneObject("mounts", body);
+        MakeMounts(model, mounts);
 
         kart.Add<KartBehaviour>(behaviour =>
         {
@@ -59,7 +64,8 @@ public static class KartTemplates
                 markup.Drift = drift.Transform;
                 markup.Root = root.Transform;
                 markup.Body = body.Transform;
-                markup.Abilities = abilities.Transform;
+                markup.Mounts = mounts.Transform;
+                markup.Abilities = new SceneObject("abilities", kart).Transform;
                 markup.Visual = visual;
                 markup.Wheels = [.. Wheels.Select(wheel => MakeWheel(root, visual, wheel.Location, wheel.Node))];
                 markup.Death = MakeWreck(id, root);
@@ -94,7 +100,7 @@ public static class KartTemplates
     private static KartMarkup.WheelConfiguration MakeWheel(SceneObject root, VehicleVisual visual, KartMarkup.WheelLocation location, string node)
     {
         var wheel = new SceneObject(node, root);
-        visual.Join(node, wheel.Transform, isWheel: true);
+        visual.JoinWheel(node, wheel.Transform);
         if (location is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight)
             return new KartMarkup.WheelConfiguration(location, wheel.Transform, null, null);
 
