@@ -5,7 +5,7 @@ using Engine.Drawing;
 namespace Game.Client.Round;
 
 /// <summary>Every burst of the ride that plays, and those that wait for their next turn.</summary>
-public sealed class Bursts : WorldVisual
+public sealed class PlayingEffects : WorldVisual
 {
     private readonly Dictionary<ParticleEffect, Stack<Particles>> _idle = new(ReferenceEqualityComparer.Instance);
     private readonly List<Particles> _playing = new(64);
