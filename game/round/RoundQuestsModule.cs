@@ -1,66 +1,11 @@
 using Core.Client.Context;
+using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
 /// <summary>Tells the quests, once a ride, what the player has done in it.</summary>
 public sealed class RoundQuestsModule : IClientContextModule
 {
-    private static readonly Dictionary<AbilityId, QuestTaskType> KillTasks = new()
-    {
-        [AbilityId.AbilityAura] = QuestTaskType.TaskRoundKillEnemyWithAura,
-        [AbilityId.AbilityAuraEvolve] = QuestTaskType.TaskRoundKillEnemyWithAura,
-        [AbilityId.AbilityBoomerang] = QuestTaskType.TaskRoundKillEnemyWithBoomerang,
-        [AbilityId.AbilityBoomerangEvolve] = QuestTaskType.TaskRoundKillEnemyWithBoomerang,
-        [AbilityId.AbilityLightning] = QuestTaskType.TaskRoundKillEnemyWithLightning,
-        [AbilityId.AbilityLightningEvolve] = QuestTaskType.TaskRoundKillEnemyWithLightning,
-        [AbilityId.AbilityMachineGun] = QuestTaskType.TaskRoundKillEnemyWithMachineGun,
-        [AbilityId.AbilityMachineGunEvolve] = QuestTaskType.TaskRoundKillEnemyWithMachineGun,
-        [AbilityId.AbilityMachineGunSuper] = QuestTaskType.TaskRoundKillEnemyWithMachineGun,
-        [AbilityId.AbilityMachineGunSuperEvolve] = QuestTaskType.TaskRoundKillEnemyWithMachineGun,
-        [AbilityId.AbilityAirStrike] = QuestTaskType.TaskRoundKillEnemyWithAirStrike,
-        [AbilityId.AbilityAirStrikeEvolve] = QuestTaskType.TaskRoundKillEnemyWithAirStrike,
-        [AbilityId.AbilityShotGun] = QuestTaskType.TaskRoundKillEnemyWithShotGun,
-        [AbilityId.AbilityShotGunEvolve] = QuestTaskType.TaskRoundKillEnemyWithShotGun,
-        [AbilityId.AbilityRailGun] = QuestTaskType.TaskRoundKillEnemyWithRailGun,
-        [AbilityId.AbilityRailGunEvolve] = QuestTaskType.TaskRoundKillEnemyWithRailGun,
-        [AbilityId.AbilityRocket] = QuestTaskType.TaskRoundKillEnemyWithRocket,
-        [AbilityId.AbilityRocketEvolve] = QuestTaskType.TaskRoundKillEnemyWithRocket,
-        [AbilityId.AbilityDiscoBall] = QuestTaskType.TaskRoundKillEnemyWithDiscoBall,
-        [AbilityId.AbilityDiscoBallEvolve] = QuestTaskType.TaskRoundKillEnemyWithDiscoBall,
-        [AbilityId.AbilityCircularSaw] = QuestTaskType.TaskRoundKillEnemyWithSaw,
-        [AbilityId.AbilityCircularSawEvolve] = QuestTaskType.TaskRoundKillEnemyWithSaw,
-    };
-
-    private static readonly Dictionary<AbilityId, QuestTaskType> MaxTasks = new()
-    {
-        [AbilityId.AbilityAura] = QuestTaskType.TaskRoundWinWithMaxAura,
-        [AbilityId.AbilityBoomerang] = QuestTaskType.TaskRoundWinWithMaxBoomerang,
-        [AbilityId.AbilityLightning] = QuestTaskType.TaskRoundWinWithMaxLightning,
-        [AbilityId.AbilityAirStrike] = QuestTaskType.TaskRoundWinWithMaxAirStrike,
-        [AbilityId.AbilityRocket] = QuestTaskType.TaskRoundWinWithMaxRocket,
-        [AbilityId.AbilityCircularSaw] = QuestTaskType.TaskRoundWinWithMaxSaw,
-        [AbilityId.AbilityDiscoBall] = QuestTaskType.TaskRoundWinWithMaxDiscoBall,
-    };
-
-    /// <summary>An evolved ability: the tasks of its base at the highest level, of winning with it, and of having made it.</summary>
-    private static readonly Dictionary<AbilityId, (QuestTaskType Max, QuestTaskType Win, QuestTaskType Create)> EvolveTasks = new()
-    {
-        [AbilityId.AbilityAuraEvolve] =
-            (QuestTaskType.TaskRoundWinWithMaxAura, QuestTaskType.TaskRoundWinWithEvoAura, QuestTaskType.TaskRoundCreateEvoAura),
-        [AbilityId.AbilityBoomerangEvolve] =
-            (QuestTaskType.TaskRoundWinWithMaxBoomerang, QuestTaskType.TaskRoundWinWithEvoBoomerang, QuestTaskType.TaskRoundCreateEvoBoomerang),
-        [AbilityId.AbilityAirStrikeEvolve] =
-            (QuestTaskType.TaskRoundWinWithMaxAirStrike, QuestTaskType.TaskRoundWinWithEvoAirStrike, QuestTaskType.TaskRoundCreateEvoAirStrike),
-        [AbilityId.AbilityLightningEvolve] =
-            (QuestTaskType.TaskRoundWinWithMaxLightning, QuestTaskType.TaskRoundWinWithEvoLightning, QuestTaskType.TaskRoundCreateEvoLightning),
-        [AbilityId.AbilityRocketEvolve] =
-            (QuestTaskType.TaskRoundWinWithMaxRocket, QuestTaskType.TaskRoundWinWithEvoRocket, QuestTaskType.TaskRoundCreateEvoRocket),
-        [AbilityId.AbilityDiscoBallEvolve] =
-            (QuestTaskType.TaskRoundWinWithMaxDiscoBall, QuestTaskType.TaskRoundWinWithEvoDiscoBall, QuestTaskType.TaskRoundCreateEvoDiscoBall),
-        [AbilityId.AbilityCircularSawEvolve] =
-            (QuestTaskType.TaskRoundWinWithMaxSaw, QuestTaskType.TaskRoundWinWithEvoSaw, QuestTaskType.TaskRoundCreateEvoSaw),
-    };
-
     private static readonly Dictionary<EnemyType, QuestTaskType> EnemyTasks = new()
     {
         [EnemyType.EnemyPusher] = QuestTaskType.TaskRoundKillEnemyPusher,
@@ -113,7 +58,11 @@ public sealed class RoundQuestsModule : IClientContextModule
         _isCommitted = true;
         _questModule.AddProgress(QuestTaskType.TaskRoundKillEnemy, _statisticModule.TotalKills);
         _questModule.AddProgress(QuestTaskType.TaskRoundHealAmount, _statisticModule.TotalHeal);
-        CommitCounters(_statisticModule.AbilityKills, KillTasks);
+        foreach ((AbilityId ability, int kills) in _statisticModule.AbilityKills)
+        {
+            if (WeaponFamilies.Find(ability) is { } weapon)
+                _questModule.AddProgress(weapon.KillTask, kills);
+        }
         CommitCounters(_statisticModule.TypeKills, EnemyTasks);
         foreach (AbilityId ability in _abilityModule.ActiveAbilities)
             CommitAbility(ability, isVictory && _abilityModule.IsMaxLevel(ability));
@@ -132,19 +81,15 @@ public sealed class RoundQuestsModule : IClientContextModule
 
     private void CommitAbility(AbilityId ability, bool isWonAtMaxLevel)
     {
-        if (EvolveTasks.TryGetValue(ability, out var evolve))
-        {
-            if (isWonAtMaxLevel)
-            {
-                _questModule.AddProgress(evolve.Max, 1);
-                _questModule.AddProgress(evolve.Win, 1);
-            }
-            _questModule.AddProgress(evolve.Create, 1);
-        }
-        else if (isWonAtMaxLevel && MaxTasks.TryGetValue(ability, out QuestTaskType task))
-        {
-            _questModule.AddProgress(task, 1);
-        }
+        if (WeaponFamilies.Find(ability) is not { LearningTasks: { } tasks } weapon)
+            return;
+        bool isEvolved = ability == weapon.Evolved;
+        if (isWonAtMaxLevel)
+            _questModule.AddProgress(tasks.WinWithMax, 1);
+        if (isWonAtMaxLevel && isEvolved)
+            _questModule.AddProgress(tasks.WinWithEvolved, 1);
+        if (isEvolved)
+            _questModule.AddProgress(tasks.Evolve, 1);
     }
 
     /// <summary>Whatever the outcome.</summary>

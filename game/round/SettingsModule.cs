@@ -1,6 +1,7 @@
 using Core;
 using Core.Client.Context;
 using Engine;
+using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
@@ -9,11 +10,6 @@ public sealed class SettingsModule : IClientContextModule
 {
     /// <summary>Every player has it.</summary>
     public const VehicleId FallbackVehicle = VehicleId.Vehicle02;
-
-    private static readonly AbilityId[] MachineGuns =
-    [
-        AbilityId.AbilityMachineGun, AbilityId.AbilityMachineGunEvolve, AbilityId.AbilityMachineGunSuper, AbilityId.AbilityMachineGunSuperEvolve,
-    ];
 
     // Most bonuses of one kind share an origin: the last one counts, they do not add up.
     private readonly object _bonus = new();
@@ -95,12 +91,6 @@ public sealed class SettingsModule : IClientContextModule
             case EquipmentBonusType.BonusCoins:
                 Modifiers.AddCoins(value, _bonus);
                 break;
-            case >= EquipmentBonusType.BonusMachineGunAttack and <= EquipmentBonusType.BonusSawAttack:
-                Modifiers.AddAttack(value, _bonus, GetAbilities(type - EquipmentBonusType.BonusMachineGunAttack));
-                break;
-            case >= EquipmentBonusType.BonusMachineGunCritical and <= EquipmentBonusType.BonusSawCritical:
-                Modifiers.AddCriticalChance(value, _bonus, GetAbilities(type - EquipmentBonusType.BonusMachineGunCritical));
-                break;
             case EquipmentBonusType.BonusVampirePerKill:
                 Modifiers.AddVampirePerKill(value, _bonus);
                 break;
@@ -113,24 +103,22 @@ public sealed class SettingsModule : IClientContextModule
             case EquipmentBonusType.BonusExtraRevive:
                 Modifiers.AddExtraRevive((int)value, new object());
                 break;
+            default:
+                ApplyToWeapon(type, value);
+                break;
         }
     }
 
-    /// <summary>Attack and critical bonuses name the weapons in the same order.</summary>
-    private static AbilityId[] GetAbilities(int weapon) => weapon switch
+    private void ApplyToWeapon(EquipmentBonusType type, float value)
     {
-        0 => MachineGuns,
-        1 => [AbilityId.AbilityShotGun, AbilityId.AbilityShotGunEvolve],
-        2 => [AbilityId.AbilityRailGun, AbilityId.AbilityRailGunEvolve],
-        3 => [AbilityId.AbilityAura, AbilityId.AbilityAuraEvolve],
-        4 => [AbilityId.AbilityBoomerang, AbilityId.AbilityBoomerangEvolve],
-        5 => [AbilityId.AbilityAirStrike, AbilityId.AbilityAirStrikeEvolve],
-        6 => [AbilityId.AbilityLightning, AbilityId.AbilityLightningEvolve],
-        7 => [AbilityId.AbilityRocket, AbilityId.AbilityRocketEvolve],
-        8 => [AbilityId.AbilityDiscoBall, AbilityId.AbilityDiscoBallEvolve],
-        9 => [AbilityId.AbilityCircularSaw, AbilityId.AbilityCircularSawEvolve],
-        _ => throw new ArgumentOutOfRangeException(nameof(weapon), weapon, null),
-    };
+        foreach (WeaponFamily family in WeaponFamilies.All)
+        {
+            if (type == family.AttackBonus)
+                Modifiers.AddAttack(value, _bonus, family.Members);
+            else if (type == family.CriticalBonus)
+                Modifiers.AddCriticalChance(value, _bonus, family.Members);
+        }
+    }
 
     /// <summary>Some gear makes the player angry, once a ride.</summary>
     private void OnHeroRevived(HeroReviveEvent e)

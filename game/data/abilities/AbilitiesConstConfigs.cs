@@ -36,11 +36,7 @@ public static class AbilitiesConstConfigs
 
     public static bool IsActiveAbility(AbilityId id) => !IsBonusAbility(id) && !IsPassiveAbility(id);
 
-    public static bool IsTypeAttack(AbilityId id) => id
-        is >= AbilityAura and <= AbilityMachineGun
-        or >= AbilityAirStrike and <= AbilityCircularSaw
-        or >= AbilityAuraEvolve and <= AbilityCircularSawEvolve
-        or AbilityMachineGunSuper or AbilityMachineGunSuperEvolve;
+    public static bool IsTypeAttack(AbilityId id) => WeaponFamilies.Find(id) != null;
 
     public static bool IsTypeDefence(AbilityId id) => id is AbilityPassiveRegeneration or AbilityPassiveArmor;
 
