@@ -20,6 +20,9 @@ public sealed record GameOptions
     /// <summary>Scheme and host of a server that publishes newer game data; nothing is fetched without one.</summary>
     public string ContentServer { get; init; } = "";
 
+    /// <summary>Takes the game data from the design sheets, at the start and before each ride. Development builds only.</summary>
+    public bool ReadsSheets { get; init; }
+
     public int Width { get; init; } = 540;
 
     public int Height { get; init; } = 1200;
@@ -33,6 +36,7 @@ public sealed record GameOptions
             {
                 "--data" when i + 1 < arguments.Count => options with { DataFolder = arguments[++i] },
                 "--content" when i + 1 < arguments.Count => options with { ContentServer = arguments[++i].TrimEnd('/') },
+                "--sheets" => options with { ReadsSheets = true },
                 "--headless" => options with { IsHeadless = true },
                 "--fast" => options with { IsFast = true },
                 "--development" => options with { Environment = BuildEnvironment.Development },

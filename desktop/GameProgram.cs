@@ -48,7 +48,7 @@ public sealed class GameProgram(GameOptions options)
             AudioDevice.Open();
         _lastFrame = Clock.Seconds;
         DesktopServices.PlugIn();
-        GameEntry.Start(options.Environment).Forget();
+        GameEntry.Start(options.Environment, options.ReadsSheets).Forget();
     }
 
     /// <summary>Ctrl-C, a closed terminal and a shutdown are ways to leave like any other: progress is saved first.</summary>

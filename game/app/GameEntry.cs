@@ -22,10 +22,11 @@ public static class GameEntry
     }
 
     /// <summary>Makes the built-in settings and scenes known and loads the first scene; the rest follows by itself.</summary>
-    public static Task Start(BuildEnvironment environment)
+    /// <param name="readsSheets">Development builds only: the game data come from the design sheets.</param>
+    public static Task Start(BuildEnvironment environment, bool readsSheets = false)
     {
         BuildSettings.Provide(() => new BuildSettings(environment));
-        DebugSettings.Provide(() => new DebugSettings { IsDebugDisabled = true, IsNoGraph = true });
+        DebugSettings.Provide(() => new DebugSettings { IsUpdateConfigs = readsSheets, IsDebugDisabled = true, IsNoGraph = true });
         AudioRegistry.Provide(() => new AudioRegistry());
         Scenes.Register("scene_entry", scene =>
         {
@@ -42,6 +43,7 @@ public static class GameEntry
         AbilityTemplates.Provide();
         if (environment == BuildEnvironment.Development)
         {
+            DesignSheets.Provide();
             RideShow.Register();
             VehicleShow.Register();
         }

@@ -127,6 +127,8 @@ public sealed class LoadingModule : IClientContextModule
             await configModule.LoadConfigAsync(file.Description, isPersistent);
         }
         _window.UpdateProgress(0.9f);
+        if (_context.IsDevelopment())
+            await _context.UpdateAllLobbyConfig();
         LevelConfigStorage levels = _context.GetLevelConfigStorage();
         levels.InitializeCampaign(_context);
         levels.Validate(_context);

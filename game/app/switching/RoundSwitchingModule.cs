@@ -48,6 +48,8 @@ public sealed class RoundSwitchingModule : IClientContextModule
             _gamePerformanceModule.OnRoundLoadingStart();
             await _uiGlobalModule.AwaitShow<LoadingRoundWindow>();
             await _uiGlobalModule.GetWindow<LoadingRoundWindow>()!.Animate();
+            if (_context.IsDevelopment())
+                await _context.UpdateAllBattleConfig();
             await _context.GetApplication().SwitchToRound(new RoundConfig(_context, levelId, isTutorial));
             // The round itself opens the curtain.
         }

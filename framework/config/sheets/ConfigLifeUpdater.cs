@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Core.Client.Configs.Sheets;
+
+/// <summary>Puts fresh data from the design spreadsheets into a running game. A sheet with a wrong cell changes nothing.</summary>
+public static class ConfigLifeUpdater
+{
+    /// <summary>Never fails itself.</summary>
+    public static async Task UpdateStorage(string configFileName, IConfigStorage storage)
+    {
+        try
+        {
+            GoogleSheetsSettings settings = GoogleSheetsSettings.Instance;
+            foreach (GoogleSheetsSettings.ConfigDescription config in settings.Configs.Where(config => config.ConfigFileName == configFileName))
+            {
+                Log.Info($"updating: [{configFileName}]");
+                string? json = await MainThread.Run(() => Convert(config, settings.Credentials));
+                await storage.InitializeAsync(json, 0, storage.Identifier);
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Error("storage updating failed" + error.Message);
+        }
+    }
+
+    /// <summary>The text of a config file from its sheet.</summary>
+    public static string? Convert(GoogleSheetsSettings.ConfigDescription config, string credentials)
+    {
+        IEnumerable<SheetItem> sheets = config.ParserType == ParserType.Localization
+            ? GoogleSheetsLoader.Load(config.DownloadSpreadsheetId, credentials)
+            : [new SheetItem(config.SheetName, GoogleSheetsLoader.LoadSheet(config.SheetName, config.DownloadSpreadsheetId, credentials))];
+        SheetCursor.Begin(config.SheetName);
+        IReadOnlyList<string> problems = [];
+        string? json;
+        try
+        {
+            json = ConfigParser.Parse(sheets, config.SheetName, config.TypeNameAttribute, config.ParserType, config.ParseMode, config.CustomParserName);
+        }
+        finally
+        {
+            problems = SheetCursor.End();
+        }
+        return problems.Count == 0 ? json : throw new InvalidDataException($": {string.Join("; ", problems)}");
+    }
+}

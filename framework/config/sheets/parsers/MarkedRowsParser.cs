@@ -1,0 +1,86 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+
+namespace Core.Client.Configs.Sheets;
+
+/// <summary>
+/// Reads a tab of blocks. A row marked $ begins a block: the type of its records, then the names of their fields. Each row
+/// marked $$ is one record: where it belongs, then its values. Other rows are notes.
+/// </summary>
+public abstract class MarkedRowsParser : TabParser
+{
+    private const string TypeMark = "$", DataMark = "$$";
+    private const int FirstValueColumn = 2;
+
+    /// <summary>Tells where a record belongs before it is filled; nothing: the row is skipped.</summary>
+    protected abstract Action<object>? FindPlace(string name);
+
+    /// <summary>Whether list fields take one element from each of their columns.</summary>
+    protected virtual bool HasLists => false;
+
+    protected void ReadBlocks(List<List<string>> table)
+    {
+        Type? type = null;
+        List<string> names = [];
+        for (int i = 0; i < table.Count; i++)
+        {
+            List<string> row = table[i];
+            if (row.Count < FirstValueColumn)
+                continue;
+            if (row[0] == TypeMark)
+            {
+                names = row;
+                type = ConfigParser.GetTargetType(row[1]);
+                if (type == null)
+                    Log.Error($"failed to convert '{row[1]}' to class type");
+            }
+            else if (row[0] == DataMark && type != null && FindPlace(row[1]) is { } add)
+            {
+                object record = Activator.CreateInstance(type)!;
+                Fill(record, row, names, i);
+                add(record);
+            }
+        }
+    }
+
+    private void Fill(object record, List<string> row, List<string> names, int rowIndex)
+    {
+        for (int column = FirstValueColumn; column < row.Count && column < names.Count; column++)
+        {
+            if (names[column].Length == 0 || RecordFields.Find(record.GetType(), names[column]) is not { } field)
+                continue;
+            SheetCursor.At(rowIndex, column);
+            try
+            {
+                Fill(record, field, row[column]);
+            }
+            catch (Exception)
+            {
+                Log.Error($"Error in parsing row {column} column {names[column]}");
+                throw;
+            }
+        }
+    }
+
+    private void Fill(object record, FieldInfo field, string text)
+    {
+        if (HasLists && RecordFields.IsGenericList(field.FieldType))
+        {
+            if (text.Length == 0)
+                return;
+            if (field.GetValue(record) is not IList list)
+                field.SetValue(record, list = (IList)Activator.CreateInstance(field.FieldType)!);
+            list.Add(ConfigParser.Convert(text, field.FieldType.GetGenericArguments()[0]));
+            return;
+        }
+        foreach ((ITypeConverter converter, _) in ConfigParser.TypeParsers)
+        {
+            if (converter.Convert(text, field.FieldType) is not { } value)
+                continue;
+            field.SetValue(record, value);
+            return;
+        }
+        SheetCursor.Wrong(text, field.FieldType);
+    }
+}

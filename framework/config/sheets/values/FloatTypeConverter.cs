@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace Core.Client.Configs.Sheets;
+
+/// <summary>Numbers with a point or a comma.</summary>
+public sealed class FloatTypeConverter : BaseTypeConverter
+{
+    protected override bool IsFor(Type type) => type == typeof(float);
+
+    protected override object Read(object value, Type type) =>
+        float.Parse($"{value}".Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,16 @@
+namespace Core.Client.Configs.Sheets;
+
+/// <summary>A whole list in one cell, between semicolons.</summary>
+public sealed class ListTypeConverter<T> : ITypeConverter
+{
+    private static readonly char[] Separators = ['[', ';', ']'];
+
+    public object? Convert(object? objToConvert, Type typeToConvertTo)
+    {
+        if (objToConvert == null || !typeToConvertTo.IsGenericType)
+            return null;
+        ITypeConverter converter = ConfigParser.GetConverter(typeof(T));
+        return $"{objToConvert}".Split(Separators, StringSplitOptions.RemoveEmptyEntries)
+            .Select(part => converter.Convert(part, typeof(T))).OfType<T>().ToList();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Core.Client.Configs.Sheets;
+
+/// <summary>The text as it stands, spaces included.</summary>
+public sealed class StringTypeConverter : BaseTypeConverter
+{
+    protected override bool IsFor(Type type) => type == typeof(string);
+
+    protected override object? Read(object value, Type type) => value.ToString();
+}

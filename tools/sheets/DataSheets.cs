@@ -1,0 +1,51 @@
+using Core.Client.Configs.Sheets;
+using Engine;
+using Game.Client;
+using Newtonsoft.Json.Linq;
+
+namespace Tools.Sheets;
+
+/// <summary>Moves the game data between its files and the design sheets.</summary>
+public static class DataSheets
+{
+    public static void WriteSheets()
+    {
+        DesignSheets.Provide();
+        foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
+        {
+            JToken data = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!)["data"]!;
+            string folder = Path.Combine(DesignSheets.Folder, config.ParserType == ParserType.Localization ? DesignSheets.TextsId : DesignSheets.SpreadsheetId);
+            Directory.CreateDirectory(folder);
+            File.WriteAllText(Path.Combine(folder, config.SheetName + SheetsFolder.Extension), SheetsFolder.Write(SheetWriter.Write(config, (JObject)data)));
+        }
+        Console.WriteLine($"{GoogleSheetsSettings.Instance.Configs.Count} sheets written to {DesignSheets.Folder}");
+    }
+
+    /// <summary>Files whose sheet has a wrong cell stay as they are.</summary>
+    public static bool ReadSheets()
+    {
+        Log.ToConsole = true;
+        DesignSheets.Provide();
+        int changed = 0, refused = 0;
+        foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
+        {
+            string path = Path.Combine(GoogleSheetsSettings.Instance.ConfigsFolderPath, config.ConfigFileName + ".json");
+            try
+            {
+                string text = ConfigLifeUpdater.Convert(config, GoogleSheetsSettings.Instance.Credentials) ?? throw new InvalidDataException("the sheet cannot be read");
+                if (SheetWriter.IsSame(config, JObject.Parse(text), JObject.Parse(File.ReadAllText(path))))
+                    continue;
+                ConfigParser.SaveToFile(text + "\n", path);
+                Console.WriteLine($"{config.ConfigFileName} has changed");
+                changed++;
+            }
+            catch (Exception error)
+            {
+                Console.Error.WriteLine($"{config.ConfigFileName} stays as it is{(error.Message.StartsWith(':') ? "" : ": ")}{error.Message}");
+                refused++;
+            }
+        }
+        Console.WriteLine($"{changed} files changed, {refused} sheets refused");
+        return refused == 0;
+    }
+}
