@@ -39,6 +39,7 @@ public static class GameEntry
         SectorScenes.Register();
         KitScene.Register();
         RoundTemplates.Provide();
+        ObstacleTemplates.Provide();
         KartTemplates.Provide();
         AbilityTemplates.Provide();
         if (environment == BuildEnvironment.Development)

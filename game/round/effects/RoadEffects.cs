@@ -29,6 +29,10 @@ public static class RoadEffects
     public static readonly ParticleEffect Splinters = new(false,
         Cloud(9, Color.Hex("EFD9B0"), 0.9f, 0.4f, 8, 0.8f), Crown(9, Cream, 2.8f, 0.15f), Bits(Shapes.Block, 9, Color.Hex("C98A4A"), 0.22f, 11));
 
+    /// <summary>Into something solid. Facing.</summary>
+    public static readonly ParticleEffect Crash = new(false,
+        Cloud(9, Color.Hex("EFD9B0"), 0.9f, 0.4f, 8, 0.8f), Crown(9, Yellow, 3.4f, 0.2f), Effects.Sparks.Emitters[0] with { Burst = 24, Spread = 80 });
+
     public static readonly ParticleEffect GreenSplash = Splash("B4F032", "D8FF70"), VioletSplash = Splash("8B4BE8", "C9A0FF");
 
     /// <summary>Health was taken.</summary>

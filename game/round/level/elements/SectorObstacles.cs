@@ -1,31 +1,173 @@
+using System.Numerics;
 using Core.Client.Context;
+using Engine;
+using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>What stands on the road of a sector. Nothing does yet.</summary>
+/// <summary>
+/// What stands and lies on the road of a sector: the obstacles of its config, those that bosses drop, and the puddles, mines and
+/// explosions of the fight. Answers which lanes are free.
+/// </summary>
 public sealed class SectorObstacles : SectorElement
 {
+    /// <summary>Metres ahead in which an obstacle blocks its lane, and how far back on the path.</summary>
+    private const float FreeLineCheckDistance = 80;
+    private const float FreeLineCheckBackTime = 0.02f;
+
+    [FromContext] private readonly ObstacleModule _obstacleModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly StatisticModule _statisticModule = null!;
+
+    private readonly List<ObstacleGroupBehaviour> _obstacleGroups = [];
+    private readonly List<ObstacleSpecialBehaviour> _obstacleSpecials = [];
+    private readonly List<int> _freeLinesBuffer = [];
+    private IClientContext _context = null!;
     private SectorBehaviour _behaviour = null!;
 
-    public override void Setup(IClientContext context, SectorBehaviour behaviour) => _behaviour = behaviour;
+    public override void Setup(IClientContext context, SectorBehaviour behaviour)
+    {
+        context.Fill(this);
+        _context = context;
+        _behaviour = behaviour;
+    }
 
-    public override Task Enable(bool isLoading) => Task.CompletedTask;
+    public override Task Enable(bool isLoading)
+    {
+        if (!_context.IsObstaclesDisabled() && !_levelModule.IsBoss(_behaviour.Config))
+            Spawn();
+        return Task.CompletedTask;
+    }
 
-    public override Task Disable() => Task.CompletedTask;
+    public override Task Disable()
+    {
+        Despawn();
+        return Task.CompletedTask;
+    }
 
     public override void Simulate(float dt)
     {
     }
 
+    /// <summary>Everything in the sector's config.</summary>
     public void Spawn()
     {
+        foreach ((string mask, float position) in _behaviour.ObstaclesConfig)
+            Spawn(mask, position);
+    }
+
+    public void Spawn(string mask, float position)
+    {
+        if (!string.IsNullOrEmpty(mask))
+            RegisterCustom(_obstacleModule.Spawn(_behaviour, mask, position));
+    }
+
+    /// <summary>Takes over obstacles made elsewhere.</summary>
+    public void RegisterCustom(ObstacleGroupBehaviour obstacle)
+    {
+        _obstacleGroups.Add(obstacle);
+        _statisticModule.OnObstacleSpawned();
     }
 
     public void Despawn()
     {
+        foreach (ObstacleGroupBehaviour group in _obstacleGroups)
+            _obstacleModule.Release(group);
+        foreach (ObstacleSpecialBehaviour special in _obstacleSpecials)
+            _obstacleModule.Release(special);
+        _obstacleGroups.Clear();
+        _obstacleSpecials.Clear();
     }
 
-    public bool IsLineFree(int line, float time, SectorBehaviour next) => true;
+    public T? SpawnSpecial<T>(ObstacleSpecialId specialId, Vector3 position, Quaternion rotation) where T : ObstacleSpecialBehaviour
+    {
+        T? special = _obstacleModule.SpawnSpecial<T>(specialId, position, rotation);
+        if (special != null)
+            _obstacleSpecials.Add(special);
+        return special;
+    }
 
-    public List<int> GetFreeLines(float time, SectorBehaviour next) => [.. Enumerable.Range(0, _behaviour.Lines)];
+    /// <summary>Where a wet enemy has died.</summary>
+    public void SpawnWetPuddle(EnemyBehaviour enemyBehaviour) =>
+        SpawnOnRoad<ObstacleWetPuddle>(ObstacleSpecialId.WetPuddle, enemyBehaviour.Transform.Position)?.Customize(
+            enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.SpecialDamage * _behaviour.DamageModifier, enemyBehaviour.Config.SpecialTimer);
+
+    /// <summary>Thrown by a boss.</summary>
+    /// <param name="timer">Seconds between two hits.</param>
+    public void SpawnWetPuddleSimple(Vector3 position, float radius, float baseDamage, float timer) =>
+        SpawnOnRoad<ObstacleWetPuddle>(ObstacleSpecialId.WetPuddleSimple, position)?.Customize(radius, Scale(baseDamage), timer);
+
+    public void SpawnMine(Vector3 position, float radius, float baseDamage) =>
+        SpawnSpecial<ObstacleMine>(ObstacleSpecialId.Mine, FindRoad(position), _levelModule.GetClosestCombinedRotation(position))
+            ?.Customize(radius, Scale(baseDamage));
+
+    /// <summary>An enemy blows up.</summary>
+    public void SpawnExplosion(EnemyBehaviour enemyBehaviour) =>
+        SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, enemyBehaviour.Transform.Position)?.Customize(
+            enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.StrafeRadius, Scale(enemyBehaviour.Config.SpecialDamage));
+
+    /// <summary>Looks like one and does no harm.</summary>
+    public void SpawnVisualExplosion(Vector3 position, float radius) =>
+        SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, position)?.Customize(radius, 0, 0);
+
+    /// <param name="time">On this sector's path; above 1 it lies in the next.</param>
+    /// <param name="next">This sector itself when none follows yet.</param>
+    public bool IsLineFree(int line, float time, SectorBehaviour next)
+    {
+        foreach (ObstacleGroupBehaviour group in _obstacleGroups)
+        {
+            if (IsInWindow(group, time) && Contains(group.Lines, line))
+                return false;
+        }
+        return time <= 1 || next == _behaviour || next.IsLineFree(line, time - 1);
+    }
+
+    /// <summary>The same list each time.</summary>
+    public List<int> GetFreeLines(float time, SectorBehaviour next)
+    {
+        _freeLinesBuffer.Clear();
+        for (int line = 0; line < _behaviour.Lines; line++)
+            _freeLinesBuffer.Add(line);
+        foreach (ObstacleGroupBehaviour group in _obstacleGroups)
+        {
+            if (!IsInWindow(group, time))
+                continue;
+            foreach (int line in group.Lines)
+                _freeLinesBuffer.Remove(line);
+        }
+        float end = time + FreeLineCheckDistance / _behaviour.Length;
+        if (end <= 1 || next == _behaviour)
+            return _freeLinesBuffer;
+
+        // What waits in the next sector takes one lane at most: there is time to change again.
+        List<int> free = next.GetFreeLines(end - 1);
+        for (int i = _freeLinesBuffer.Count - 1; i >= 0; i--)
+        {
+            if (free.Contains(_freeLinesBuffer[i]))
+                continue;
+            _freeLinesBuffer.RemoveAt(i);
+            break;
+        }
+        return _freeLinesBuffer;
+    }
+
+    private static bool Contains(IReadOnlyList<int> lines, int line)
+    {
+        for (int i = 0; i < lines.Count; i++)
+        {
+            if (lines[i] == line)
+                return true;
+        }
+        return false;
+    }
+
+    private bool IsInWindow(ObstacleGroupBehaviour group, float time) =>
+        group.IsStatic && group.Time >= time - FreeLineCheckBackTime && group.Time <= time + FreeLineCheckDistance / _behaviour.Length;
+
+    private int Scale(float damage) => (int)(damage * _behaviour.DamageModifier);
+
+    private Vector3 FindRoad(Vector3 position) => SectorRoadTool.GetRoadRaycastWithFix(position, _levelModule);
+
+    private T? SpawnOnRoad<T>(ObstacleSpecialId id, Vector3 position) where T : ObstacleSpecialBehaviour =>
+        SpawnSpecial<T>(id, FindRoad(position), Quaternion.Identity);
 }

@@ -4,13 +4,17 @@ using Engine;
 namespace Game.Client.Round.Level;
 
 /// <summary>What the kart finds when it drives into an obstacle.</summary>
-public abstract class ObstacleCollider : Component
+public sealed class ObstacleCollider : Component
 {
-    public abstract int Damage { get; }
+    private ObstacleDestroyable? _obstacleDestroyable;
+
+    public int Damage => _obstacleDestroyable?.Damage ?? 0;
 
     /// <summary>Metres a second that the kart loses.</summary>
-    public abstract int Braking { get; }
+    public int Braking => _obstacleDestroyable?.Braking ?? 0;
+
+    public void Setup(ObstacleDestroyable obstacleDestroyable) => _obstacleDestroyable = obstacleDestroyable;
 
     /// <summary>Breaks it, with its effect at a place. Its colliders are off from then on.</summary>
-    public abstract void Kill(Vector3 position);
+    public void Kill(Vector3 position) => _obstacleDestroyable?.Kill(position);
 }

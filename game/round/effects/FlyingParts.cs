@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round;
+
+/// <summary>A thing goes to pieces: each part of its model flies by itself, all of them drawn as one thing.</summary>
+/// <param name="life">Seconds until nothing is left.</param>
+public sealed class FlyingParts(Model model, float life = 0.65f)
+{
+    private const float Gravity = 24;
+
+    /// <summary>They shrink away in the last part of their life.</summary>
+    private const float ShrinksFrom = 0.7f;
+
+    private readonly Flight[] _flights = new Flight[model.PartCount];
+    private readonly Matrix4x4[] _parts = new Matrix4x4[model.PartCount];
+    private float _age = float.MaxValue;
+
+    public bool IsFlying => _age < life;
+
+    /// <summary>Every part begins where it is in the whole thing.</summary>
+    public void Start(in Matrix4x4 place)
+    {
+        _age = 0;
+        model.Rest(place, _parts);
+        for (int i = 0; i < _flights.Length; i++)
+        {
+            Matrix4x4.Decompose(_parts[i], out Vector3 scale, out Quaternion rotation, out Vector3 position);
+            _flights[i] = new Flight { Position = position, Rotation = rotation, Scale = scale };
+        }
+    }
+
+    /// <summary>A part that is not thrown is not to be seen.</summary>
+    /// <param name="spin">Degrees a second, about any axis.</param>
+    public void Throw(int part, Vector3 velocity, float spin)
+    {
+        ref Flight flight = ref _flights[part];
+        (flight.Velocity, flight.Spin, flight.Axis, flight.IsThrown) = (velocity, spin, Chance.Show.OnUnitSphere(), true);
+    }
+
+    public Vector3 PositionOf(int part) => _flights[part].Position;
+
+    public void Stop() => _age = float.MaxValue;
+
+    public void Step(float dt)
+    {
+        if (!IsFlying)
+            return;
+        _age += dt;
+        for (int i = 0; i < _flights.Length; i++)
+        {
+            ref Flight flight = ref _flights[i];
+            flight.Velocity.Y -= Gravity * dt;
+            flight.Position += flight.Velocity * dt;
+            flight.Rotation = Quaternion.Normalize(Maths.AngleAxis(flight.Spin * dt, flight.Axis) * flight.Rotation);
+        }
+    }
+
+    public void Submit(World3D world)
+    {
+        if (!IsFlying)
+            return;
+        float size = 1 - Maths.InverseLerp(ShrinksFrom, 1, _age / life);
+        for (int i = 0; i < _flights.Length; i++)
+        {
+            ref readonly Flight flight = ref _flights[i];
+            _parts[i] = Matrix4x4.CreateScale(flight.IsThrown ? flight.Scale * size : Vector3.Zero) * Matrix4x4.CreateFromQuaternion(flight.Rotation);
+            _parts[i].Translation = flight.Position;
+        }
+        world.Submit(model, _parts, Look.Plain);
+    }
+
+    private struct Flight
+    {
+        public Vector3 Position, Scale, Velocity, Axis;
+        public Quaternion Rotation;
+        public float Spin;
+        public bool IsThrown;
+    }
+}

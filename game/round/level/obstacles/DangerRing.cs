@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>Red on the road, beating: whoever drives in there gets hurt.</summary>
+public sealed class DangerRing : WorldVisual
+{
+    private static readonly Color Red = Color.Hex("FF2A1A");
+
+    public float Radius { get; set; } = 1;
+
+    /// <summary>Beats a second.</summary>
+    public float Beat { get; set; } = 2.2f;
+
+    protected override void Draw(World3D world)
+    {
+        float beat = 0.5f + 0.5f * MathF.Sin((float)(Time.Now % 100) * Beat * MathF.Tau);
+        Vector3 place = Transform.Position;
+        var size = new Vector2(Radius);
+        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, Red.WithAlpha(Maths.Lerp(0.16f, 0.26f, beat)), SoftShape.Disc);
+        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, Red.WithAlpha(Maths.Lerp(0.5f, 0.9f, beat)), SoftShape.Ring);
+    }
+}

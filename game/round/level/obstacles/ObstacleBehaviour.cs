@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>Marks an obstacle's template.</summary>
+public sealed class ObstacleBehaviour : Component;

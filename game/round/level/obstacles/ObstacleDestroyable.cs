@@ -1,0 +1,100 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Presets;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>
+/// An obstacle that the kart breaks by driving into it: the visual goes, its pieces fly, nothing stops the kart a second time.
+/// It is whole again when it is used anew.
+/// </summary>
+public sealed class ObstacleDestroyable : Component
+{
+    private const int HealthBeforeSetup = 10000;
+
+    private readonly List<BoxCollider> _colliders = [];
+    private PresetObstacleConfig? _config;
+    private int _health = HealthBeforeSetup;
+    private int _damage;
+
+    /// <summary>What there is to see while it is whole.</summary>
+    public SceneObject Visual { get; set; } = null!;
+
+    public ObstacleBreaking? Particles { get; set; }
+
+    /// <summary>Beside the one on the object itself.</summary>
+    public BoxCollider[] AdditionalColliders { get; set; } = [];
+
+    public bool NoDamage { get; set; }
+
+    public bool NoBrake { get; set; }
+
+    public bool IsBroken => !Visual.IsActive;
+
+    /// <summary>What it costs the kart to run into it.</summary>
+    public int Damage => NoDamage ? 0 : _damage;
+
+    public int Braking => NoBrake ? 0 : _config?.Braking ?? 0;
+
+    /// <summary>Its middle.</summary>
+    public Vector3 Position { get; private set; }
+
+    public void Setup(IClientContext context, SectorBehaviour sectorBehaviour, PresetObstacleConfig? config)
+    {
+        if (config == null)
+            Log.Error($"config is null for ({Name})");
+        _config = config;
+        _damage = config == null ? 1 : (int)(config.Damage * sectorBehaviour.DamageModifier);
+        _health = config == null ? 1 : (int)(config.Health * sectorBehaviour.HealthModifier);
+        Particles?.Setup(context);
+        if (_colliders.Count > 0)
+            Position = _colliders[0].Transform.Position + _colliders[0].Center;
+    }
+
+    /// <summary>False when it changes nothing.</summary>
+    public bool ApplyDamage(int damage)
+    {
+        if (damage <= 0 || _health <= 0)
+            return false;
+        _health = Math.Max(0, _health - damage);
+        if (_health == 0)
+            Kill();
+        return true;
+    }
+
+    /// <summary>Breaks it, with its effect at its own place.</summary>
+    public void Kill() => Break(Position);
+
+    /// <summary>Breaks it, with its effect there.</summary>
+    public void Kill(Vector3 position) => Break(position);
+
+    protected override void OnCreated()
+    {
+        if (Object.Get<BoxCollider>() is { } main)
+            _colliders.Add(main);
+        _colliders.AddRange(AdditionalColliders);
+        foreach (BoxCollider box in _colliders)
+            (box.Object.Get<ObstacleCollider>() ?? box.Object.Add<ObstacleCollider>()).Setup(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        Visual.IsActive = true;
+        Particles?.Stop();
+        SetColliders(true);
+    }
+
+    private void Break(Vector3 position)
+    {
+        Particles?.Play(position);
+        Visual.IsActive = false;
+        SetColliders(false);
+    }
+
+    private void SetColliders(bool isEnabled)
+    {
+        foreach (BoxCollider box in _colliders)
+            box.IsEnabled = isEnabled;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Presets;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>The obstacles of one mask, on their lanes; or the one that a boss carries and drops.</summary>
+public sealed class ObstacleGroupBehaviour : Component
+{
+    /// <summary>How it settles when it is dropped: sizes, and the seconds until each.</summary>
+    private static readonly (float Scale, float Time)[] Settling = [(0.75f, 0.15f), (1.3f, 0.2f), (1, 0.15f)];
+
+    private readonly List<int> _lines = [];
+    private readonly List<ObstacleDestroyable> _destroyableBehaviours = [];
+    private SceneObject?[] _objects = [];
+    private int _step = Settling.Length;
+    private float _timer;
+
+    public IReadOnlyList<ObstacleDestroyable> DestroyableBehaviours => _destroyableBehaviours;
+
+    /// <summary>From a sector's config: it stays where it is and blocks its lanes.</summary>
+    public bool IsStatic { get; private set; }
+
+    /// <summary>On the sector's path.</summary>
+    public float Time { get; private set; }
+
+    /// <summary>The lanes it blocks.</summary>
+    public IReadOnlyList<int> Lines => _lines;
+
+    /// <summary>Everything a mask has named, each where its code begins.</summary>
+    public void Setup(IClientContext context, string?[] codes, SceneObject?[] objects, PresetObstacleConfig?[] configs, SectorBehaviour sector, float time)
+    {
+        IsStatic = true;
+        Time = time;
+        _objects = objects;
+        LevelModule levelModule = context.Get<LevelModule>()!;
+        for (int line = 0; line < objects.Length; line++)
+        {
+            if (objects[line] is not { } thing)
+                continue;
+            int width = codes[line]!.Length;
+            for (int covered = 0; covered < width; covered++)
+                _lines.Add(line + covered);
+            thing.SetParent(Object);
+            (Vector3 position, Quaternion rotation) = levelModule.GetLinePosition(line + (width - 1) / 2f, time, sector, true);
+            thing.Transform.SetPose(position, rotation);
+            Arm(thing, context, sector, configs[line]);
+            line += width - 1;
+        }
+    }
+
+    /// <summary>One obstacle in the group's own origin.</summary>
+    public void Setup(IClientContext context, string code, SceneObject obj, PresetObstacleConfig? config, SectorBehaviour sector)
+    {
+        _objects = [obj];
+        obj.SetParent(Object);
+        obj.Transform.SetPose(Vector3.Zero, Quaternion.Identity);
+        obj.Transform.LocalScale = Vector3.One;
+        Arm(obj, context, sector, config);
+    }
+
+    public void Reset()
+    {
+        _step = Settling.Length;
+        Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Gives its obstacles back.</summary>
+    public SceneObject?[] Release()
+    {
+        Reset();
+        foreach (SceneObject? thing in _objects)
+            thing?.SetParent(null);
+        return _objects;
+    }
+
+    /// <summary>It hits the road and settles.</summary>
+    public void AnimateAppear()
+    {
+        Reset();
+        _step = 0;
+        _timer = 0;
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_step >= Settling.Length)
+            return;
+        (float scale, float time) = Settling[_step];
+        _timer += Engine.Time.Delta;
+        float t = Maths.Clamp01(_timer / time);
+        Transform.LocalScale = new Vector3(Maths.Lerp(_step == 0 ? 1 : Settling[_step - 1].Scale, scale, Ease.OutSine.Apply(t)));
+        if (t < 1)
+            return;
+        _timer = 0;
+        _step++;
+    }
+
+    protected override void OnDisabled() => Reset();
+
+    private void Arm(SceneObject thing, IClientContext context, SectorBehaviour sector, PresetObstacleConfig? config)
+    {
+        if (thing.Get<ObstacleDestroyable>() is not { } destroyable)
+            return;
+        _destroyableBehaviours.Add(destroyable);
+        destroyable.Setup(context, sector, config);
+    }
+}

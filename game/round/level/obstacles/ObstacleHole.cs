@@ -1,0 +1,56 @@
+using Core.Util;
+using Core;
+using Engine;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>A gap in the road: who drives in is dead and falls through. When the kart is put back, the road holds again.</summary>
+public sealed class ObstacleHole : Component, IContactListener
+{
+    private const float RoadSearchRadius = 100;
+
+    private readonly EventObserver<HeroRewindEvent> _heroRewindObserver = new();
+    private readonly Collider[] _colliderRoad = new Collider[8];
+    private int _roadCount;
+    private Collider? _colliderHero;
+
+    public void OnContactBegan(in Contact contact)
+    {
+        if (!LayersConfig.IsVehicle(contact.Character.Object) || contact.Character.Get<KartBehaviour>() is not { } kart || !kart.Hero.IsAlive)
+            return;
+        RestoreRoad();
+        _colliderHero = contact.Character;
+        kart.Hero.Kill();
+        kart.Movement.ResetDownfall();
+        // Near a seam there are two roads; and each is made anew when its sector is used again.
+        _roadCount = Physics.OverlapSphere(Transform.Position, RoadSearchRadius, 1 << LayersConfig.Road.Id, _colliderRoad);
+        if (_roadCount == 0)
+            Log.Error($"cant find any road or roads are > 0 [{_roadCount}]");
+        DisableRoad();
+    }
+
+    public void RestoreRoad() => SetRoad(true);
+
+    public void DisableRoad() => SetRoad(false);
+
+    protected override void OnEnabled()
+    {
+        RestoreRoad();
+        _heroRewindObserver.Subscribe(OnHeroRewind);
+    }
+
+    protected override void OnDisabled() => _heroRewindObserver.Unsubscribe();
+
+    private void OnHeroRewind(HeroRewindEvent e) => RestoreRoad();
+
+    private void SetRoad(bool isSolid)
+    {
+        if (!_colliderHero.Exists())
+            return;
+        for (int i = 0; i < _roadCount; i++)
+        {
+            if (_colliderRoad[i].Exists())
+                Physics.Ignore(_colliderRoad[i], _colliderHero, !isSolid);
+        }
+    }
+}

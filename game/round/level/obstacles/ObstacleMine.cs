@@ -1,0 +1,78 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>Goes off below the kart, once.</summary>
+public sealed class ObstacleMine : ObstacleSpecialBehaviour
+{
+    private const float TriggerHeight = 2;
+    private const float GrowTime = 0.35f;
+
+    /// <summary>It hops when it lands: sizes, and the seconds until each.</summary>
+    private static readonly (float Scale, float Time)[] Pop = [(0.8f, 0.1f), (1.2f, 0.15f), (1, 0.1f)];
+
+    private readonly Collider[] _buffer = new Collider[1];
+    private bool _isTriggered;
+    private float _radius;
+    private int _damage;
+    private float _age;
+
+    /// <summary>The radius for which the template is made.</summary>
+    public float DefaultRadius { get; set; } = 1;
+
+    /// <summary>Grows with the radius.</summary>
+    public Transform Body { get; set; } = null!;
+
+    public DangerRing Ring { get; set; } = null!;
+
+    public void Customize(float radius, int damage)
+    {
+        _isTriggered = false;
+        _radius = radius;
+        _damage = damage;
+        _age = 0;
+        Ring.Radius = radius;
+        Body.Object.IsActive = true;
+        Grow();
+    }
+
+    protected override void OnUpdated()
+    {
+        float dt = Time.Delta;
+        if (dt <= 0 || _isTriggered)
+            return;
+        _age += dt;
+        Grow();
+        Simulate();
+    }
+
+    private void Simulate()
+    {
+        Vector3 place = Transform.Position;
+        int count = Physics.OverlapCapsule(place, place + Maths.Up * TriggerHeight, _radius, 1 << LayersConfig.Vehicle.Id, _buffer);
+        if (count == 0 || _buffer[0].Get<KartBehaviour>() is not { } kart)
+            return;
+        _isTriggered = true;
+        Body.Object.IsActive = false;
+        kart.Hero.ApplyDamage(_damage);
+        InputModule.Strafe(_radius);
+        LevelModule.CurrentSector?.Obstacles.SpawnVisualExplosion(place, _radius);
+    }
+
+    private void Grow()
+    {
+        float pop = 1, from = 1, begin = 0;
+        foreach ((float scale, float time) in Pop)
+        {
+            if (_age < begin + time)
+            {
+                pop = Maths.Lerp(from, scale, Ease.OutSine.Apply((_age - begin) / time));
+                break;
+            }
+            (from, begin) = (scale, begin + time);
+        }
+        Body.LocalScale = new Vector3(Ease.OutBack.Apply(Maths.Clamp01(_age / GrowTime)) * pop * _radius / DefaultRadius);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Level;
+
+/// <summary>
+/// What is painted on the road before an obstacle, so that one can read it from 40 m away: a striped bar and a red carpet where
+/// it hurts, arrows where one shall drive.
+/// </summary>
+public sealed class RoadWarning : WorldVisual
+{
+    private const float Piece = 2, Length = 28, Height = 0.07f;
+    private const float BarDistance = 5.4f, BarDepth = 0.9f, StripeWidth = 0.55f, CarpetLength = 9;
+    private const float ArrowWidth = 2.6f, ArrowStep = 2.6f, ArrowThickness = 0.5f, ArrowBeat = 1.6f;
+    private const int Arrows = 3;
+
+    /// <summary>Below shadows, dust and everything else on the road.</summary>
+    private const float Lowest = SoftBatch.Ground * 2, Below = SoftBatch.Ground * 3;
+
+    private static readonly Color Red = Color.Hex("FF2A1A"), Yellow = Color.Hex("FFC81E"), Black = Color.Hex("1A1420"), Cream = Color.Hex("FFF0C0");
+
+    private readonly float[] _rises = new float[(int)(Length / Piece) + 2];
+    private bool _isLaid;
+
+    /// <summary>Metres across that are blocked.</summary>
+    public float Width { get; set; } = 4.6f;
+
+    /// <summary>Above 0: arrows begin so far before it, and nothing is red.</summary>
+    public float ArrowsFrom { get; set; }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _isLaid = false;
+    }
+
+    protected override void Draw(World3D world)
+    {
+        if (Vector3.DistanceSquared(Transform.Position, world.Camera.Eye) > 150 * 150)
+            return;
+        if (!_isLaid)
+            Lay();
+        if (ArrowsFrom > 0)
+            DrawArrows(world.Soft);
+        else
+            DrawDanger(world.Soft);
+    }
+
+    /// <summary>The road before it may rise or fall.</summary>
+    private void Lay()
+    {
+        _isLaid = true;
+        for (int i = 0; i < _rises.Length; i++)
+        {
+            Vector3 place = Transform.Position - Transform.Forward * (i * Piece), road = SectorRoadTool.GetRoadRaycast(place);
+            _rises[i] = road == Vector3.Zero ? 0 : road.Y - Transform.Position.Y;
+        }
+    }
+
+    /// <param name="before">Metres before the obstacle.</param>
+    private Vector3 At(float across, float before)
+    {
+        float index = Math.Clamp(before / Piece, 0, _rises.Length - 1.001f);
+        float rise = Maths.Lerp(_rises[(int)index], _rises[(int)index + 1], index % 1);
+        Vector3 place = Transform.Position + Transform.Right * across - (Transform.Forward with { Y = 0 }).Normalized() * before;
+        return place with { Y = Transform.Position.Y + rise + Height };
+    }
+
+    private void DrawDanger(SoftBatch soft)
+    {
+        float half = Width / 2, far = BarDistance + BarDepth;
+        for (float from = 0; from < CarpetLength; from += Piece)
+        {
+            float to = Math.Min(from + Piece, CarpetLength);
+            soft.Quad(At(-half, far + from), At(half, far + from), At(half, far + to), At(-half, far + to),
+                Red.WithAlpha(0.42f * (1 - from / CarpetLength)), Red.WithAlpha(0.42f * (1 - to / CarpetLength)), SoftShape.Plain, 0, Below);
+        }
+        soft.Quad(At(-half, far), At(half, far), At(half, BarDistance), At(-half, BarDistance), Yellow, SoftShape.Plain, 0, Below);
+        for (float at = -half + StripeWidth / 2; at + StripeWidth * 1.7f < half; at += StripeWidth * 2)
+        {
+            soft.Quad(At(at, far), At(at + StripeWidth, far), At(at + StripeWidth * 1.7f, BarDistance), At(at + StripeWidth * 0.7f, BarDistance),
+                Black, SoftShape.Plain, 0, Lowest);
+        }
+    }
+
+    private void DrawArrows(SoftBatch soft)
+    {
+        float beat = (float)(Time.Now * ArrowBeat % 1);
+        for (int i = 0; i < Arrows; i++)
+        {
+            float at = ArrowsFrom - i * ArrowStep, phase = Maths.Repeat(beat - i / (float)Arrows, 1);
+            Color color = Cream.WithAlpha(Maths.Lerp(0.95f, 0.35f, phase));
+            const float half = ArrowWidth / 2, slant = 0.9f;
+            soft.Quad(At(-half, at + slant), At(-half, at + slant + ArrowThickness), At(0, at + ArrowThickness), At(0, at), color, SoftShape.Plain, 0, Lowest);
+            soft.Quad(At(half, at + slant), At(half, at + slant + ArrowThickness), At(0, at + ArrowThickness), At(0, at), color, SoftShape.Plain, 0, Lowest);
+        }
+    }
+}
