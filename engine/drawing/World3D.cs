@@ -67,6 +67,14 @@ public sealed class World3D : IDisposable
         Submit(model, parts, look);
     }
 
+    /// <summary>The same for a thing that is as wide as it is high.</summary>
+    public void Submit(Model model, Vector3 place, Quaternion rotation, float scale, in Look look)
+    {
+        Matrix4x4 matrix = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+        matrix.Translation = place;
+        Submit(model, matrix, look);
+    }
+
     /// <summary>A mesh with a surface for each of its parts; parts without one are not drawn.</summary>
     public void Submit(DynamicMesh mesh, in Matrix4x4 place, params ReadOnlySpan<Surface?> surfaces)
     {

@@ -90,30 +90,30 @@ public static class RoadEffects
         Growth = (0.45f, 1.3f), Spin = (-50, 50), Color = Color.Hex(color), ColorAtEnd = Color.Hex(end), Alpha = new Curve((0, 0.2f), (0.1f, 0.85f), (0.5f, 0.6f), (1, 0)),
     };
 
-    private static Emitter Bits(Model model, int count, Color color, float size, float speed, float spread = 70) => new()
+    internal static Emitter Bits(Model model, int count, Color color, float size, float speed, float spread = 70) => new()
     {
         Kind = ParticleKind.Model, Model = model, Burst = count, Spread = spread, Speed = (speed * 0.6f, speed * 1.3f), Gravity = 24, Life = (0.45f, 0.75f),
         Size = (size * 0.7f, size * 1.3f), Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-900, 900), Color = color, Bounces = true, Carry = (0.3f, 0.9f),
     };
 
-    private static Emitter Crown(int count, Color color, float length, float life, float spread = 90) => new()
+    internal static Emitter Crown(int count, Color color, float length, float life, float spread = 90) => new()
     {
         Kind = ParticleKind.Model, Model = Shapes.Spike, Burst = count, IsRing = true, Spread = spread, Start = 0.25f, Speed = 2, Life = (life * 0.85f, life * 1.1f),
         Size = (length * 0.7f, length), Growth = new Curve((0, 0.3f), (0.3f, 1), (1, 0)), Color = color, Light = 1.3f,
     };
 
-    private static Emitter Glow(Color color, float size, float life, float alpha = 0.8f) => new()
+    internal static Emitter Glow(Color color, float size, float life, float alpha = 0.8f) => new()
     {
         Kind = ParticleKind.Halo, Burst = 1, Life = life, Size = size, Growth = new Curve((0, 0.6f), (0.2f, 1), (1, 0.8f)), Color = color, Alpha = (alpha, 0), Light = 1.3f,
     };
 
-    private static Emitter Cloud(int count, Color color, float size, float life, float speed, float alpha) => new()
+    internal static Emitter Cloud(int count, Color color, float size, float life, float speed, float alpha) => new()
     {
         Kind = ParticleKind.Puff, Burst = count, Spread = 180, Speed = (speed * 0.5f, speed), Drag = 4, Life = (life * 0.7f, life), Size = (size * 0.7f, size),
         Growth = (0.5f, 1.3f), Color = color, Alpha = new Curve((0, alpha), (0.5f, alpha * 0.7f), (1, 0)), Spin = (-60, 60),
     };
 
-    private static Emitter Fire(int count, string color, Between size, Between start, float life, float light, float behind) => new()
+    internal static Emitter Fire(int count, string color, Between size, Between start, float life, float light, float behind) => new()
     {
         Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = count, Spread = 180, Start = start, Offset = new Vector3(0, -0.45f, 1) * behind, Speed = (0.8f, 1.6f), Drag = 3,
         Life = (life * 0.8f, life), Size = size, Growth = new Curve((0, 0.3f), (0.15f, 1), (0.55f, 0.9f), (1, 0)), Color = Color.Hex(color), Light = light,

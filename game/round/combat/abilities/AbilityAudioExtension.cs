@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game.Client.Round;
+
+public static class AbilityAudioExtension
+{
+    /// <summary>Gives a source a sound of the registry.</summary>
+    /// <param name="isEvolved">Louder and deeper.</param>
+    public static void Prepare(this AudioSource source, AudioType type, bool isEvolved = false)
+    {
+        Audio audio = AudioRegistry.Instance.Get(type);
+        source.Clip = audio.AudioClip;
+        source.Volume = audio.Volume * (isEvolved ? 1.3f : 1);
+        source.Pitch = isEvolved ? 0.82f : 1;
+    }
+}

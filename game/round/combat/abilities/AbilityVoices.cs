@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Game.Client.Round;
+
+/// <summary>What an ability sounds like: its sounds may overlap, and the oldest makes room.</summary>
+public sealed class AbilityVoices : Component
+{
+    private const int Count = 6;
+
+    private readonly AudioSource[] _sources = new AudioSource[Count];
+    private int _next;
+
+    /// <summary>The evolved form is louder and deeper.</summary>
+    public bool IsEvolved { get; set; }
+
+    public void Play(AudioType type)
+    {
+        AudioSource source = _sources[_next];
+        _next = (_next + 1) % Count;
+        source.Prepare(type, IsEvolved);
+        source.Play();
+    }
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < Count; i++)
+            _sources[i] = Add<AudioSource>();
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Round.Effects;
+using Game.Client.Round.Level;
+using Game.Client.Round.Weapon;
+
+namespace Game.Client.Round;
+
+/// <summary>
+/// An ability that strikes by itself and is no gun. What it sends out are plain things that it moves; they are drawn and heard
+/// from its stage, an object of its own that does not ride along with the kart.
+/// </summary>
+public abstract class AttackAbility : BaseAbility
+{
+    private const int BufferSize = 16;
+
+    private readonly Collider[] _near = new Collider[BufferSize];
+    private readonly Hit[] _swept = new Hit[BufferSize];
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
+
+    public AbilityId AbilityId { get; private set; }
+
+    public KartBehaviour Kart { get; private set; } = null!;
+
+    /// <summary>Bigger, louder, of another colour.</summary>
+    public bool IsEvolved => AbilityId >= AbilityId.AbilityAuraEvolve;
+
+    public SettingsModifiers Modifiers => _settingsModule.Modifiers;
+
+    public EffectModule EffectModule => _effectModule;
+
+    public SceneObject Stage { get; private set; } = null!;
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        (AbilityId, Kart) = (abilityId, kart);
+        if (Stage != null)
+            return;
+        Stage = new SceneObject($"{Name}_stage");
+        Template.Make(() => Build(Stage));
+    }
+
+    /// <summary>Every hit draws anew whether it is critical.</summary>
+    public int GetDamage(float factor) => (int)(factor * _settingsModule.GetAttack(AbilityId));
+
+    public void Damage(ITarget target, float factor) => target.ApplyDamage(AbilityId, GetDamage(factor));
+
+    public void DamageAround(Vector3 center, float radius, float factor)
+    {
+        int count = Physics.OverlapSphere(center, radius, LayersConfig.DamageableLayerMask, _near);
+        for (int i = 0; i < count; i++)
+        {
+            if (_near[i].Object.Get<ITarget>() is { } target)
+                Damage(target, factor);
+        }
+    }
+
+    /// <summary>What a ball has met on its way from where it was at the last step.</summary>
+    public ReadOnlySpan<Hit> Sweep(Vector3 position, Vector3 last, float radius)
+    {
+        Vector3 way = last - position;
+        float distance = Math.Min(way.Length(), Constants.CollisionCastMaxDistance);
+        return _swept.AsSpan(0, Physics.SphereCast(position, radius, way, distance, LayersConfig.DamageableLayerMask, _swept));
+    }
+
+    /// <summary>
+    /// Fire above the road, and on it how far the blast reaches. Near the kart the fire is small, so that the way stays in sight.
+    /// </summary>
+    /// <param name="isLow">One of many.</param>
+    public void ShowBlast(Vector3 position, float radius, bool isLow = false)
+    {
+        const float widest = 5.5f;
+        Vector3 forward = Kart.Transform.Forward;
+        float ahead = Vector3.Dot(position - Kart.Transform.Position, forward), near = Math.Clamp((ahead - 2) / 33, 0.35f, 1);
+        _effectModule.Play(isLow ? WeaponEffects.LowBlast : WeaponEffects.Blast, position + Maths.Up, Math.Min(radius * 0.8f, widest) * near,
+            rotation: Maths.LookRotation(forward));
+        (Vector3 road, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(position);
+        if (normal != Vector3.Zero)
+            _effectModule.Play(WeaponEffects.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
+    }
+
+    /// <summary>Something was hit in the middle of its body.</summary>
+    public virtual void ShowHit(Vector3 place)
+    {
+    }
+
+    /// <summary>How much of a time is over; all of one that takes none.</summary>
+    public static float Share(float time, float total) => total > 0 ? Maths.Clamp01(time / total) : 1;
+
+    /// <summary>Once, for all levels: adds what draws and sounds.</summary>
+    protected abstract void Build(SceneObject stage);
+
+    protected override void OnEnabled()
+    {
+        if (Stage != null)
+            Stage.IsActive = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Stage != null)
+            Stage.IsActive = false;
+    }
+
+    protected override void OnDestroyed() => Stage?.Destroy();
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>A quiet ring on the road that leaps up where it hurts; evolved, a burning sun.</summary>
+public sealed class AbilityAuraVisual : WorldVisual
+{
+    private const float FlareTime = 0.14f, PulseTime = 0.2f, FlamesTurn = 25;
+
+    private static readonly Color Green = Color.Hex("7CF03A"), Cream = Color.Hex("FFF8DC"), Orange = Color.Hex("FF9A1E"), Gold = Color.Hex("FFD23C");
+
+    private readonly (Vector3 Place, float Age)[] _flares = new (Vector3, float)[16];
+    private readonly Model _ring = ModelLibrary.Load("weapons/aura_ring"), _evolved = ModelLibrary.Load("weapons/aura_ring_evolved");
+    private Vector3 _normal = Maths.Up;
+    private float _pulse, _turn;
+    private int _next;
+
+    public AbilityAura Aura { get; set; } = null!;
+
+    public void ShowHit(Vector3 place)
+    {
+        _flares[_next] = (place, 0);
+        _next = (_next + 1) % _flares.Length;
+        _pulse = 1;
+    }
+
+    protected override void OnCreated() => Forget();
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Forget();
+    }
+
+    protected override void OnUpdated()
+    {
+        float delta = Time.Delta;
+        for (int i = 0; i < _flares.Length; i++)
+            _flares[i].Age += delta;
+        _pulse = Math.Max(0, _pulse - delta / PulseTime);
+        _turn = Maths.Repeat(_turn + FlamesTurn * delta, 360);
+    }
+
+    protected override void Draw(World3D world)
+    {
+        float radius = Aura.Config.Radius;
+        Transform root = Aura.Kart.Markup.Root;
+        Vector3 middle = root.Position + root.Forward * Aura.Config.Offset;
+        (Vector3 road, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(middle);
+        if (normal == Vector3.Zero)
+            road = middle;
+        else
+            _normal = Vector3.Lerp(_normal, normal, 0.2f).Normalized();
+        Vector3 forward = Maths.ProjectOnPlane(root.Forward, _normal).Normalized();
+        Quaternion lie = Maths.LookRotation(forward, _normal) * Maths.AngleAxis(_turn, Maths.Up);
+        world.Submit(Aura.IsEvolved ? _evolved : _ring, road + _normal * 0.12f, lie, radius,
+            Look.Plain with { Glow = 0.72f + 0.88f * _pulse, Shadow = Shadow.None });
+        world.Soft.Decal(road, forward, _normal, new Vector2(radius * 0.97f), (Aura.IsEvolved ? Orange : Green).WithAlpha(0.05f + 0.14f * _pulse), SoftShape.Disc);
+        foreach ((Vector3 place, float age) in _flares)
+        {
+            if (age < FlareTime)
+                DrawFlare(world.Soft, road, place);
+        }
+    }
+
+    /// <summary>Two tongues leap from the ring and meet over the one that is hurt.</summary>
+    private void DrawFlare(SoftBatch soft, Vector3 middle, Vector3 place)
+    {
+        (float aside, float over, float width) = Aura.IsEvolved ? (2.6f, 3.4f, 0.8f) : (1.4f, 1.6f, 0.4f);
+        Vector3 way = Maths.ProjectOnPlane(place - middle, _normal).Normalized(), side = Vector3.Cross(_normal, way) * aside;
+        Vector3 foot = middle + way * Aura.Config.Radius, top = place + Maths.Up * over;
+        for (int i = -1; i <= 1; i += 2)
+        {
+            soft.Streak(foot + side * i, top, width, Aura.IsEvolved ? Orange : Green, 1.5f);
+            soft.Streak(foot + side * i, top, width * 0.4f, Aura.IsEvolved ? Gold : Cream, 1.5f);
+        }
+    }
+
+    private void Forget()
+    {
+        Array.Fill(_flares, (default, FlareTime));
+        _pulse = 0;
+    }
+}

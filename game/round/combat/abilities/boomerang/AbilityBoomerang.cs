@@ -1,0 +1,85 @@
+using Core.Client.Context;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Round.Effects;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Blades fly straight ahead and come back; when all are back, the next salvo gets ready.</summary>
+public sealed class AbilityBoomerang : AttackAbility
+{
+    private readonly List<AbilityBoomerangItem> _blades = [];
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    private int _flyingCounter, _shootCounter;
+    private bool _isReady;
+    private float _timerGlobalCooldown, _timerShotCooldown;
+
+    public AbilityBoomerangConfig Config { get; private set; } = new();
+
+    public LevelModule LevelModule => _levelModule;
+
+    public IReadOnlyList<AbilityBoomerangItem> Blades => _blades;
+
+    public float ShotDistance => Modifiers.GetBulletRange(Config.ShotDistance);
+
+    private float CooldownGlobal => Modifiers.GetRechargeTime(Config.CooldownGlobal);
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        Config = context.GetAbilityConfigStorage().GetBoomerangConfig(level, abilityId);
+        EffectModule.Prepare(WeaponEffects.Cut, 8);
+        int former = _blades.Count;
+        while (_blades.Count < Config.ShotCount)
+            _blades.Add(new AbilityBoomerangItem(this, Stage.Add<AudioSource>()));
+        if (Config.ShotCount != former)
+            Reset();
+    }
+
+    public override void Reset()
+    {
+        foreach (AbilityBoomerangItem blade in _blades)
+            blade.Reset();
+        (_isReady, _flyingCounter, _shootCounter, _timerGlobalCooldown, _timerShotCooldown) = (true, 0, 0, 999, 0);
+    }
+
+    public override void SimulateUpdate(float dt)
+    {
+        _timerGlobalCooldown += dt;
+        _timerShotCooldown += dt;
+        if (_isReady && _timerGlobalCooldown >= CooldownGlobal && _timerShotCooldown >= Config.CooldownShot && _shootCounter < _blades.Count)
+        {
+            Shoot(_shootCounter++);
+            _timerShotCooldown = 0;
+            _isReady = _shootCounter < _blades.Count;
+        }
+        foreach (AbilityBoomerangItem blade in _blades)
+            blade.Simulate(dt);
+    }
+
+    public override void SimulateFixed(float dt)
+    {
+        foreach (AbilityBoomerangItem blade in _blades)
+            blade.SimulateFixed(dt);
+    }
+
+    public void OnBladeReturn()
+    {
+        if (--_flyingCounter <= 0)
+            (_shootCounter, _isReady, _timerGlobalCooldown, _timerShotCooldown) = (0, true, 0, 0);
+    }
+
+    public override void ShowHit(System.Numerics.Vector3 place) =>
+        EffectModule.Play(WeaponEffects.Cut, place, rotation: Maths.LookRotation(Kart.Movement.RoadDirection));
+
+    protected override void Build(SceneObject stage) => stage.Add<AbilityBoomerangVisual>(visual => visual.Boomerang = this);
+
+    private void Shoot(int index)
+    {
+        _blades[index].Shoot(Kart.Movement.RoadDirection);
+        _flyingCounter++;
+        if (KartAbilities.Debug)
+            Log.Error($"[BANANA] global cooldown = {CooldownGlobal}; shot distance time = {ShotDistance}; damage = {GetDamage(Config.Damage)}");
+    }
+}

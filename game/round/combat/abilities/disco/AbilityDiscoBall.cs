@@ -1,0 +1,99 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Round.Effects;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Big balls roll along the road and bounce off its edges, the kart and a line far ahead.</summary>
+public sealed class AbilityDiscoBall : AttackAbility
+{
+    private readonly List<AbilityDiscoBallItem> _balls = [];
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    private bool _isReady;
+    private int _flyingCounter;
+    private float _timerGlobalCooldown, _timerShotCooldown;
+
+    public AbilityDiscoBallConfig Config { get; private set; } = new();
+
+    public LevelModule LevelModule => _levelModule;
+
+    public IReadOnlyList<AbilityDiscoBallItem> Balls => _balls;
+
+    public AbilityVoices Voices { get; private set; } = null!;
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        Config = context.GetAbilityConfigStorage().GetDiscoBallConfig(level, abilityId);
+        Voices.IsEvolved = IsEvolved;
+        EffectModule.Prepare(WeaponEffects.Glitter, 8);
+        while (_balls.Count < Config.ShotCount)
+            _balls.Add(new AbilityDiscoBallItem(this));
+        _isReady |= _flyingCounter == 0;
+    }
+
+    public override void Reset()
+    {
+        foreach (AbilityDiscoBallItem ball in _balls)
+            ball.Reset();
+        (_isReady, _flyingCounter, _timerGlobalCooldown, _timerShotCooldown) = (true, 0, 0, 0);
+    }
+
+    public override void SimulateUpdate(float dt)
+    {
+        _timerGlobalCooldown += dt;
+        _timerShotCooldown += dt;
+        if (_isReady && _timerGlobalCooldown >= Modifiers.GetRechargeTime(Config.CooldownGlobal) && _timerShotCooldown >= Config.CooldownShot)
+        {
+            Shoot();
+            _timerShotCooldown = 0;
+            _isReady = _flyingCounter < Config.ShotCount;
+        }
+        foreach (AbilityDiscoBallItem ball in _balls)
+        {
+            if (ball.IsFlying)
+                ball.SimulateUpdate(dt);
+        }
+    }
+
+    public override void SimulateFixed(float dt)
+    {
+        foreach (AbilityDiscoBallItem ball in _balls)
+        {
+            if (ball.IsFlying)
+                ball.SimulateFixed(dt);
+        }
+    }
+
+    /// <summary>With its last ball a volley is over.</summary>
+    public void ReleaseShot()
+    {
+        if (--_flyingCounter <= 0)
+            (_isReady, _timerGlobalCooldown, _timerShotCooldown) = (true, 0, 0);
+    }
+
+    public override void ShowHit(Vector3 place) => EffectModule.Play(WeaponEffects.Glitter, place);
+
+    protected override void Build(SceneObject stage)
+    {
+        Voices = stage.Add<AbilityVoices>();
+        stage.Add<AbilityDiscoBallVisual>(visual => visual.Disco = this);
+    }
+
+    private void Shoot()
+    {
+        foreach (AbilityDiscoBallItem ball in _balls)
+        {
+            if (ball.IsFlying)
+                continue;
+            ball.Launch();
+            _flyingCounter++;
+            break;
+        }
+        if (KartAbilities.Debug)
+            Log.Error($"[DISCO] global cooldown = {Modifiers.GetRechargeTime(Config.CooldownGlobal)}; fly time = {Modifiers.GetActivityTime(Config.FlyTime)}");
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Balls that throw spots of coloured light onto the road; the evolved one turns it into a dance floor.</summary>
+public sealed class AbilityDiscoBallVisual : WorldVisual
+{
+    private const int Spots = 8, Rows = 7, Columns = 6;
+    private const float SpotTurn = 150, TileSize = 2.5f, TileTime = 0.2f;
+
+    /// <summary>Below all other marks.</summary>
+    private const float Floor = SoftBatch.Ground * 2;
+
+    private static readonly Color[] Lights = [Color.Hex("B060FF"), Color.Hex("FF5FB4"), Color.Hex("35E0F0")];
+    private static readonly Color[] Gold = [Color.Hex("FFD23C"), Color.Hex("FF5FB4"), Color.Hex("35E0F0"), Color.Hex("FFF3D0")];
+    private static readonly Color[] Tiles = [Color.Hex("35C8F0"), Color.Hex("FFC850")];
+
+    private readonly Model _ball = ModelLibrary.Load("weapons/disco_ball"), _evolved = ModelLibrary.Load("weapons/disco_ball_evolved");
+    private float _time;
+
+    public AbilityDiscoBall Disco { get; set; } = null!;
+
+    protected override void OnUpdated() => _time += Time.Delta;
+
+    protected override void Draw(World3D world)
+    {
+        bool isFirst = true;
+        foreach (AbilityDiscoBallItem ball in Disco.Balls)
+        {
+            if (!ball.IsFlying)
+                continue;
+            world.Submit(Disco.IsEvolved ? _evolved : _ball, ball.Position, ball.Rotation, ball.Radius * ball.Size, Look.Plain with { Glow = 1.5f });
+            (Vector3 road, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(ball.Position);
+            if (normal == Vector3.Zero)
+                continue;
+            DrawSpots(world.Soft, ball, road, normal);
+            if (Disco.IsEvolved && isFirst)
+                DrawFloor(world.Soft, road, normal, ball.Size);
+            isFirst = false;
+        }
+    }
+
+    private void DrawSpots(SoftBatch soft, AbilityDiscoBallItem ball, Vector3 road, Vector3 normal)
+    {
+        Color[] lights = Disco.IsEvolved ? Gold : Lights;
+        for (int i = 0; i < Spots; i++)
+        {
+            Vector3 way = Maths.AngleAxis(i * 360f / Spots + _time * SpotTurn, Maths.Up).Rotate(Maths.Forward);
+            way = Maths.ProjectOnPlane(way, normal);
+            Vector3 spot = road + way * (ball.Radius * (i % 2 == 0 ? 2.1f : 3.1f));
+            Color color = lights[i % lights.Length];
+            soft.Decal(spot, way, normal, new Vector2(0.6f, 0.95f), color.WithAlpha(0.75f * ball.Size), SoftShape.Disc, 0.5f);
+            if (i % 2 == 0)
+                soft.Streak(spot, ball.Position, 1.1f, color.WithAlpha(0.22f * ball.Size));
+        }
+    }
+
+    private void DrawFloor(SoftBatch soft, Vector3 road, Vector3 normal, float strength)
+    {
+        Vector3 ahead = Maths.ProjectOnPlane(Disco.LevelModule.GetClosestCombinedRotation(road).Rotate(Maths.Forward), normal).Normalized() * TileSize;
+        Vector3 side = Vector3.Cross(normal, ahead);
+        int beat = (int)(_time / TileTime);
+        for (int row = 0; row < Rows; row++)
+        {
+            float alpha = 0.55f * strength * (1 - Math.Abs(row - Rows / 2) / (Rows / 2 + 1f));
+            for (int column = (row + beat) % 2; column < Columns; column += 2)
+            {
+                Vector3 near = road + ahead * (row - Rows / 2f) + side * (column - Columns / 2f) + normal * 0.03f;
+                soft.Quad(near, near + side, near + side + ahead, near + ahead, Tiles[(row + column / 2 + beat / 2) % 2].WithAlpha(alpha), SoftShape.Plain, 0.3f, Floor);
+            }
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round;
+
+/// <summary>A place on a kart for a grenade launcher. Nothing is to be seen of it until the kart has one.</summary>
+public sealed class AbilityGrenadeEjector : Component
+{
+    private SceneObject? _launcher;
+    private Transform _muzzle = null!;
+
+    public Vector3 EjectorPosition => _muzzle.Position;
+
+    public void SetEnabled(bool value)
+    {
+        if (value)
+            _launcher ??= Make();
+        if (_launcher != null)
+            _launcher.IsActive = value;
+    }
+
+    /// <summary>Turns upright only: the tube always looks up.</summary>
+    public void LookAt(Vector3 position)
+    {
+        Vector3 way = Transform.InverseTransformPoint(position) with { Y = 0 };
+        if (_launcher != null && way != Vector3.Zero)
+            _launcher.Transform.LocalRotation = Maths.LookRotation(way);
+    }
+
+    private SceneObject Make() => Template.Make(() =>
+    {
+        Model model = ModelLibrary.Load("weapons/grenade_launcher");
+        var launcher = new SceneObject("grenade_launcher", Object);
+        launcher.Add<ModelVisual>(visual => visual.Model = model);
+        _muzzle = new SceneObject("muzzle", launcher) { Transform = { LocalPosition = model.RestOf(model.Find("muzzle")).Translation } }.Transform;
+        return launcher;
+    });
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Ability;
+using Game.Client.Round.Effects;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Lobs grenades in high arcs from the mounts of the kart, one after another.</summary>
+public sealed class AbilityGrenadeLauncher : AttackAbility
+{
+    private readonly List<AbilityGrenadeEjector> _ejectors = [];
+    private readonly List<AbilityGrenadeLauncherItem> _grenades = new(8);
+    [FromContext] private readonly AimModule _aimModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    private AbilityVoices _voices = null!;
+    private int _ejectorIndex;
+    private float _timer;
+
+    public AbilityGrenadeLauncherConfig Config { get; private set; } = new();
+
+    public LevelModule LevelModule => _levelModule;
+
+    public IReadOnlyList<AbilityGrenadeLauncherItem> Grenades => _grenades;
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        Config = context.GetAbilityConfigStorage().GetGrenadeLauncherConfig(level);
+        EffectModule.Prepare(WeaponEffects.LowBlast, 4);
+        EffectModule.Prepare(WeaponEffects.Reach, 4);
+        ShowMounts(kart);
+    }
+
+    /// <summary>It stands on the kart in the hangar, too.</summary>
+    public override void PlaceFake(KartBehaviour kart, AbilityId abilityId) => ShowMounts(kart);
+
+    public override void Reset()
+    {
+        foreach (AbilityGrenadeLauncherItem grenade in _grenades)
+            grenade.Reset();
+        (_ejectorIndex, _timer) = (0, 0);
+    }
+
+    public override void SimulateUpdate(float dt)
+    {
+        _timer += dt;
+        if (_timer >= Config.Cooldown)
+        {
+            Shoot();
+            _timer = 0;
+        }
+        foreach (AbilityGrenadeLauncherItem grenade in _grenades)
+        {
+            if (grenade.IsActive)
+                grenade.SimulateUpdate(dt);
+        }
+    }
+
+    /// <summary>It digs itself in before it hurts.</summary>
+    public void ShowExplosion(Vector3 place, float radius)
+    {
+        _voices.Play(AudioType.AbilityExplosion);
+        ShowBlast(place, radius, isLow: true);
+        ParticleEffect fountain = _levelModule.CurrentSector?.Theme switch
+        {
+            "frost" => WeaponEffects.SnowFountain,
+            "night" => WeaponEffects.NightFountain,
+            _ => WeaponEffects.SandFountain,
+        };
+        EffectModule.Play(fountain, place, rotation: Maths.LookRotation(Maths.Up));
+    }
+
+    protected override void Build(SceneObject stage)
+    {
+        _voices = stage.Add<AbilityVoices>();
+        stage.Add<AbilityGrenadeLauncherVisual>(visual => visual.Launcher = this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (AbilityGrenadeEjector ejector in _ejectors)
+            ejector.SetEnabled(false);
+    }
+
+    private void ShowMounts(KartBehaviour kart)
+    {
+        if (_ejectors.Count == 0)
+            kart.Object.GetInChildren(_ejectors);
+        foreach (AbilityGrenadeEjector ejector in _ejectors)
+            ejector.SetEnabled(true);
+    }
+
+    private void Shoot()
+    {
+        if (_ejectors.Count == 0)
+        {
+            Log.Error("grenade launcher cant shot case no ejector");
+            return;
+        }
+        AbilityGrenadeEjector ejector = _ejectors[_ejectorIndex % _ejectors.Count];
+        _ejectorIndex = (_ejectorIndex + 1) % _ejectors.Count;
+        Vector3 place = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin).position;
+        AbilityGrenadeLauncherItem grenade = TakeGrenade();
+        ejector.LookAt(grenade.Launch(ejector.EjectorPosition, SectorRoadTool.GetRoadRaycastWithFix(place, _levelModule)));
+    }
+
+    private AbilityGrenadeLauncherItem TakeGrenade()
+    {
+        foreach (AbilityGrenadeLauncherItem idle in _grenades)
+        {
+            if (!idle.IsActive)
+                return idle;
+        }
+        var grenade = new AbilityGrenadeLauncherItem(this);
+        _grenades.Add(grenade);
+        return grenade;
+    }
+}

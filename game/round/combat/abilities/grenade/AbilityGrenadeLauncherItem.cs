@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Ability;
+
+namespace Game.Client.Round;
+
+/// <summary>One grenade: a steep arc onto the road, and a moment later the harm.</summary>
+public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
+{
+    /// <summary>Seconds from the impact to the harm.</summary>
+    private const float DamageDelay = 0.15f;
+
+    private AbilityGrenadeLauncherConfig _config = new();
+    private Vector3 _from;
+    private float _timer, _maxHeight;
+
+    public bool IsActive { get; private set; }
+
+    public bool HasLanded { get; private set; }
+
+    public Vector3 Position { get; private set; }
+
+    /// <summary>On the road.</summary>
+    public Vector3 Target { get; private set; }
+
+    public float Radius => _config.DamageRadius;
+
+    /// <summary>How much of its way is over.</summary>
+    public float Way => AttackAbility.Share(_timer, _config.MoveTime);
+
+    public void Reset() => IsActive = false;
+
+    /// <returns>Where it will be after a tenth of its way.</returns>
+    public Vector3 Launch(Vector3 from, Vector3 target)
+    {
+        _config = launcher.Config;
+        (IsActive, HasLanded, _timer, _from, Target) = (true, false, 0, from, target);
+        _maxHeight = _config.MoveHeight + (target.Y + from.Y) / 2;
+        Position = from;
+        return GetNextPosition(0.1f);
+    }
+
+    public Vector3 GetNextPosition(float factor)
+    {
+        float share = Maths.Clamp01(factor), toMiddle = 1 - (share < 0.5f ? 2 * share : 2 - 2 * share);
+        return Vector3.Lerp(_from, Target, share) + Maths.Up * ((1 - MathF.Pow(toMiddle, 4)) * _maxHeight);
+    }
+
+    public void SimulateUpdate(float dt)
+    {
+        _timer += dt;
+        Position = GetNextPosition(Way);
+        if (!HasLanded && _timer >= _config.MoveTime)
+        {
+            HasLanded = true;
+            launcher.ShowExplosion(Target, _config.DamageRadius);
+        }
+        if (_timer < _config.MoveTime + DamageDelay)
+            return;
+        IsActive = false;
+        launcher.DamageAround(Target, _config.DamageRadius, launcher.Config.Damage);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>One strike: a warning that may follow its enemy, then the bolt.</summary>
+public sealed class AbilityLightningItem(AbilityLightning lightning)
+{
+    private AbilityLightningConfig _config = new();
+    private Transform? _target;
+    private Vector3 _targetPosition;
+    private float _timer;
+
+    public bool IsActive { get; private set; }
+
+    public bool IsTriggered { get; private set; }
+
+    /// <summary>On the road.</summary>
+    public Vector3 Position { get; private set; }
+
+    public float Radius => _config.ShotRadius;
+
+    /// <summary>How much of the warning is over.</summary>
+    public float Warning => AttackAbility.Share(_timer, _config.VisualDelay);
+
+    /// <summary>Seconds since it landed.</summary>
+    public float Age => _timer - _config.VisualDelay;
+
+    public void Reset() => (IsActive, IsTriggered, _target, _timer) = (false, false, null, 0);
+
+    public void Shoot(Transform? target, Vector3 position)
+    {
+        _config = lightning.Config;
+        (IsActive, IsTriggered, _target, _targetPosition, _timer) = (true, false, target, position, 0);
+        Follow();
+    }
+
+    public void Simulate(float dt)
+    {
+        if (!IsActive)
+            return;
+        _timer += dt;
+        if (!IsTriggered && _config.IsFollow)
+            Follow();
+        if (!IsTriggered && Age >= 0)
+        {
+            IsTriggered = true;
+            lightning.ShowLanding(Position);
+            lightning.DamageAround(Position, _config.ShotRadius, _config.Damage);
+        }
+        if (Age >= _config.VisualLifeTime)
+            Reset();
+    }
+
+    private void Follow()
+    {
+        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } })
+            _targetPosition = _target.Position;
+        Position = SectorRoadTool.GetRoadRaycastWithFix(_targetPosition, lightning.LevelModule);
+    }
+}

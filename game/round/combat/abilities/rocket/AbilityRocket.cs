@@ -1,0 +1,119 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Round.Effects;
+
+namespace Game.Client.Round;
+
+/// <summary>Rockets seek enemies on the road ahead. None leaves without a target.</summary>
+public sealed class AbilityRocket : AttackAbility
+{
+    private readonly List<AbilityRocketItem> _rockets = new(8);
+    [FromContext] private readonly AimModule _aimModule = null!;
+    private Transform?[] _buffer = [];
+    private AbilityRocketVisual _visual = null!;
+    private int _counterShot;
+    private float _timerGlobalCooldown, _timerShotCooldown;
+
+    public AbilityRocketConfig Config { get; private set; } = new();
+
+    public IReadOnlyList<AbilityRocketItem> Rockets => _rockets;
+
+    public AbilityVoices Voices { get; private set; } = null!;
+
+    public float MaxDistance => Modifiers.GetBulletRange(Config.MaxDistance);
+
+    private float CooldownGlobal => Modifiers.GetRechargeTime(Config.CooldownGlobal);
+
+    private float CooldownShot => Modifiers.GetRechargeTime(Config.CooldownShot);
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        Config = context.GetAbilityConfigStorage().GetRockerConfig(level, abilityId);
+        Voices.IsEvolved = IsEvolved;
+        EffectModule.Prepare(WeaponEffects.Blast, 6);
+        EffectModule.Prepare(WeaponEffects.Reach, 6);
+        if (_buffer.Length != Config.SearchMaxTargets)
+            _buffer = new Transform?[Config.SearchMaxTargets];
+        while (_rockets.Count < Config.ShotCount)
+            _rockets.Add(new AbilityRocketItem(this));
+    }
+
+    public override void Reset()
+    {
+        foreach (AbilityRocketItem rocket in _rockets)
+            rocket.Reset();
+        _visual.Clear();
+        (_timerGlobalCooldown, _timerShotCooldown, _counterShot) = (0, 0, 0);
+    }
+
+    public override void SimulateUpdate(float dt)
+    {
+        _timerGlobalCooldown += dt;
+        _timerShotCooldown -= dt;
+        if (_counterShot < Config.ShotCount && _timerGlobalCooldown >= CooldownGlobal && _timerShotCooldown <= 0 && Shoot())
+        {
+            _counterShot++;
+            _timerShotCooldown = CooldownShot;
+            if (_counterShot >= Config.ShotCount)
+                (_counterShot, _timerGlobalCooldown) = (0, 0);
+        }
+        foreach (AbilityRocketItem rocket in _rockets)
+        {
+            if (rocket.IsFlying)
+                rocket.SimulateUpdate(dt);
+        }
+    }
+
+    public override void SimulateFixed(float dt)
+    {
+        foreach (AbilityRocketItem rocket in _rockets)
+        {
+            if (rocket.IsFlying)
+                rocket.SimulateFixed(dt);
+        }
+    }
+
+    /// <param name="isLast">Of its salvo.</param>
+    public void Explode(Vector3 position, AbilityRocketConfig config, bool isLast)
+    {
+        Voices.Play(Chance.Show.Range(0, 2) == 0 ? AudioType.AbilityRocketExplosion01 : AudioType.AbilityRocketExplosion02);
+        ShowBlast(position, config.DamageRadius);
+        if (IsEvolved && isLast)
+            _visual.ShowSkull(position);
+        DamageAround(position, config.DamageRadius, Config.Damage);
+    }
+
+    protected override void Build(SceneObject stage)
+    {
+        Voices = stage.Add<AbilityVoices>();
+        _visual = stage.Add<AbilityRocketVisual>(visual => visual.Rocket = this);
+    }
+
+    private bool Shoot()
+    {
+        Array.Clear(_buffer);
+        int count = _aimModule.GetDistanceIterationTargets(Config.SearchInitOffset, Config.SearchIterationOffset, ref _buffer, Config.SearchMaxIterations);
+        if (count <= 0 || _buffer[Chance.Range(0, count)] is not { Object.IsActiveInHierarchy: true } target)
+            return false;
+        Vector3 from = Transform.Position + Maths.Up * Config.TopOffset - Kart.Transform.Forward * Config.BackOffset;
+        TakeRocket().Launch(from, target, _counterShot == Config.ShotCount - 1);
+        if (KartAbilities.Debug)
+            Log.Error($"[ROCKET] global cooldown = {CooldownGlobal}; shot cooldown = {CooldownShot}; damage = {GetDamage(Config.Damage)}");
+        return true;
+    }
+
+    private AbilityRocketItem TakeRocket()
+    {
+        foreach (AbilityRocketItem idle in _rockets)
+        {
+            if (!idle.IsFlying)
+                return idle;
+        }
+        var rocket = new AbilityRocketItem(this);
+        _rockets.Add(rocket);
+        return rocket;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Ability;
+
+namespace Game.Client.Round;
+
+/// <summary>One rocket. It follows its target while that stays ahead, and bursts on whatever it meets.</summary>
+public sealed class AbilityRocketItem(AbilityRocket rocket)
+{
+    /// <summary>Seconds before it can burst.</summary>
+    private const float Fuse = 0.25f;
+
+    /// <summary>Degrees off its way up to which it still turns after its target.</summary>
+    private const float TurnAngle = 20;
+
+    private AbilityRocketConfig _config = new();
+    private Transform? _target;
+    private Vector3 _startPosition, _lastPosition;
+    private float _maxDistance;
+    private bool _isLast;
+
+    public bool IsFlying { get; private set; }
+
+    public Vector3 Position { get; private set; }
+
+    public Vector3 Direction { get; private set; }
+
+    /// <summary>Seconds under way.</summary>
+    public float Age { get; private set; }
+
+    /// <summary>Metres to what it aims at.</summary>
+    public float Left { get; private set; }
+
+    private Vector3 Aim => _target!.Position + Maths.Up * _config.AimUpOffset;
+
+    public void Reset() => (IsFlying, _target) = (false, null);
+
+    public void Launch(Vector3 from, Transform target, bool isLast)
+    {
+        _config = rocket.Config;
+        (IsFlying, _target, _isLast, Age) = (true, target, isLast, 0);
+        Position = _startPosition = _lastPosition = from;
+        Direction = (Aim - from).Normalized();
+        Left = Vector3.Distance(Aim, from);
+        _maxDistance = rocket.MaxDistance + 2 * _config.BackOffset;
+        rocket.Voices.Play(AudioType.AbilityRocketLaunch);
+    }
+
+    public void SimulateUpdate(float dt)
+    {
+        Age += dt;
+        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } })
+        {
+            Vector3 way = (Aim - Position).Normalized();
+            if (Maths.Angle(Direction, way) <= TurnAngle)
+                Direction = way;
+            Left = Vector3.Distance(Aim, Position);
+        }
+        Position += Direction * (_config.Speed * dt);
+    }
+
+    public void SimulateFixed(float dt)
+    {
+        if (Age >= Fuse)
+            CheckCollision();
+        _lastPosition = Position;
+    }
+
+    private void CheckCollision()
+    {
+        Vector3 way = Position - _lastPosition;
+        if (Vector3.Distance(_startPosition, Position) >= _maxDistance)
+            Explode(Position);
+        else if (Physics.SphereCast(_lastPosition, _config.ProjectileRadius, way, way.Length(), LayersConfig.DamageableAndRoadLayerMask, out Hit hit))
+            Explode(hit.Point);
+    }
+
+    private void Explode(Vector3 position)
+    {
+        Reset();
+        rocket.Explode(position, _config, _isLast);
+    }
+}

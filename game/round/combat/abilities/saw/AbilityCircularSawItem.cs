@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Round.Effects;
+using Game.Client.Round.Weapon;
+
+namespace Game.Client.Round;
+
+/// <summary>One blade of the ring. It grows in, circles with the kart, and shrinks away.</summary>
+public sealed class AbilityCircularSawItem(AbilityCircularSaw saw)
+{
+    private const float GrowTime = 0.3f;
+
+    private AbilityCircularSawConfig _config = new();
+    private Collider? _lastHit;
+    private Vector3 _lastPosition;
+    private float _timer, _age;
+
+    public bool IsShown { get; private set; }
+
+    /// <summary>Degrees around the ring's middle.</summary>
+    public float Angle { get; private set; }
+
+    public Vector3 Position { get; private set; }
+
+    /// <summary>0 to 1.</summary>
+    public float Size => Ease.InOutSine.Apply(Maths.Clamp01(Math.Min(_age, _timer + GrowTime) / GrowTime));
+
+    public void Reset() => IsShown = false;
+
+    public void Launch(float angle)
+    {
+        _config = saw.Config;
+        (IsShown, Angle, _timer, _age, _lastHit) = (true, angle, saw.LifeTime, 0, null);
+        Place();
+        _lastPosition = Position;
+    }
+
+    public void SimulateUpdate(float dt)
+    {
+        _age += dt;
+        _timer -= dt;
+        Angle += _config.SpanSpeed * dt;
+        Place();
+        if (_timer > -GrowTime)
+            return;
+        IsShown = false;
+        saw.ReleaseShot();
+    }
+
+    /// <summary>Who stays in the blade's way is cut once, until it has cut somebody else.</summary>
+    public void SimulateCollisions()
+    {
+        foreach (Hit hit in saw.Sweep(Position, _lastPosition, _config.ItemRadius))
+        {
+            if (hit.Collider == _lastHit)
+                continue;
+            _lastHit = hit.Collider;
+            if (hit.Body.Get<ITarget>() is not { } target)
+                continue;
+            Vector3 way = (Position - Middle).Normalized();
+            saw.EffectModule.Play(WeaponEffects.Cut, target.Position, rotation: Maths.LookRotation(Vector3.Cross(Maths.Up, way)));
+            saw.Damage(target, _config.Damage);
+        }
+        _lastPosition = Position;
+    }
+
+    private Transform Root => saw.Kart.Markup.Root;
+
+    private Vector3 Middle => Root.Position + Root.Forward * _config.ForwardOffset + Maths.Up * _config.HeightOffset;
+
+    private void Place() => Position = Middle + Root.Rotation.Rotate(Maths.AngleAxis(Angle, Maths.Up).Rotate(Maths.Forward)) * _config.SpanRadius;
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round;
+
+/// <summary>Steel blades with pale arcs behind them; evolved, the arcs close into a ring of fire.</summary>
+public sealed class AbilityCircularSawVisual : WorldVisual
+{
+    private const float Spin = 1400;
+
+    private static readonly Color Pale = Color.Hex("E8F4FF"), Fire = Color.Hex("FF7A1E"), Edge = Color.Hex("FFD23C");
+
+    private readonly Model _blade = ModelLibrary.Load("weapons/saw_blade"), _evolved = ModelLibrary.Load("weapons/saw_blade_evolved");
+    private float _turn;
+
+    public AbilityCircularSaw Saw { get; set; } = null!;
+
+    protected override void OnUpdated() => _turn = Maths.Repeat(_turn + Spin * Time.Delta, 360);
+
+    protected override void Draw(World3D world)
+    {
+        Transform root = Saw.Kart.Markup.Root;
+        Quaternion lie = root.Rotation;
+        Vector3 up = root.Up, forward = root.Forward;
+        float height = Saw.Config.HeightOffset, radius = Saw.Config.ItemRadius, ring = Saw.Config.SpanRadius;
+        Vector3 middle = root.Position + forward * Saw.Config.ForwardOffset + Maths.Up * height;
+        foreach (AbilityCircularSawItem blade in Saw.Blades)
+        {
+            if (!blade.IsShown)
+                continue;
+            float size = blade.Size * radius;
+            world.Submit(Saw.IsEvolved ? _evolved : _blade, blade.Position, lie * Maths.AngleAxis(_turn, Maths.Up), size, Look.Plain);
+            world.Soft.Shade(blade.Position - Maths.Up * height, forward, up, new Vector2(size * 1.2f));
+            if (Saw.IsEvolved)
+            {
+                world.Soft.Arc(middle, forward, up, ring - size * 0.85f, ring + size * 0.85f, blade.Angle, blade.Angle - 60, Fire.WithAlpha(0.7f), Fire.WithAlpha(0.15f), 0.2f);
+                world.Soft.Arc(middle, forward, up, ring + size * 0.7f, ring + size * 0.95f, blade.Angle, blade.Angle - 60, Edge.WithAlpha(0.9f), Edge.WithAlpha(0.3f), 0.2f);
+            }
+            else
+            {
+                world.Soft.Arc(middle, forward, up, ring - size * 0.85f, ring + size * 0.85f, blade.Angle, blade.Angle - 75, Pale.WithAlpha(0.5f), Pale.WithAlpha(0));
+            }
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using Core.Client.Context;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Round.Effects;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Planes come from behind, one after another, and bomb a lane each.</summary>
+public sealed class AbilityAirStrike : AttackAbility
+{
+    private readonly List<AbilityAirStrikeItem> _planes = [];
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    private bool _isReady;
+    private int _counterPlanes, _lastLine;
+    private float _timerGlobalCooldown, _timerLaunchCooldown;
+
+    public AbilityAirStrikeConfig Config { get; private set; } = new();
+
+    public LevelModule LevelModule => _levelModule;
+
+    public IReadOnlyList<AbilityAirStrikeItem> Planes => _planes;
+
+    public AbilityVoices Voices { get; private set; } = null!;
+
+    public float FlyTime => Modifiers.GetActivityTime(Config.FlyTime);
+
+    public float FlyDistance => Modifiers.GetActivityTime(Config.FlyDistance);
+
+    private float CooldownGlobal => Modifiers.GetRechargeTime(Config.CooldownGlobal);
+
+    public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
+    {
+        base.Setup(level, abilityId, context, kart);
+        Config = context.GetAbilityConfigStorage().GetAirStrikeConfig(level, abilityId);
+        Voices.IsEvolved = IsEvolved;
+        EffectModule.Prepare(WeaponEffects.LowBlast, 16);
+        EffectModule.Prepare(WeaponEffects.Reach, 16);
+        int former = _planes.Count;
+        while (_planes.Count < Config.CountPlanes)
+            _planes.Add(new AbilityAirStrikeItem(this, Stage.Add<AudioSource>()));
+        if (Config.CountPlanes != former)
+            Reset();
+    }
+
+    public override void Reset()
+    {
+        foreach (AbilityAirStrikeItem plane in _planes)
+            plane.Reset();
+        (_isReady, _counterPlanes, _timerGlobalCooldown, _timerLaunchCooldown) = (true, 0, 999, 0);
+    }
+
+    public override void SimulateUpdate(float dt)
+    {
+        _timerGlobalCooldown += dt;
+        _timerLaunchCooldown += dt;
+        if (_isReady && _timerGlobalCooldown >= CooldownGlobal && _timerLaunchCooldown >= Config.CooldownLaunch && Launch())
+        {
+            _timerLaunchCooldown = 0;
+            _isReady = ++_counterPlanes < _planes.Count;
+        }
+        foreach (AbilityAirStrikeItem plane in _planes)
+            plane.Simulate(dt);
+    }
+
+    /// <summary>With its last plane a flight is over.</summary>
+    public void Release()
+    {
+        if (--_counterPlanes <= 0)
+            (_isReady, _timerGlobalCooldown) = (true, 0);
+    }
+
+    protected override void Build(SceneObject stage)
+    {
+        Voices = stage.Add<AbilityVoices>();
+        stage.Add<AbilityAirStrikeVisual>(visual => visual.Strike = this);
+    }
+
+    private bool Launch()
+    {
+        if (_levelModule.CurrentSector is not { } sector)
+            return false;
+        foreach (AbilityAirStrikeItem plane in _planes)
+        {
+            if (plane.IsFlying)
+                continue;
+            _lastLine = ChooseLine(sector.Lines);
+            plane.Launch(_lastLine);
+            if (KartAbilities.Debug)
+                Log.Error($"[AIR] global cooldown = {CooldownGlobal}; fly time = {FlyTime}; fly distance = {FlyDistance}; damage = {GetDamage(Config.Damage)}");
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Another than the last, if chance allows.</summary>
+    private int ChooseLine(int count)
+    {
+        if (Config.IsConsecutiveLines)
+            return (_lastLine + 1) % count;
+        int line = _lastLine;
+        for (int draws = 0; draws < 10 && line == _lastLine; draws++)
+            line = Chance.Range(0, count);
+        return line;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Ability;
+
+namespace Game.Client.Round;
+
+/// <summary>One plane: it overtakes the kart, waits ahead of it, bombs its lane, and climbs away.</summary>
+public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource audioSource)
+{
+    /// <summary>Metres ahead of the kart where it comes in.</summary>
+    private const float InitOffset = -16;
+
+    private readonly List<AbilityAirStrikeBomb> _bombs = [];
+    private AbilityAirStrikeConfig _config = new();
+    private Vector3 _lastBombPosition, _lastTarget, _lastPosition;
+    private Vector3? _lastCrater;
+    private bool _isJumping;
+    private float _timer, _volume;
+    private int _line;
+
+    public bool IsFlying { get; private set; }
+
+    public Vector3 Position { get; private set; }
+
+    public Quaternion Rotation { get; private set; } = Quaternion.Identity;
+
+    /// <summary>On the road below.</summary>
+    public Vector3 Ground { get; private set; }
+
+    public float Scale { get; private set; }
+
+    public IReadOnlyList<AbilityAirStrikeBomb> Bombs => _bombs;
+
+    public void Reset()
+    {
+        (IsFlying, _timer) = (false, 0);
+        foreach (AbilityAirStrikeBomb bomb in _bombs)
+            bomb.Reset();
+        audioSource.Stop();
+    }
+
+    public void Launch(int line)
+    {
+        Reset();
+        _config = strike.Config;
+        (IsFlying, _line, Scale, _isJumping, _lastCrater) = (true, line, 1, true, null);
+        audioSource.Prepare(AudioType.AbilityAirStrikeFlight, strike.IsEvolved);
+        audioSource.IsLooping = true;
+        _volume = audioSource.Volume;
+        audioSource.Volume = 0;
+        audioSource.Play();
+        Simulate(0);
+    }
+
+    public void Simulate(float dt)
+    {
+        if (!IsFlying)
+            return;
+        foreach (AbilityAirStrikeBomb bomb in _bombs)
+            bomb.Simulate(dt);
+        _timer += dt;
+        float prepare = _config.LaunchPrepareTime, fly = strike.FlyTime, distance = strike.FlyDistance, hold = _config.LaunchOffset + InitOffset;
+        float run = _timer - prepare - _config.LaunchDelayTime, away = run - fly;
+        if (_timer <= prepare)
+        {
+            float share = AttackAbility.Share(_timer, prepare);
+            audioSource.Volume = _volume * share;
+            Fly(_config.LaunchOffset * share + InitOffset, 0, dt);
+        }
+        else if (run <= 0)
+        {
+            Fly(hold, 0, dt);
+        }
+        else if (away <= 0)
+        {
+            float share = AttackAbility.Share(run, fly);
+            Fly(share * share * distance + hold, 0, dt);
+        }
+        else if (away <= fly)
+        {
+            float share = AttackAbility.Share(away, fly), climb = Ease.InSine.Apply(share);
+            audioSource.Volume = _volume * (1 - share);
+            Scale = 1 - climb;
+            Fly((1 + climb) * distance + hold, climb, dt);
+        }
+        else
+        {
+            Reset();
+            strike.Release();
+            return;
+        }
+        if (run >= -AbilityAirStrikeBomb.FallTime && run <= fly - AbilityAirStrikeBomb.FallTime && dt > 0)
+            DropAhead(dt);
+        (_lastTarget, _lastPosition) = (Ground, Position);
+    }
+
+    private void Fly(float ahead, float climb, float dt)
+    {
+        (Vector3 road, Quaternion rotation) = strike.LevelModule.GetCurrentLinePositionDistance(_line, ahead, false);
+        Vector3 goal = road + Maths.Up * (_config.FlyAltitude * (1 + 2 * climb));
+        Ground = road;
+        if (_isJumping)
+            (Position, Rotation, _lastTarget, _lastPosition, _isJumping) = (goal, rotation, road, goal, false);
+        Position = Maths.Lerp(Position, goal, dt * 10);
+        Quaternion noseUp = Maths.Euler(-90, rotation.ToEuler().Y, rotation.ToEuler().Z);
+        Rotation = climb > 0 ? Quaternion.Slerp(Rotation, noseUp, Maths.Clamp01(dt * 0.5f)) : Quaternion.Slerp(Rotation, rotation, Maths.Clamp01(dt * 10));
+    }
+
+    /// <summary>A bomb takes a moment to fall, so it leaves early: it hits where the plane will be by then.</summary>
+    private void DropAhead(float dt)
+    {
+        float soon = AbilityAirStrikeBomb.FallTime / dt;
+        Vector3 target = Ground + (Ground - _lastTarget) * soon;
+        if (Vector3.Distance(_lastBombPosition, target) < _config.ExplosionSpacing)
+            return;
+        _lastBombPosition = target;
+        float spread = _config.ExplosionSpread;
+        Vector3 place = Position + (Position - _lastPosition) * soon + new Vector3(Chance.Range(-spread, spread), 0, Chance.Range(-spread, spread));
+        AbilityAirStrikeBomb bomb = TakeBomb();
+        bomb.Drop(Position, place, _lastCrater, _config);
+        _lastCrater = bomb.Crater;
+    }
+
+    private AbilityAirStrikeBomb TakeBomb()
+    {
+        foreach (AbilityAirStrikeBomb idle in _bombs)
+        {
+            if (!idle.IsActive)
+                return idle;
+        }
+        var bomb = new AbilityAirStrikeBomb(strike);
+        _bombs.Add(bomb);
+        return bomb;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round;
+
+/// <summary>Shadows cross the kart, then the planes are seen ahead of it. Evolved, the road burns between their craters.</summary>
+public sealed class AbilityAirStrikeVisual : WorldVisual
+{
+    private const float BurnTime = 0.7f;
+
+    private static readonly (float Width, Color Color)[] Flames =
+        [(3.4f, Color.Hex("FF8A1E")), (2.2f, Color.Hex("FFC81E")), (1, Color.Hex("FFF3D0"))];
+
+    private readonly Model _plane = ModelLibrary.Load("weapons/strike_plane"), _planeEvolved = ModelLibrary.Load("weapons/strike_plane_evolved");
+    private readonly Model _bomb = ModelLibrary.Load("weapons/strike_bomb"), _bombEvolved = ModelLibrary.Load("weapons/strike_bomb_evolved");
+
+    public AbilityAirStrike Strike { get; set; } = null!;
+
+    protected override void Draw(World3D world)
+    {
+        Transform kart = Strike.Kart.Transform;
+        foreach (AbilityAirStrikeItem plane in Strike.Planes)
+        {
+            if (!plane.IsFlying)
+                continue;
+            // Over the kart it would fill the picture.
+            float ahead = Vector3.Dot(plane.Position - kart.Position, kart.Forward), seen = Maths.InverseLerp(-7, 2, ahead);
+            if (seen > 0)
+                world.Submit(Strike.IsEvolved ? _planeEvolved : _plane, plane.Position, plane.Rotation, plane.Scale, Look.Plain with { Tint = Color.White.WithAlpha(seen) });
+            Vector3 forward = Maths.ProjectOnPlane(plane.Rotation.Rotate(Maths.Forward), Maths.Up);
+            world.Soft.Shade(plane.Ground, forward, Maths.Up, new Vector2(3.4f, 1.1f) * plane.Scale, 0.55f * plane.Scale);
+            world.Soft.Shade(plane.Ground, forward, Maths.Up, new Vector2(1.1f, 3.2f) * plane.Scale, 0.55f * plane.Scale);
+            DrawBombs(world, plane);
+        }
+    }
+
+    private void DrawBombs(World3D world, AbilityAirStrikeItem plane)
+    {
+        Quaternion down = Maths.LookRotation(-Maths.Up, Maths.Forward);
+        foreach (AbilityAirStrikeBomb bomb in plane.Bombs)
+        {
+            if (bomb.IsFalling)
+                world.Submit(Strike.IsEvolved ? _bombEvolved : _bomb, bomb.Position, down, 1.5f, Look.Plain);
+            else if (Strike.IsEvolved && bomb is { IsActive: true, Age: < BurnTime } && bomb.Former is { } former)
+                DrawFire(world.Soft, former, bomb.Crater, 0.6f * (1 - bomb.Age / BurnTime));
+        }
+    }
+
+    private static void DrawFire(SoftBatch soft, Vector3 from, Vector3 to, float alpha)
+    {
+        Vector3 side = Vector3.Cross(Maths.Up, to - from).Normalized(), lift = Maths.Up * 0.05f;
+        foreach ((float width, Color color) in Flames)
+        {
+            Vector3 half = side * (width / 2);
+            soft.Quad(from - half + lift, from + half + lift, to + half + lift, to - half + lift, color.WithAlpha(alpha), SoftShape.Plain, 0.2f, SoftBatch.Ground);
+        }
+    }
+}
