@@ -93,7 +93,10 @@ public static class KartTemplates
             if (!name.StartsWith("platform_", StringComparison.Ordinal) && !name.StartsWith("ejector_", StringComparison.Ordinal))
                 continue;
             Matrix4x4 rest = model.RestOf(i);
-            new SceneObject(name, parent).Transform.SetLocalPose(rest.Translation, Quaternion.CreateFromRotationMatrix(rest));
+            var mount = new SceneObject(name, parent);
+            mount.Transform.SetLocalPose(rest.Translation, Quaternion.CreateFromRotationMatrix(rest));
+            if (name.StartsWith("ejector_", StringComparison.Ordinal))
+                mount.Add<AbilityGrenadeEjector>();
         }
     }
 

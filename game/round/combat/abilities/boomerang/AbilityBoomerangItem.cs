@@ -68,7 +68,7 @@ public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource
                 (IsReturning, _timer, Turning) = (true, 0, (Position, 0));
             return;
         }
-        share = AttackAbility.Share(_timer, _config.ShotBackTime);
+        share = AttackAbility.Share(_timer, _config.ShotBackwardTime);
         Place(Vector3.Lerp(point, Home, share));
         if (share < 1)
             return;

@@ -103,7 +103,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         }
         AbilityGrenadeEjector ejector = _ejectors[_ejectorIndex % _ejectors.Count];
         _ejectorIndex = (_ejectorIndex + 1) % _ejectors.Count;
-        Vector3 place = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin).position;
+        Vector3 place = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin).Position;
         AbilityGrenadeLauncherItem grenade = TakeGrenade();
         ejector.LookAt(grenade.Launch(ejector.EjectorPosition, SectorRoadTool.GetRoadRaycastWithFix(place, _levelModule)));
     }
