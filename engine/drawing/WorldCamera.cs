@@ -5,9 +5,14 @@ namespace Engine.Drawing;
 /// <summary>An eye that is an object of the world: while it is on, what it sees fills the screen behind the interface.</summary>
 public sealed class WorldCamera : Component
 {
+    private static readonly List<WorldCamera> Open = [];
+
     private readonly Action _draw;
 
     public WorldCamera() => _draw = Draw;
+
+    /// <summary>The one the player looks through; none while nothing is shown of the world.</summary>
+    public static WorldCamera? Current => Open.Count > 0 ? Open[^1] : null;
 
     /// <summary>Its light, air and quality.</summary>
     public World3D World { get; } = new();
@@ -20,9 +25,17 @@ public sealed class WorldCamera : Component
     /// <summary>x and y on the screen; z is the depth, negative for what lies behind the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point) => View.WorldToViewport(point) * new Vector3(Screen.Width, Screen.Height, 1);
 
-    protected internal override void OnEnabled() => GameWindow.Layers.Insert(0, _draw);
+    protected internal override void OnEnabled()
+    {
+        Open.Add(this);
+        GameWindow.Layers.Insert(0, _draw);
+    }
 
-    protected internal override void OnDisabled() => GameWindow.Layers.Remove(_draw);
+    protected internal override void OnDisabled()
+    {
+        Open.Remove(this);
+        GameWindow.Layers.Remove(_draw);
+    }
 
     protected internal override void OnDestroyed() => World.Dispose();
 

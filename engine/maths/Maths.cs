@@ -141,6 +141,19 @@ public static class Maths
         }
     }
 
+    /// <summary>The shortest turn from one direction to another.</summary>
+    public static Quaternion FromTo(Vector3 from, Vector3 to)
+    {
+        (from, to) = (from.Normalized(), to.Normalized());
+        if (from == Vector3.Zero || to == Vector3.Zero)
+            return Quaternion.Identity;
+        float w = 1 + Vector3.Dot(from, to);
+        // Right back: about any axis across.
+        if (w < 1e-6f)
+            return AngleAxis(180, Math.Abs(from.Y) < 0.9f ? Vector3.Cross(from, Up) : Vector3.Cross(from, Right));
+        return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), w));
+    }
+
     /// <summary>The rotation that turns forward into the direction, keeping up as near to <paramref name="up"/> as it can.</summary>
     public static Quaternion LookRotation(Vector3 direction, Vector3 up)
     {

@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// A value on its way. It starts from what the value is at the tween's first step. A duration of 0 sets the value at
-/// once and completes at the next step, never inside the creating call. A tween whose target is destroyed ends by itself.
+/// once and completes at the next step, never inside the creating call. A tween ends by itself with its target: when that
+/// is destroyed, or goes back to its pool. Tweens are objects: what happens many times a second is stepped by its component.
 /// </summary>
 public sealed class Tween
 {
@@ -144,6 +145,16 @@ public sealed class Tween
         await _task.Task;
     }
 
+    /// <summary>Kills the tweens of an object, its components and all below it.</summary>
+    public static void KillBelow(SceneObject root)
+    {
+        for (int i = Running.Count - 1; i >= 0; i--)
+        {
+            if (i < Running.Count && Running[i].IsBelow(root))
+                Running[i].Kill();
+        }
+    }
+
     internal static void StepAll()
     {
         int count = Running.Count, kept = 0;
@@ -172,6 +183,14 @@ public sealed class Tween
 
     internal static void Reset() => Running.Clear();
 
+    private bool IsBelow(SceneObject root)
+    {
+        SceneObject? at = _target as SceneObject ?? (_target as Component)?.Object ?? (_target as Transform)?.Object;
+        while (at != null && at != root)
+            at = at.Parent;
+        return at != null;
+    }
+
     private void Begin()
     {
         _begun = true;
@@ -180,7 +199,7 @@ public sealed class Tween
 
     private void Step()
     {
-        if (_target is ILiving { IsDestroyed: true })
+        if (_target is ILiving { IsDestroyed: true } or Transform { Object.IsDestroyed: true })
         {
             Kill();
             return;

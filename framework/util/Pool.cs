@@ -79,6 +79,7 @@ public sealed class Pool<T> : IPool where T : Component
         _counter--;
         instance.IsIdle = true;
         sceneObject.IsActive = false;
+        Tween.KillBelow(sceneObject);
         _queue.Enqueue(instance.Component);
     }
 

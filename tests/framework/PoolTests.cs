@@ -35,6 +35,19 @@ public class PoolTests : EngineTest
     }
 
     [Fact]
+    public void A_tween_ends_where_the_pool_takes_over()
+    {
+        var pool = new Pool<Spark>(Spark.Make, 1);
+        Spark spark = pool.Create();
+        spark.Transform.ScaleTo(5, 1);
+        Frames();
+        pool.Release(spark);
+        Vector3 scale = pool.Create().Transform.LocalScale;
+        Frames(10);
+        Assert.Equal(scale, spark.Transform.LocalScale);
+    }
+
+    [Fact]
     public void Nothing_ever_has_two_users()
     {
         var pool = new Pool<Spark>(Spark.Make, 1);

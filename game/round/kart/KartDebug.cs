@@ -28,7 +28,7 @@ public sealed class KartDebug : Component
         _steering ??= new UIObject("debug_steering", Canvas.Make("canvas_debug")).Add<Label>(label =>
             (label.Size, label.Color) = (44, Color.Hex("FF40FF")));
         _steering.Text = $"steering: | f = {factor:F2} | a = {angle:F2} | lerp = {lerp:F2}";
-        Vector3 place = Scenes.Find<WorldCamera>()!.WorldToScreen(Transform.Position + Maths.Up * LabelHeight);
+        Vector3 place = WorldCamera.Current!.WorldToScreen(Transform.Position + Maths.Up * LabelHeight);
         _steering.Rect.ScreenPosition = new Vector2(place.X, place.Y);
     }
 

@@ -28,6 +28,37 @@ public class DisplayTests : ScreenTest
         static string[] Numbers() => ReadLayer("player");
     }
 
+    /// <summary>A frame full of hits may cost 2 KB in all; one hit with its flash, number and shake leaves next to nothing.</summary>
+    [Fact]
+    public void Hits_leave_no_garbage()
+    {
+        Ride("level_01");
+        Touch(frames: 10);
+        // So many numbers are in the air at once.
+        Hits(40);
+        Seconds(1.2f);
+        long idle = Measure(0), hit = Measure(1);
+        Assert.True(hit - idle < 100, $"{hit - idle} bytes a hit");
+
+        long Measure(int hits)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 30; i++)
+                Hits(hits);
+            return (GC.GetAllocatedBytesForCurrentThread() - before) / 30;
+        }
+
+        void Hits(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                Kart.Hero.ApplyDamage(1);
+                Kart.Hero.Heal(1, false);
+            }
+            Frames();
+        }
+    }
+
     /// <summary>Health, shield health and shield seconds of the boss, and what its bar says.</summary>
     [Theory]
     [InlineData(1840, 0, 0, "1840")]

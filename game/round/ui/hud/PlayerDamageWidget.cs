@@ -9,7 +9,7 @@ public sealed class PlayerDamageWidget : PlayerNumberWidget
     /// <summary>Ranges of directions in degrees, counter-clockwise from straight up.</summary>
     public (float Min, float Max)[] Angles { get; set; } = [];
 
-    public void Damage(int damage) => Show(damage).Forget();
+    public void Damage(int damage) => Show(damage);
 
     protected override Vector2 PickDirection()
     {

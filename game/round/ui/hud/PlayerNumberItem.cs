@@ -1,25 +1,47 @@
 using System.Numerics;
+using Core.Client.UI;
+using Core.Util;
 using Engine;
 using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>A number that swells, shrinks back and fades while it flies off.</summary>
+/// <summary>A number that swells, shrinks back and fades while it flies off, then goes back to its pool.</summary>
 public sealed class PlayerNumberItem : Component
 {
     private const float Swollen = 1.4f;
 
+    private IPool? _pool;
+    private (Vector2 From, Vector2 To) _way;
+    private (Color From, Color To) _color;
+    private float _life;
+    private float _age;
+
     public Label Label { get; set; } = null!;
 
-    public void Set(int value) => Label.Text = $"{value}";
+    /// <param name="life">Seconds of the ride.</param>
+    public void Fly(IPool pool, int value, float life, (Vector2 From, Vector2 To) way, (Color From, Color To) color)
+    {
+        (_pool, _life, _way, _color, _age) = (pool, life, way, color, 0);
+        Label.Text = value.ToText();
+        Show(0);
+    }
 
-    /// <param name="t">0 to 1 of its life.</param>
-    public void Show(float t, Vector2 from, Vector2 to, Color colorA, Color colorB)
+    protected override void OnUpdated()
+    {
+        _age += Time.Delta;
+        if (_age >= _life)
+            _pool?.Release(Object);
+        else
+            Show(_age / _life);
+    }
+
+    private void Show(float t)
     {
         float life = Ease.InSine.Apply(t);
         float scale = life < 0.2f ? Maths.Lerp(1, Swollen, life / 0.2f) : Maths.Lerp(Swollen, 1, Math.Min(1, (life - 0.2f) / 0.6f));
         this.Rect.LocalScale = new Vector3(scale, scale, 1);
-        this.Rect.ScreenPosition = Vector2.Lerp(from, to, Ease.OutQuad.Apply(t));
-        Label.Color = Color.Lerp(colorA, colorB, t).WithAlpha(Math.Min(1, (1 - life) / 0.2f));
+        this.Rect.ScreenPosition = Vector2.Lerp(_way.From, _way.To, Ease.OutQuad.Apply(t));
+        Label.Color = Color.Lerp(_color.From, _color.To, t).WithAlpha(Math.Min(1, (1 - life) / 0.2f));
     }
 }

@@ -36,14 +36,10 @@ public abstract class PlayerNumberWidget : Component
 
     protected override void OnCreated() => _pool = new Pool<PlayerNumberItem>(Template, PreloadSize, Object);
 
-    protected async Task Show(int value)
+    protected void Show(int value)
     {
-        PlayerNumberItem item = _pool.Create();
-        item.Set(value);
         Vector2 way = PickDirection() * Screen.Width, origin = Target.ScreenPosition;
-        Vector2 from = origin + way * OffsetDistance, to = origin + way * Chance.Show.Range(MoveDistanceMin, MoveDistanceMax);
-        item.Show(0, from, to, ColorA, ColorB);
-        await Tween.Value(0, 1, Time, t => item.Show(t, from, to, ColorA, ColorB)).Ease(Ease.Linear).Of(item).ToTask(Life);
-        _pool.Release(item);
+        _pool.Create().Fly(_pool, value, Time,
+            (origin + way * OffsetDistance, origin + way * Chance.Show.Range(MoveDistanceMin, MoveDistanceMax)), (ColorA, ColorB));
     }
 }

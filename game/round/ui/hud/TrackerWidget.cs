@@ -11,7 +11,6 @@ public sealed class TrackerWidget : Component
     /// <summary>Metres above what it follows.</summary>
     private const float Altitude = 4;
 
-    private WorldCamera? _camera;
     private Transform? _target;
 
     /// <summary>What it follows cannot be seen; the widget waits where it was.</summary>
@@ -19,7 +18,6 @@ public sealed class TrackerWidget : Component
 
     public void SetupTrack(Transform target)
     {
-        _camera = Scenes.Find<WorldCamera>();
         _target = target;
         // Off the screen, until the first look through the camera.
         this.Rect.ScreenPosition = new Vector2(2 * Screen.Width, 2 * Screen.Height);
@@ -29,9 +27,9 @@ public sealed class TrackerWidget : Component
 
     protected override void OnLateUpdated()
     {
-        if (_target is not { Object.IsDestroyed: false } || _camera is not { IsActiveAndEnabled: true })
+        if (_target is not { Object.IsDestroyed: false } || WorldCamera.Current is not { } camera)
             return;
-        Vector3 point = _camera.WorldToScreen(_target.Position + Maths.Up * Altitude);
+        Vector3 point = camera.WorldToScreen(_target.Position + Maths.Up * Altitude);
         IsBehindScreen = point.Z <= 0;
         if (!IsBehindScreen)
             this.Rect.ScreenPosition = new Vector2(point.X, point.Y);

@@ -13,7 +13,7 @@ public sealed partial class CustomizeWidget : Component
     {
         _buttonMain.Clicked = OnButtonMain;
         _container.IsActive = false;
-        _camera = Scenes.Find<WorldCamera>()!;
+        _camera = WorldCamera.Current!;
         _movement = Scenes.Find<VehicleConfiguration>()!.MovementConfig;
     }
 
