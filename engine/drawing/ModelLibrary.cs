@@ -9,10 +9,17 @@ namespace Engine.Drawing;
 public static class ModelLibrary
 {
     private static readonly ConcurrentDictionary<string, Lazy<Model?>> Models = new();
+    private static readonly ConcurrentDictionary<string, bool> Missing = new();
 
-    /// <summary>Throws when there is no such file.</summary>
-    public static Model Load(string name) =>
-        Find(name) ?? throw new FileNotFoundException($"no model \"{name}\"");
+    /// <summary>A missing model is named in the log, and a block stands in for it: one gap ends no ride.</summary>
+    public static Model Load(string name)
+    {
+        if (Find(name) is { } model)
+            return model;
+        if (Missing.TryAdd(name, true))
+            Log.Error($"no model \"{name}\"");
+        return Shapes.Block;
+    }
 
     /// <summary>The model, or nothing when there is no such file.</summary>
     public static Model? Find(string name) => Models.GetOrAdd(name, static n => new Lazy<Model?>(() => Read(n))).Value;

@@ -32,10 +32,17 @@ public sealed class Texture
 
     internal int DrawnVersion { get; set; } = -1;
 
-    /// <summary>A PNG file below "resources", with colours already multiplied by alpha.</summary>
+    /// <summary>
+    /// A PNG file below "resources", with colours already multiplied by alpha. A missing one is named in the log and leaves its
+    /// place empty.
+    /// </summary>
     public static Texture Load(string path) => Files.GetOrAdd(path, static path =>
     {
-        string file = Resources.Locate(path, "", ".png") ?? throw new FileNotFoundException($"there is no picture \"{path}\"");
+        if (Resources.Locate(path, "", ".png") is not { } file)
+        {
+            Log.Error($"there is no picture \"{path}\"");
+            return FromColors(1, 1, [0, 0, 0, 0]);
+        }
         Span<byte> head = stackalloc byte[24];
         using FileStream stream = File.OpenRead(file);
         stream.ReadExactly(head);

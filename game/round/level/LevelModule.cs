@@ -71,6 +71,8 @@ public sealed class LevelModule : IClientContextModule
         while (await HandleSpawn(true))
         {
         }
+        if (_queue.Count == 0)
+            throw new InvalidOperationException("there is no road");
         AddBackdrop();
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
         _context.AddDisposable(_context.Scheduler.ScheduleFixedUpdate(OnUpdate));

@@ -90,6 +90,7 @@ public sealed partial class GameDataLinter
         linter.LintShop();
         linter.LintLive();
         linter.LintTexts();
+        linter.LintLooks();
         return linter._complaints;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -19,8 +20,7 @@ public sealed class Landscape
     [JsonProperty("to_player")] public readonly HashSet<string> ToPlayer = [];
     [JsonProperty("to_road")] public readonly HashSet<string> ToRoad = [];
 
-    /// <summary>Measures of every thing, by its short name.</summary>
-    [JsonIgnore] public Dictionary<string, ThingFacts> Things { get; private set; } = [];
+    private ConcurrentDictionary<string, ThingFacts> _things = [];
 
     [JsonIgnore] public string Name { get; private set; } = "";
 
@@ -33,12 +33,19 @@ public sealed class Landscape
                 string rules = Resources.ReadText("Models/scatter") ?? throw new FileNotFoundException("no rules for the scenery");
                 landscape = JObject.Parse(rules)[name]?.ToObject<Landscape>() ?? throw new KeyNotFoundException($"no landscape \"{name}\"");
                 landscape.Name = name;
-                landscape.Things = JsonConvert.DeserializeObject<Dictionary<string, ThingFacts>>(Resources.ReadText($"Models/{name}/things")!)!;
+                landscape._things = JsonConvert.DeserializeObject<ConcurrentDictionary<string, ThingFacts>>(Resources.ReadText($"Models/{name}/things")!)!;
                 Known[name] = landscape;
             }
             return landscape;
         }
     }
+
+    /// <summary>The measures of a thing, by its short name. An unknown one is taken for a small block.</summary>
+    public ThingFacts Measure(string thing) => _things.GetOrAdd(thing, static (thing, landscape) =>
+    {
+        Log.Error($"the landscape \"{landscape}\" knows no \"{thing}\"");
+        return new ThingFacts();
+    }, Name);
 
     /// <summary>Everything at equal distances along the road.</summary>
     public sealed class Row
@@ -112,10 +119,10 @@ public sealed class Landscape
 /// <summary>Measures of a piece of scenery.</summary>
 public sealed class ThingFacts
 {
-    [JsonProperty("size")] public readonly float[] Size = [0, 0, 0];
+    [JsonProperty("size")] public readonly float[] Size = [1, 1, 1];
 
     /// <summary>Height at which another plate can lie on it.</summary>
-    [JsonProperty("top")] public readonly float Top;
+    [JsonProperty("top")] public readonly float Top = 1;
 
     /// <summary>Moving parts, lamps, and pieces that fall when touched.</summary>
     [JsonProperty("nodes")] public readonly List<string> Nodes = [];

@@ -96,7 +96,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
     private (float Along, float Across, float Radius)? Spot(
         string name, Landscape.Band band, int side, float along, (float Along, float Across, float Radius)? leader)
     {
-        float[] size = rules.Things[name].Size;
+        float[] size = rules.Measure(name).Size;
         float radius = name.StartsWith("dune") ? 0 : Math.Max(size[0], size[2]) / 2;
         for (int i = 0; i < 12; i++)
         {

@@ -48,7 +48,7 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
         if (_kit.Single.Count > 0 && _chance.Value < (_kit.Tops.Count == 0 ? 0.75f : 0.2f))
         {
             string name = _chance.Pick(_kit.Single);
-            float low = 0.13f * Math.Max(along, 250) / rules.Things[name].Top; // Leaves the top of the sky free.
+            float low = 0.13f * Math.Max(along, 250) / rules.Measure(name).Top; // Leaves the top of the sky free.
             yield return Thing(name, along, across, 0, Turn(), Math.Min(scale, low));
             yield break;
         }
@@ -62,7 +62,7 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
         foreach (string name in pile)
         {
             yield return Thing(name, along, across, up, turn, scale);
-            up += rules.Things[name].Top * scale * 0.99f;
+            up += rules.Measure(name).Top * scale * 0.99f;
             if (_kit.Shrink < 1)
                 (scale, turn) = (scale * (_kit.Shrink + _chance.Range(-0.04f, 0.06f)), Turn());
         }

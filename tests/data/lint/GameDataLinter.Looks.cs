@@ -1,0 +1,62 @@
+using Core.Util;
+using Game.Client;
+using Game.Client.Ability;
+using Newtonsoft.Json.Linq;
+
+namespace Tests.Data;
+
+/// <summary>What the records name has to be there: models, pictures and sounds.</summary>
+public sealed partial class GameDataLinter
+{
+    private void LintLooks()
+    {
+        foreach (var vehicle in _vehicles.Keys)
+        {
+            string name = $"vehicle_{(int)vehicle:00}";
+            var at = At("config_vehicles", name);
+            MustHaveModels(at, "vehicles", name, $"{name}_wreck");
+            at.MustExist(global::Engine.Resources.Locate($"Icons/{name}", ".png") != null, "picture", name);
+        }
+        foreach (var (id, boss) in _bosses)
+        {
+            string skin = boss.BossSkinId.GetMemberDescription();
+            MustHaveModels(At("config_bosses", id), "bosses", skin, $"{skin}_wreck");
+        }
+
+        JToken icons = JObject.Parse(global::Engine.Resources.ReadText("Icons/atlas")!)["ids"]!["abilities"]!;
+        foreach (var ability in Enum.GetValues<AbilityId>().Where(ability => ability != AbilityId.Undefined))
+            MustHavePicture(At("config_abilities", ability), "picture", (string?)icons[ability.GetMemberDescription()] ?? $"{ability}");
+        foreach (var weapon in WeaponFamilies.All)
+            At("config_abilities", weapon.Base).Must(weapon.Sound != AudioType.Void, "sound", "silent");
+
+        JObject obstacles = ReadModels("obstacles/codes");
+        foreach (var obstacle in _presets.PresetObstacleConfigs)
+            At("config_presets", obstacle.ObstacleType).Must(obstacles[obstacle.ObstacleType] is JArray { Count: > 0 }, "models", "none");
+        foreach (var (code, models) in obstacles)
+            MustHaveModels(At("obstacles/codes", code), "obstacles", [.. models!.Select(model => (string)model!)]);
+
+        foreach (var (name, rules) in ReadModels("scatter"))
+            LintLandscape(At("scatter", name), name, (JObject)rules!);
+    }
+
+    private static void LintLandscape(Place at, string landscape, JObject rules)
+    {
+        JObject known = ReadModels($"{landscape}/things");
+        // Every text in the rules is the name of a thing, but for the names of the bands themselves.
+        foreach (JValue thing in rules.Descendants().OfType<JValue>().Where(value => value.Type == JTokenType.String))
+        {
+            if (thing.Path.Contains("bands") && thing.Parent is JProperty { Name: "name" })
+                continue;
+            MustHaveModels(at, landscape, $"{thing}");
+            at.MustExist(known.ContainsKey($"{thing}"), thing.Path, thing);
+        }
+    }
+
+    private static void MustHaveModels(Place at, string folder, params string[] models)
+    {
+        foreach (string model in models)
+            at.MustExist(global::Engine.Resources.Locate($"Models/{folder}/{model}", ".glb") != null, "model", $"{folder}/{model}");
+    }
+
+    private static JObject ReadModels(string file) => JObject.Parse(global::Engine.Resources.ReadText($"Models/{file}")!);
+}
