@@ -24,9 +24,19 @@ public static class ModelLibrary
     /// <summary>The model, or nothing when there is no such file.</summary>
     public static Model? Find(string name) => Models.GetOrAdd(name, static n => new Lazy<Model?>(() => Read(n))).Value;
 
-    /// <summary>Reads many at once on all cores, for a loading screen.</summary>
-    public static Task Prepare(IEnumerable<string> names) =>
-        Task.Run(() => Parallel.ForEach(names.ToArray(), name => Find(name)));
+    /// <summary>
+    /// Gets models ready to be drawn, on all cores. A module awaits it in its <c>Load</c>, behind the curtain, and fills its
+    /// pools afterwards: the first of a kind would hold up a frame of the ride.
+    /// </summary>
+    public static async Task Prepare(IEnumerable<string> names)
+    {
+        string[] wanted = [.. names];
+        await MainThread.Run(() => Parallel.ForEach(wanted, name => Find(name)));
+        if (!Gl.IsReady)
+            return;
+        foreach (string name in wanted)
+            WorldRenderer.Prepare(Find(name));
+    }
 
     private static Model? Read(string name)
     {

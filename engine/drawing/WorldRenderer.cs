@@ -43,6 +43,13 @@ internal sealed unsafe class WorldRenderer
         Gl.TexBuffer(Gl.TextureBuffer, Gl.Rgba32F, _texels);
     }
 
+    /// <summary>Brings a model to the graphics card.</summary>
+    public static void Prepare(Model? model)
+    {
+        for (; model != null; model = model.Far)
+            Models.Find(model);
+    }
+
     public DrawingStatistics Draw(World3D world, in Sight sight, Things things, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
     {
         DrawingQuality quality = world.Quality;
