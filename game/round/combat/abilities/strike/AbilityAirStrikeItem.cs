@@ -12,8 +12,8 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
 
     private readonly List<AbilityAirStrikeBomb> _bombs = [];
     private AbilityAirStrikeConfig _config = new();
-    private Vector3 _lastBombPosition, _lastTarget, _lastPosition;
-    private Vector3? _lastCrater;
+    private Vector3 _lastTarget, _lastPosition;
+    private Vector3? _lastBombPosition, _lastCrater;
     private bool _isJumping;
     private float _timer, _volume;
     private int _line;
@@ -43,7 +43,7 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
     {
         Reset();
         _config = strike.Config;
-        (IsFlying, _line, Scale, _isJumping, _lastCrater) = (true, line, 1, true, null);
+        (IsFlying, _line, Scale, _isJumping, _lastBombPosition, _lastCrater) = (true, line, 1, true, null, null);
         audioSource.Prepare(AudioType.AbilityAirStrikeFlight, strike.IsEvolved);
         audioSource.IsLooping = true;
         _volume = audioSource.Volume;
@@ -109,13 +109,26 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
     /// <summary>A bomb takes a moment to fall, so it leaves early: it hits where the plane will be by then.</summary>
     private void DropAhead(float dt)
     {
-        float soon = AbilityAirStrikeBomb.FallTime / dt;
-        Vector3 target = Ground + (Ground - _lastTarget) * soon;
-        if (Vector3.Distance(_lastBombPosition, target) < _config.ExplosionSpacing)
-            return;
-        _lastBombPosition = target;
-        float spread = _config.ExplosionSpread;
-        Vector3 place = Position + (Position - _lastPosition) * soon + new Vector3(Chance.Range(-spread, spread), 0, Chance.Range(-spread, spread));
+        float soon = AbilityAirStrikeBomb.FallTime / dt, spread = _config.ExplosionSpread;
+        Vector3 target = Ground + (Ground - _lastTarget) * soon, place = Position + (Position - _lastPosition) * soon;
+        if (_lastBombPosition is not { } last)
+            DropAt(target);
+        // The spacing holds at any speed and frame rate.
+        else if (_config.ExplosionSpacing > 0)
+        {
+            while (Vector3.Distance(last, target) >= _config.ExplosionSpacing)
+                DropAt(last = Maths.MoveTowards(last, target, _config.ExplosionSpacing));
+        }
+
+        void DropAt(Vector3 ground)
+        {
+            _lastBombPosition = ground;
+            Drop(place + ground - target + new Vector3(Chance.Range(-spread, spread), 0, Chance.Range(-spread, spread)));
+        }
+    }
+
+    private void Drop(Vector3 place)
+    {
         AbilityAirStrikeBomb bomb = TakeBomb();
         bomb.Drop(Position, place, _lastCrater, _config);
         _lastCrater = bomb.Crater;

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Ability;
+using Game.Client.Round;
+using Game.Client.Round.Weapon;
+
+namespace Tests.Round;
+
+/// <summary>Time stands still but for the ability under test, so the kart and its targets keep their places.</summary>
+public class AbilityTests : RideTest
+{
+    private const int Slow = 30, Fast = 120;
+
+    public static TheoryData<AbilityId, int> Rates => new()
+    {
+        { AbilityId.AbilityAura, 0 }, { AbilityId.AbilityAuraEvolve, 0 }, { AbilityId.AbilityBoomerang, 1 }, { AbilityId.AbilityBoomerangEvolve, 0 },
+        { AbilityId.AbilityLightning, 2 }, { AbilityId.AbilityLightningEvolve, 0 }, { AbilityId.AbilityAirStrike, 0 }, { AbilityId.AbilityAirStrikeEvolve, 0 },
+        { AbilityId.AbilityRocket, 2 }, { AbilityId.AbilityRocketEvolve, 0 }, { AbilityId.AbilityDiscoBall, 0 }, { AbilityId.AbilityDiscoBallEvolve, 0 },
+        { AbilityId.AbilityCircularSaw, 1 }, { AbilityId.AbilityCircularSawEvolve, 0 }, { AbilityId.AbilityGrenadeLauncher, 0 },
+    };
+
+    /// <summary>The same crowd for all: one enemy that can't be missed, wherever the ability reaches.</summary>
+    [Theory]
+    [MemberData(nameof(Rates))]
+    public void Each_does_the_damage_that_its_data_says_at_any_frame_rate(AbilityId id, int level)
+    {
+        Ride("level_01");
+        Touch(frames: 2);
+        Live.Pause();
+        BaseAbility ability = Have(id, level);
+        (float ahead, float radius, float perSecond) = Expect(ability);
+        Target target = Target.Place(Kart.Transform.Position + Kart.Transform.Forward * ahead, radius);
+
+        foreach (int rate in (int[])[Slow, Fast])
+        {
+            ability.Reset();
+            Simulate(ability, 10, rate); // into its stride
+            target.Damage = 0;
+            Simulate(ability, 60, rate);
+            float attack = Round.Get<SettingsModule>()!.BaseAttack, actual = target.Damage / attack / 60;
+            Assert.True(Math.Abs(actual - perSecond) <= perSecond * 0.1f, $"{id} at {rate}: {actual}, not {perSecond}");
+        }
+    }
+
+    private static BaseAbility Have(AbilityId id, int level)
+    {
+        for (int i = 0; i <= level; i++)
+            Round.Get<AbilityModule>()!.AppendAbility(id);
+        return Kart.Abilities.GetAbility(id)!;
+    }
+
+    private static void Simulate(BaseAbility ability, float seconds, int rate)
+    {
+        float owed = 0;
+        for (int i = 0; i < seconds * rate; i++)
+        {
+            for (owed += 1f / rate; owed >= Time.FixedDelta; owed -= Time.FixedDelta)
+                ability.SimulateFixed(Time.FixedDelta);
+            ability.SimulateUpdate(1f / rate);
+        }
+    }
+
+    /// <summary>Where the enemy stands, how large it is, and how many times the attack it loses in a second.</summary>
+    private static (float Ahead, float Radius, float PerSecond) Expect(BaseAbility ability) => ability switch
+    {
+        AbilityAura { Config: var c } => (3, 1, (c.DamageFirst + 2 * c.DamagePeriodic) / c.CollisionLifeTime),
+        AbilityBoomerang { Config: var c } => (20, 1, c.Damage * 2 * c.ShotCount / (c.CooldownShot * (c.ShotCount - 1) + c.ShotForwardTime + c.ShotBackwardTime + c.CooldownGlobal)),
+        AbilityLightning { Config: var c } => (60, 1, c.Damage * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
+        AbilityRocket { Config: var c } => (60, 1, c.Damage * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
+        AbilityGrenadeLauncher { Config: var c } => (60, 1, c.Damage / c.Cooldown),
+        AbilityCircularSaw { Config: var c } => (c.ForwardOffset + c.SpanRadius, 1, c.Damage * c.ShotCount / (c.SpanSpeed / 360 * c.SpanCount + 0.3f + c.Cooldown)),
+        // Each bomb finds it, wherever the plane drops it.
+        AbilityAirStrike { Config: var c } => (60, 90, c.Damage * c.CountPlanes * (1 + MathF.Floor(c.FlyDistance / c.ExplosionSpacing))
+            / (c.CooldownGlobal + c.CooldownLaunch * (c.CountPlanes - 1) + c.LaunchPrepareTime + c.LaunchDelayTime + 2 * c.FlyTime)),
+        // A ball that is always in touch.
+        AbilityDiscoBall { Config: var c } => (30, 90, c.Damage * c.ShotCount * c.FlyTime / c.CollisionLifeTime / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1) + c.FlyTime)),
+        _ => throw new ArgumentOutOfRangeException(nameof(ability)),
+    };
+
+    private sealed class Target : Component, ITarget
+    {
+        public int Damage { get; set; }
+
+        public Vector3 Position => Transform.Position;
+
+        public static Target Place(Vector3 position, float radius)
+        {
+            var enemy = new SceneObject("enemy") { Layer = LayersConfig.EnemyCommon.Id, Transform = { Position = position + Maths.Up } };
+            enemy.Add<SphereCollider>(sphere => sphere.Radius = radius);
+            return enemy.Add<Target>();
+        }
+
+        public bool ShowTargetMarker() => false;
+
+        public void HideTargetMarker()
+        {
+        }
+
+        public bool ApplyDamage(AbilityId abilityId, int damage)
+        {
+            Damage += damage;
+            return true;
+        }
+    }
+}
