@@ -13,4 +13,7 @@ public static class TimeInfo
     /// <summary>The player's date and time at a timestamp in milliseconds.</summary>
     public static DateTime TimeStampToDateTime(double milliseconds) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(milliseconds), Clock.Zone);
+
+    /// <summary>From now to a moment of the player's time, never less than nothing.</summary>
+    public static TimeSpan Until(DateTime localTime) => localTime > Clock.Now ? localTime - Clock.Now : TimeSpan.Zero;
 }

@@ -1,4 +1,5 @@
 using Core.Client.Context;
+using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
@@ -12,6 +13,9 @@ public interface ILobby : IClientContextElement
     void SwitchToShop(InventoryItemId itemId);
 
     /// <summary>Grants through the window of plain rewards.</summary>
+    void ShowRewards(RewardArgs rewards);
+
+    /// <inheritdoc cref="ShowRewards(RewardArgs)"/>
     void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items);
 
     /// <summary>Grants by opening a chest.</summary>

@@ -58,8 +58,10 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     public bool IsLobbyInterfaceReadyForShowing() =>
         _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows);
 
+    public void ShowRewards(RewardArgs rewards) => _localUIModule.Show<LobbyItemsRewardsWindow>(rewards);
+
     public void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items) =>
-        _localUIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(source, equipment, items));
+        ShowRewards(new RewardArgs(source, equipment, items));
 
     public void ShowChest(ChestBoxWidget.Color color, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items) =>
         ShowRewards(Source.Chest, equipment, items);

@@ -1,6 +1,7 @@
 using Core.Client.Context;
 using Game.Client;
 using Game.Client.Lobby;
+using Game.Client.UI;
 
 namespace Tests.Profile;
 
@@ -10,6 +11,7 @@ public sealed class TestLobby : ILobby
     private readonly List<Grant> _open = [];
     private InventoryModule _inventory = null!;
     private TransactionModule _journal = null!;
+    private EquipmentModule _equipment = null!;
 
     public bool IsReady { get; set; } = true;
 
@@ -26,11 +28,19 @@ public sealed class TestLobby : ILobby
     {
         _inventory = context.GetGlobal<InventoryModule>();
         _journal = context.GetGlobal<TransactionModule>();
+        _equipment = context.GetGlobal<EquipmentModule>();
     }
 
     public bool IsLobbyInterfaceReadyForShowing() => IsReady;
 
     public void SwitchToShop(InventoryItemId itemId) => ShopFocus = itemId;
+
+    public void ShowRewards(RewardArgs rewards)
+    {
+        foreach (VehicleId vehicle in rewards.Vehicles)
+            _equipment.UnlockVehicle(vehicle);
+        ShowRewards(rewards.Source, [.. rewards.Equipment ?? []], new Dictionary<InventoryItemId, int>(rewards.Items ?? new Dictionary<InventoryItemId, int>()));
+    }
 
     public void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items)
     {

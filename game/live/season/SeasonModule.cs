@@ -1,30 +1,183 @@
+using Core;
+using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client.Lobby;
+using Game.Client.UI;
 
 namespace Game.Client.Season;
 
-/// <summary>The season pass.</summary>
+/// <summary>
+/// The season pass: badges make levels, and each level opens a row of the track with a free reward and one for owners of the
+/// premium pass. Beyond the last row every further level pays gems.
+/// </summary>
 public sealed class SeasonModule : IClientContextModule
 {
-    private const string CurrentSeason = "season_01";
+    public const InventoryItemId InventoryItem = InventoryItemId.CurrencySeason;
 
-    private ProfileModule _profileModule = null!;
+    private const string Season = "season_01";
 
-    /// <summary>Long gone while no season is on.</summary>
-    public DateTime CurrentSeasonEnd => DateTime.MinValue;
+    private readonly Stopwatch _timer = Stopwatch.StartNew();
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    private IClientContext _context = null!;
+    private SeasonData _seasonData = null!;
 
-    public bool HasPremium => _profileModule.Season.PurchasedPremiumSeasons.Contains(CurrentSeason);
+    /// <summary>Also the id of the offer that sells its premium pass.</summary>
+    public string CurrentSeasonId => Season;
 
-    public void Setup(IClientContext context) => _profileModule = context.Get<ProfileModule>()!;
+    public bool IsSeasonsAvailable => true;
 
-    public Task Load() => Task.CompletedTask;
+    public bool HasPremium { get; private set; }
 
-    public Task Unload() => Task.CompletedTask;
+    /// <summary>−1 until the data is there.</summary>
+    public int Level { get; private set; } = -1;
 
+    public int Points { get; private set; } = -1;
+
+    public ExperienceModel PointsModel { get; } = new();
+
+    /// <summary>Nothing until the data is there, or when it knows no season.</summary>
+    public SeasonConfig? Config { get; private set; }
+
+    /// <summary>Local time. What was earned can be claimed afterwards too.</summary>
+    public DateTime CurrentSeasonEnd { get; private set; }
+
+    /// <summary>Never negative.</summary>
+    public TimeSpan TimeLeft => TimeInfo.Until(CurrentSeasonEnd);
+
+    private IReadOnlyList<SeasonItemConfig> Rows => Config?.Items ?? [];
+
+    public void Setup(IClientContext context) => _context = context;
+
+    public Task Load()
+    {
+        _seasonData = _profileModule.Season;
+        _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
+        return Task.CompletedTask;
+    }
+
+    public bool IsFreeClaimed(SeasonItemConfig row) => _seasonData.ClaimedFreeRewards.Contains(row.Index);
+
+    public bool IsPremiumClaimed(SeasonItemConfig row) => _seasonData.ClaimedPremiumRewards.Contains(row.Index);
+
+    public bool IsClaimed(SeasonItemConfig row, bool isPremium) => isPremium ? IsPremiumClaimed(row) : IsFreeClaimed(row);
+
+    public bool IsAvailable(SeasonItemConfig row, bool isPremium) => IsAvailable(row.Index) && (!isPremium || HasPremium);
+
+    public bool IsAvailable(int index) => Level >= index + 1;
+
+    public bool IsCurrent(SeasonItemConfig row) => Level == row.Index + 1;
+
+    public bool CanClaim(SeasonItemConfig row, bool isPremium) => IsAvailable(row, isPremium) && !IsClaimed(row, isPremium);
+
+    /// <summary>Callers see to it that the reward <see cref="CanClaim">can be claimed</see>.</summary>
+    public void Claim(SeasonItemConfig row, bool isPremium)
+    {
+        Grant(GetRewardArgs(row, isPremium));
+        if (isPremium)
+            _seasonData.SetPremiumClaimed(row.Index);
+        else
+            _seasonData.SetFreeClaimed(row.Index);
+        new SeasonUpdatedEvent().Launch();
+    }
+
+    /// <summary>One column of a row: a vehicle, equipment, or so many of an item.</summary>
+    public RewardArgs GetRewardArgs(SeasonItemConfig row, bool isPremium)
+    {
+        (VehicleId vehicle, string equipment, InventoryItemId item, int count) = isPremium
+            ? (row.PremiumVehicle, row.PremiumEquipment, row.PremiumItem, row.PremiumCount)
+            : (row.FreeVehicle, row.FreeEquipment, row.FreeItem, row.FreeCount);
+        if (vehicle != VehicleId.Undefined)
+            return new RewardArgs(Source.Season, null, null, [vehicle]);
+        return string.IsNullOrEmpty(equipment)
+            ? new RewardArgs(Source.Season, null, new Dictionary<InventoryItemId, int> { [item] = count })
+            : new RewardArgs(Source.Season, [_inventoryModule.CreateEquipment(equipment)], null);
+    }
+
+    /// <summary>All rows are reached; from here on levels pay gems.</summary>
+    public bool IsConverterEnabled() => Level >= Rows.Count;
+
+    public int GetConverterMinIndex() => Rows.Count;
+
+    /// <summary>How many levels have paid gems so far; negative before the first of them.</summary>
+    public int GetConverterRewardCount() => Level - Rows.Count;
+
+    public int GetConverterClaimsCount() => _seasonData.ConverterClaimsCount;
+
+    public bool CanClaimConverter() => GetConverterClaimsCount() < GetConverterRewardCount();
+
+    /// <summary>Gems of the next claim. The last amount repeats for ever.</summary>
+    public int GetConverterCurrentReward() =>
+        Config is { Converter: { Count: > 0 } converter } ? converter[Math.Min(GetConverterClaimsCount(), converter.Count - 1)] : 1;
+
+    /// <summary>Callers see to it that it <see cref="CanClaimConverter">can be claimed</see>.</summary>
+    public void ClaimConverter()
+    {
+        Grant(new RewardArgs(Source.Season, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = GetConverterCurrentReward() }));
+        _seasonData.IncrementConverterClaims();
+        new SeasonUpdatedEvent().Launch();
+    }
+
+    /// <summary>The row on which a visit begins: the lowest with something to claim, else the current one.</summary>
+    public int GetMinimumUnclaimedIndex() =>
+        Rows.TakeWhile(row => IsAvailable(row.Index)).FirstOrDefault(row => !IsFreeClaimed(row) || (HasPremium && !IsPremiumClaimed(row)))?.Index
+        ?? Level - 1;
+
+    /// <summary>How many rewards of the rows can be claimed.</summary>
+    public int IsAnyRewards(bool countAll) =>
+        Rows.TakeWhile(row => IsAvailable(row.Index)).Sum(row => (IsFreeClaimed(row) ? 0 : 1) + (HasPremium && !IsPremiumClaimed(row) ? 1 : 0));
+
+    public bool IsFirstFreeRewardClaimed() => Rows.Count > 0 && IsFreeClaimed(Rows[0]);
+
+    /// <summary>Opens the premium rewards of all rows that are reached already.</summary>
     public void ActivatePremium(string seasonId)
     {
-        if (HasPremium)
+        if (_seasonData.PurchasedPremiumSeasons.Contains(Season))
             return;
-        _profileModule.Season.SetPremiumSeasonPurchased(seasonId);
+        _seasonData.SetPremiumSeasonPurchased(seasonId);
+        HasPremium = _seasonData.PurchasedPremiumSeasons.Contains(Season);
         new SeasonUpdatedEvent().Launch();
+    }
+
+    private void Grant(RewardArgs reward) => _context.Application.LocalContext.Get<ILobby>()!.ShowRewards(reward);
+
+    private void OnConfigLoaded(ConfigLoadedEvent e)
+    {
+        Config = _context.GetSeasonsConfigStorage().GetSeasonConfig(Season);
+        if (Config == null)
+        {
+            Log.Error($"there is no season {Season}");
+            return;
+        }
+        Initialize();
+        HasPremium = _seasonData.PurchasedPremiumSeasons.Contains(Season);
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+    }
+
+    private void Initialize()
+    {
+        // A start that lies in the future was noted by a clock that ran ahead.
+        if (_seasonData.Timestamp == 0 || _seasonData.Timestamp > TimeInfo.LocalTimestamp)
+        {
+            Log.Info("season started");
+            _seasonData.StartTimestamp();
+        }
+        int days = _context.GetCommonConfig().Season.SeasonDurationDays;
+        CurrentSeasonEnd = QuestTools.GetDayEndOf(TimeInfo.TimeStampToDateTime(_seasonData.Timestamp), QuestModule.DayEndHours, days);
+    }
+
+    private void OnUpdate(float delta)
+    {
+        int points = _inventoryModule.GetItem(InventoryItem);
+        if (points != Points)
+        {
+            Points = points;
+            PointsModel.Recalculate(points, Config!.PointsProgression);
+            Level = PointsModel.Level;
+        }
+        if (_timer.IsSecond(true))
+            Initialize();
     }
 }

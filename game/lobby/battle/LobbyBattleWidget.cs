@@ -77,9 +77,10 @@ public sealed partial class LobbyBattleWidget : Window
         _buttonLeaderboards.Object.IsActive = isLeague;
         _buttonCarnival.Object.IsActive = _isCarnival;
         _objectRightPanel.IsActive = isLeague || _isCarnival;
+        if (!_isCarnival)
+            return;
         _labelCarnivalTimer.Text = _carnivalModule.GetTimerString();
-        if (_isCarnival)
-            _notifyCarnival.IsActive = _carnivalModule.HasAnyNotification;
+        _notifyCarnival.IsActive = _carnivalModule.HasAnyNotification();
     }
 
     public void UpdateRewardsNotifications()

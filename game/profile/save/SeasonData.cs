@@ -35,6 +35,12 @@ public class SeasonData(LocalProfile.Season data, ProfileModule module) : LocalP
     public void IncrementDailyRewardDay()
     {
         _data.DailyRewardDayIndex++;
+        SetDailyRewardTime();
+    }
+
+    /// <summary>The day goes on from now.</summary>
+    public void SetDailyRewardTime()
+    {
         _data.DailyRewardTimestamp = TimeInfo.LocalTimestamp;
         Save(true);
     }

@@ -131,7 +131,7 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
 
     public void StartCarnival()
     {
-        Log.Error("!!! CARNIVAL START!!!");
+        Log.Info("!!! CARNIVAL START!!!");
         _data.CarnivalTimestamp = TimeInfo.LocalTimestamp;
         _data.IsCarnivalStopped = false;
         _data.IsCarnivalRefunded = false;
@@ -144,6 +144,13 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
         Save(false);
     }
 
+    /// <summary>The carnival goes on from now.</summary>
+    public void SetCarnivalTime()
+    {
+        _data.CarnivalTimestamp = TimeInfo.LocalTimestamp;
+        Save(false);
+    }
+
     public void StopCarnival()
     {
         _data.IsCarnivalStopped = true;
@@ -153,7 +160,8 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
     public void SetRefunded()
     {
         _data.IsCarnivalRefunded = true;
-        Save(false);
+        // At once, like the rewards that go with it: a later save would grant them twice.
+        Save(true);
     }
 
     public void CollectCarnivalChest(int points)
