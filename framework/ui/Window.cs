@@ -48,6 +48,7 @@ public abstract class Window : BaseWindow
         Context = context;
         UIModule = context.Get<UIModule>()!;
         ItemType = type;
+        context.Fill(this);
         OnSetup(context);
     }
 

@@ -55,6 +55,12 @@ public sealed class Economy : IApplication
 
     public ShopModule Shop => Global.Shop;
 
+    public SeasonModule Season => Global.Season;
+
+    public DailyRewardsModule Daily => Global.Daily;
+
+    public CarnivalModule Carnival => Global.Carnival;
+
     public TutorialModule Tutorial => Global.Tutorial;
 
     /// <summary>The steps of the start that concern the profile.</summary>
@@ -103,9 +109,11 @@ public sealed class Economy : IApplication
         public readonly CurrencyModule Currency = new();
         public readonly QuestModule Quests = new();
         public readonly CampaignModule Campaign = new();
+        public readonly CarnivalModule Carnival = new();
         public readonly PatrolModule Patrol = new();
         public readonly TalentsModule Talents = new();
         public readonly SeasonModule Season = new();
+        public readonly DailyRewardsModule Daily = new();
         public readonly PlayerExperienceModule Experience = new();
         public readonly LeagueModule League = new();
         public readonly ShopModule Shop = new();

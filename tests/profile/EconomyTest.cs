@@ -98,6 +98,16 @@ public abstract class EconomyTest : EngineTest
     /// <summary>Passes without frames, as if the machine slept or the game was closed.</summary>
     protected void Pass(double seconds) => StepClock.Advance(seconds);
 
+    /// <summary>A save that was asked for during another one begins a frame later.</summary>
+    protected void UntilWritten()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Frames();
+            Files.Flush();
+        }
+    }
+
     /// <summary>What would be left if the program were killed now.</summary>
     protected Remains Keep() => new(Copy(DataFolder.Path), new Dictionary<string, string>(Cloud.Values));
 
@@ -136,6 +146,9 @@ public abstract class EconomyTest : EngineTest
         Load<TalentsConfigStorage>(),
         Load<QuestTaskConfigStorage>(),
         Load<LeagueConfigStorage>(),
+        Load<SeasonsConfigStorage>(),
+        Load<DailyRewardsConfigStorage>(),
+        Load<CarnivalRewardsConfigStorage>(),
     ]);
 
     protected sealed record Remains(string Folder, Dictionary<string, string> Cloud);

@@ -66,7 +66,7 @@ public class LifeTests : EconomyTest
     }
 
     private static readonly string[] Deeds =
-        ["ride", "round reward", "patrol", "rewind", "shop", "chest", "merge", "level up", "talent", "quests", "killed", "other device"];
+        ["ride", "round reward", "patrol", "rewind", "shop", "chest", "merge", "level up", "talent", "quests", "season", "present", "carnival", "killed", "other device"];
 
     private void Begin()
     {
@@ -115,7 +115,7 @@ public class LifeTests : EconomyTest
     private string Play(Action frame)
     {
         Economy game = Game;
-        switch (Deeds[Chance.Range(0, 10)])
+        switch (Deeds[Chance.Range(0, 13)])
         {
             case "ride" when Pay(InventoryItemId.CurrencyEnergy, Common.Economy.EnergyRoundPrice, Source.Play):
                 Ride(frame);
@@ -167,6 +167,28 @@ public class LifeTests : EconomyTest
                 return "talent";
             case "quests":
                 return DoQuests(frame) ? "quests" : "nothing";
+            case "season" when game.Season.Config!.Items.FirstOrDefault(row => game.Season.CanClaim(row, false) || game.Season.CanClaim(row, true)) is { } row:
+                game.Season.Claim(row, game.Season.CanClaim(row, true));
+                game.Lobby.Close(frame);
+                return "season";
+            case "season" when game.Season.CanClaimConverter():
+                game.Season.ClaimConverter();
+                game.Lobby.Close(frame);
+                return "season";
+            case "present" when game.Daily.IsCalendarAvailable():
+                game.Daily.CollectCalendar(game.Daily.GetCalendar(game.Daily.CurrentDay, 7)[(game.Daily.CurrentDay - 1) % 7], Chance.Range(0, 2) == 0);
+                for (int i = 0; i < 8; i++)
+                    frame();
+                game.Lobby.Close(frame);
+                return "present";
+            case "present" when game.Daily.GetChestProgress(game.Daily.CurrentDay, 5)!.Rewards.FirstOrDefault(chest => game.Daily.IsChestAvailable(chest.Day)) is { } chest:
+                game.Daily.CollectChest(chest);
+                game.Lobby.Close(frame);
+                return "present";
+            case "carnival" when game.Carnival.IsActive && game.Carnival.Rewards.FirstOrDefault(chest => game.Carnival.IsChestAvailable(chest.Points) && !game.Carnival.IsChestCollected(chest.Points)) is { } chest:
+                game.Carnival.CollectChest(chest);
+                game.Lobby.Close(frame);
+                return "carnival";
         }
         game.Profile.Settings.ToggleMusic();
         return "nothing";
@@ -203,7 +225,8 @@ public class LifeTests : EconomyTest
 
     private bool DoQuests(Action frame)
     {
-        QuestCategory category = Game.Quests.GetCategory(Chance.Range(0, 2) == 0 ? QuestCategoryId.Daily : QuestCategoryId.Weakly);
+        QuestCategoryId[] lists = [QuestCategoryId.Daily, QuestCategoryId.Weakly, QuestCategoryId.Carnival01];
+        QuestCategory category = Game.Quests.GetCategory(lists[Chance.Range(0, lists.Length)]);
         if (category.Tasks.FirstOrDefault(task => category.IsTaskCompleted(task) && !category.IsTaskClaimed(task)) is { } task)
         {
             category.ClaimTask(task.QuestId);
@@ -245,6 +268,7 @@ public class LifeTests : EconomyTest
         Assert.True(daily.CurrentDayEnd - Clock.Now <= TimeSpan.FromHours(24));
         Assert.NotEmpty(daily.Tasks);
         Assert.InRange(Game.Patrol.TimePassed, 0, 86400);
+        Assert.InRange(Game.Daily.CurrentDayEnd - Clock.Now, -TimeSpan.FromHours(6), TimeSpan.FromHours(24));
     }
 
     /// <summary>How many rewards the profile says were granted.</summary>
@@ -252,5 +276,10 @@ public class LifeTests : EconomyTest
         Storage<ShopConfigStorage>().Data.Keys.Sum(Game.Profile.Shop.GetPurchaseTotalCount)
         + Game.Campaign.CollectedRewards.Count
         + Game.Profile.User.CollectedRewards.Count
-        + Game.Tutorial.CounterPatrolClaimed;
+        + Game.Tutorial.CounterPatrolClaimed
+        + Game.Profile.Season.ClaimedFreeRewards.Count
+        + Game.Profile.Season.ClaimedPremiumRewards.Count
+        + Game.Profile.Season.ConverterClaimsCount
+        + Game.Profile.Season.DailyRewardTotalCollected
+        + Game.Profile.User.CarnivalCollectedChestPoints.Count;
 }

@@ -45,7 +45,8 @@ public sealed class TestLobby : ILobby
     public void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items)
     {
         var grant = new Grant(source, [.. equipment], items.Clone());
-        if (Extra is { } extra && source is Source.Shop or Source.Chest or Source.RoundReward or Source.AccountLevel or Source.Patrol)
+        if (Extra is { } extra && source is Source.Shop or Source.Chest or Source.RoundReward or Source.AccountLevel or Source.Patrol
+            or Source.Season or Source.DailyRewards)
             grant.Items.AddRange(new Dictionary<InventoryItemId, int> { [extra] = 1 });
         grant.Equipment.AddRange(_inventory.Convert(grant.Items));
         _journal.Enqueue(grant.Equipment, grant.Items);

@@ -1,0 +1,103 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.Analytics;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Rate;
+
+/// <summary>Asks for stars. Who gives many may tell others, who gives few can tell us.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class RateWindow : Window
+{
+    private const int ManyStars = 4;
+
+    [FromContext] private readonly RateModule _rateModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private Button _buttonClose = null!;
+    private Button _buttonBackground = null!;
+    private CapButton _buttonRate = null!;
+    private CapButton _buttonContinue = null!;
+    private CapButton _buttonLater = null!;
+    private CapButton _buttonSupport = null!;
+    private CapButton _buttonNever = null!;
+    private Label _labelMain = null!;
+    private RateWindowStars _stars = null!;
+    private RateScheduleConfig _configSchedule = null!;
+    private RateWindowConfig _configWindow = null!;
+
+    public void Show(RateScheduleConfig schedule)
+    {
+        _configSchedule = schedule;
+        _stars.UpdateStars(schedule.DefaultStars, true);
+        ShowState(0);
+    }
+
+    protected override void OnCreated()
+    {
+        _stars.ConfigureAction(HandleStarClick);
+        _buttonClose.Clicked += OnButtonClose;
+        _buttonBackground.Clicked += OnButtonClose;
+        _buttonContinue.Clicked = OnButtonContinue;
+        _buttonRate.Clicked = OnButtonRate;
+        _buttonSupport.Clicked = OnButtonSupport;
+        _buttonLater.Clicked = () => Close(RateResultType.Later);
+        _buttonNever.Clicked = () => Close(RateResultType.Never);
+    }
+
+    protected override void OnShow(IWindowArgs? args) => Show(((RateWindowArgs)args!).Config);
+
+    /// <param name="state">−1 after few stars, 1 after many, 0 before any.</param>
+    private void ShowState(int state)
+    {
+        _configWindow = _rateModule.GetWindowStateConfig(_configSchedule, state)!;
+        _buttonClose.Object.IsActive = _configWindow.IsCloseButtonActive;
+        _buttonRate.IsActive = _configWindow.IsRateUsButtonActive;
+        _buttonContinue.IsActive = _configWindow.IsContinueButtonActive;
+        _buttonLater.IsActive = _configWindow.IsLaterButtonActive;
+        _buttonSupport.IsActive = _configWindow.IsSupportButtonActive;
+        _buttonNever.IsActive = _configWindow.IsNeverShowButtonActive;
+        _labelMain.Text = _localizationModule.Translate(_configWindow.MainText);
+        _buttonContinue.IsOff = state == 0;
+    }
+
+    private void HandleStarClick(int count)
+    {
+        _stars.UpdateStars(count, true);
+        ShowState(count < ManyStars ? -1 : 1);
+    }
+
+    private void Close(RateResultType result)
+    {
+        _rateModule.SaveRateResult(_configSchedule, result);
+        new AnalyticsEvent.RateResult(_configSchedule, _stars.GetStarsCount(), result).Launch();
+        DirectlyHide();
+    }
+
+    private void OnButtonClose()
+    {
+        if (_configWindow.IsCloseButtonActive)
+            Close(RateResultType.Close);
+    }
+
+    /// <summary>The stars on show are the answer.</summary>
+    private void OnButtonContinue()
+    {
+        _rateModule.SaveRateResult(_configSchedule, RateResultType.Continue);
+        HandleStarClick(_stars.GetStarsCount());
+    }
+
+    private void OnButtonRate()
+    {
+        Close(RateResultType.RateUs);
+        if (Config.GooglePlay.Length > 0)
+            GameServices.System.OpenLink(Config.GooglePlay);
+    }
+
+    private void OnButtonSupport()
+    {
+        Close(RateResultType.Support);
+        UIModule.Show<UserReportWindow>();
+    }
+}

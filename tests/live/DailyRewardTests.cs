@@ -1,0 +1,109 @@
+using Engine;
+using Game.Client;
+using Game.Client.Season;
+using Newtonsoft.Json;
+using Tests.Profile;
+
+namespace Tests.Live;
+
+public class DailyRewardTests : EconomyTest
+{
+    public DailyRewardTests() => Clock.Zone = TimeZoneInfo.Utc;
+
+    private DailyRewardsModule Daily => Game.Daily;
+
+    [Fact]
+    public void Days_away_do_not_count_and_a_day_ends_at_nine()
+    {
+        Start();
+        Assert.Equal((1, true), (Daily.CurrentDay, Daily.IsCalendarAvailable()));
+        Collect(false);
+        Clock.Shift(TimeSpan.FromHours(9) - TimeSpan.FromMinutes(1));
+        Step();
+        Assert.Equal((1, false), (Daily.CurrentDay, Daily.IsCalendarAvailable()));
+        Clock.Shift(TimeSpan.FromMinutes(2));
+        Step();
+        Assert.Equal((2, true), (Daily.CurrentDay, Daily.IsCalendarAvailable()));
+
+        Clock.Shift(TimeSpan.FromDays(5));
+        Restart();
+        Assert.Equal(3, Daily.CurrentDay);
+    }
+
+    [Fact]
+    public void A_clock_set_back_stops_no_day()
+    {
+        Clock.Shift(TimeSpan.FromDays(100));
+        Start();
+        Collect(false);
+        Clock.Shift(TimeSpan.FromDays(-100));
+        Step();
+        Assert.Equal((1, false), (Daily.CurrentDay, Daily.IsCalendarAvailable()));
+        Assert.InRange(Daily.CurrentDayEnd - Clock.Now, TimeSpan.Zero, TimeSpan.FromDays(1));
+        Clock.Shift(TimeSpan.FromDays(1));
+        Step();
+        Assert.Equal(2, Daily.CurrentDay);
+    }
+
+    [Theory]
+    [InlineData(28, 8, "7 8 9 10 11 12 13")]
+    [InlineData(28, 29, "0 1 2 3 4 5 6")]
+    [InlineData(10, 8, "7 8 9 0 1 2 3")]
+    public void The_calendar_shows_a_week_and_begins_anew(int length, int day, string entries)
+    {
+        UseDays(Enumerable.Range(0, length));
+        Assert.Equal(entries, string.Join(' ', Daily.GetCalendar(day, 7).Select(entry => entry.Day)));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 28)]
+    [InlineData(28, 0, 28)]
+    [InlineData(29, 28, 63)]
+    [InlineData(64, 42, 77)]
+    [InlineData(500, 42, 77)]
+    public void Chests_come_in_groups_and_the_last_one_stays(int day, int start, int end)
+    {
+        UseDays([3, 7, 14, 21, 28, 35, 42, 49, 56, 63, 70, 77]);
+        DailyRewardChestProgress group = Daily.GetChestProgress(day, 5)!;
+        Assert.Equal((start, end, 5), (group.DayStart, group.DayEnd, group.Rewards.Count));
+        Assert.Null(Daily.GetChestProgress(day, 13));
+    }
+
+    [Fact]
+    public void A_present_that_opens_behind_the_closing_page_is_never_lost_nor_doubled()
+    {
+        Start();
+        Collect(true);
+        Assert.False(Daily.IsCalendarAvailable());
+        UntilWritten();
+        Remains killed = Keep();
+        Frames(10);
+        Game.Lobby.Close();
+        Assert.Equal((1, false), (Game.Profile.Season.DailyRewardTotalCollected, Daily.IsCalendarAvailable()));
+
+        Until(Game.Quit());
+        Use(killed);
+        Start();
+        Assert.True(Daily.IsCalendarAvailable());
+    }
+
+    private void Collect(bool withDelay) => Daily.CollectCalendar(Daily.GetCalendar(Daily.CurrentDay, 7)[0], withDelay);
+
+    /// <summary>The module looks once a second.</summary>
+    private void Step()
+    {
+        Pass(1);
+        Frames(2);
+    }
+
+    private void UseDays(IEnumerable<int> days)
+    {
+        int[] one = [1];
+        string[] coins = ["currency_coins"];
+        string text = JsonConvert.SerializeObject(new
+        {
+            data = days.ToDictionary(day => day, day => new { calendar_items = coins, calendar_count = one, chest_items = coins, chest_count = one }),
+        });
+        Until(Storage<DailyRewardsConfigStorage>().InitializeAsync(text, 0, ""));
+    }
+}
