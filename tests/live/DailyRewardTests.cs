@@ -73,9 +73,14 @@ public class DailyRewardTests : EconomyTest
     public void A_present_that_opens_behind_the_closing_page_is_never_lost_nor_doubled()
     {
         Start();
+        UntilWritten();
         Collect(true);
         Assert.False(Daily.IsCalendarAvailable());
-        UntilWritten();
+        for (int i = 0; i < 4; i++)
+        {
+            Frames();
+            Files.Flush();
+        }
         Remains killed = Keep();
         Frames(10);
         Game.Lobby.Close();

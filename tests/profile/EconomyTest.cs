@@ -98,13 +98,13 @@ public abstract class EconomyTest : EngineTest
     /// <summary>Passes without frames, as if the machine slept or the game was closed.</summary>
     protected void Pass(double seconds) => StepClock.Advance(seconds);
 
-    /// <summary>A save that was asked for during another one begins a frame later.</summary>
+    /// <summary>All that was to be saved is on the disk. What was asked for during one save begins the next.</summary>
     protected void UntilWritten()
     {
         for (int i = 0; i < 3; i++)
         {
-            Frames();
-            Files.Flush();
+            Frames(2);
+            Until(Wait.Until(() => MainThread.BackgroundWork == 0 && !Files.HasWork));
         }
     }
 

@@ -26,6 +26,7 @@ public class LifeTests : EconomyTest
     {
         Chance.Seed(seed);
         Clock.Zone = QuestTests.ZoneWithSummerTime;
+        (Common.Carnival.AvailableAfterCompletedLevel, Common.Carnival.LifeTime) = (1, days * 86400 * 2 / 3);
         using var observer = new EventObserver<InventoryItemsUpdatedEvent>(OnItems);
         DateTime end = Clock.UtcNow.AddDays(days);
         while (Clock.UtcNow < end)
@@ -225,12 +226,15 @@ public class LifeTests : EconomyTest
 
     private bool DoQuests(Action frame)
     {
-        QuestCategoryId[] lists = [QuestCategoryId.Daily, QuestCategoryId.Weakly, QuestCategoryId.Carnival01];
-        QuestCategory category = Game.Quests.GetCategory(lists[Chance.Range(0, lists.Length)]);
-        if (category.Tasks.FirstOrDefault(task => category.IsTaskCompleted(task) && !category.IsTaskClaimed(task)) is { } task)
+        QuestCategoryId[] lists = [QuestCategoryId.Daily, QuestCategoryId.Weakly, .. CarnivalModule.Categories.Where(Game.Carnival.IsCategoryActive)];
+        Chance.Play.Shuffle(lists);
+        QuestCategory category = Game.Quests.GetCategory(lists.FirstOrDefault(id => Game.Quests.IsAnyNotification(id, false) > 0, QuestCategoryId.Daily));
+        QuestTaskConfig[] done = [.. category.Tasks.Where(task => category.IsTaskCompleted(task) && !category.IsTaskClaimed(task))];
+        if (done.Length > 0)
         {
-            category.ClaimTask(task.QuestId);
-            Game.Lobby.ShowRewards(Source.Quests, [], new Dictionary<InventoryItemId, int> { [task.Currency] = task.Points });
+            foreach (QuestTaskConfig task in done)
+                category.ClaimTask(task.QuestId);
+            Game.Lobby.ShowRewards(Source.Quests, [], new Dictionary<InventoryItemId, int> { [done[0].Currency] = done.Sum(task => task.Points) });
             Game.Lobby.Close(frame);
             return true;
         }
