@@ -57,7 +57,7 @@ public class Figure : WorldVisual
         if (_once == null)
             Leave(_loop, _loopTime);
         // A crowd does not march in step.
-        (_loop, _loopTime) = (next, next == null ? 0 : Chance.Range(0, next.Length));
+        (_loop, _loopTime) = (next, next == null ? 0 : Chance.Show.Range(0, next.Length));
     }
 
     /// <summary>Plays a clip from its beginning to its end, then goes on with the one that repeats.</summary>

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Game.Client.Round.Enemy;
 using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
@@ -9,6 +10,12 @@ public static class RoundTemplates
 {
     public static void Provide() => RoundTemplatesRegistry.Provide(() => new RoundTemplatesRegistry
     {
+        EnemiesAll = EnemyTemplates.Walkers,
+        EnemiesCommon = EnemyTemplates.Walkers,
+        EnemiesPusher = EnemyTemplates.Pushers,
+        EnemiesWet = EnemyTemplates.Wet,
+        EnemiesBomber = EnemyTemplates.Bombers,
+        EnemiesVehicleLarge = EnemyTemplates.Vehicles,
         RoadTextures =
         [
             "Models/road/lanes_desert_3", "Models/road/lanes_desert_4",

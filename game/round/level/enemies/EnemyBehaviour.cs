@@ -1,20 +1,140 @@
+using System.Numerics;
+using Core.Client.Context;
 using Engine;
 using Game.Client.Presets;
+using Game.Client.Round.Culling;
+using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>An enemy, on foot or in a vehicle.</summary>
+/// <summary>
+/// An enemy, on foot or in a vehicle. Made once, it lives many lives: set up and placed by the module, dead until its sector
+/// gives it back, and then waiting for the next.
+/// </summary>
 public abstract class EnemyBehaviour : Component
 {
-    public EnemyType EnemyType { get; protected set; }
+    [FromContext] private readonly EnemyModule _enemyModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
 
-    public PresetEnemyConfig Config { get; protected set; } = new();
+    private readonly List<EnemyElement> _elements = [];
+    private IClientContext? _context;
+    private bool _isSetup;
+
+    public RigidBody Rigidbody { get; set; } = null!;
+
+    public Collider Collider { get; set; } = null!;
+
+    /// <summary>What is seen of it, until its death has been shown.</summary>
+    public SceneObject Geometry { get; set; } = null!;
+
+    public EnemyVisual Visual { get; set; } = null!;
+
+    public FrustumCullingObject? FrustumCulling { get; set; }
+
+    public EnemyType EnemyType { get; private set; }
+
+    public PresetEnemyConfig Config { get; private set; } = new();
+
+    public string PresetId => Config.PresetId;
 
     /// <summary>What it costs the kart to run into it.</summary>
-    public int Damage { get; protected set; }
+    public int Damage { get; private set; }
 
+    public int Health { get; protected set; }
+
+    public int MaxHealth { get; private set; }
+
+    public bool IsDead { get; private set; }
+
+    /// <summary>The kart that it goes for.</summary>
+    public Transform? TransformTarget { get; private set; }
+
+    public Vector3 SpawnPosition { get; private set; }
+
+    public virtual Vector3 Position => Transform.Position;
+
+    protected SectorBehaviour Sector { get; private set; } = null!;
+
+    protected EnemyModule EnemyModule => _enemyModule;
+
+    /// <summary>Once, when it is made.</summary>
+    public void SetupType(EnemyType enemyType) => EnemyType = enemyType;
+
+    /// <summary>Draws the values of a new life.</summary>
+    public virtual void Setup(IClientContext context, SectorBehaviour sectorBehaviour, PresetEnemyConfig config, Vector3 position)
+    {
+        if (_context != context)
+        {
+            _context = context;
+            context.Fill(this);
+            Visual.Setup(context);
+        }
+        (Config, Sector, SpawnPosition) = (config, sectorBehaviour, position);
+        MaxHealth = (int)(Chance.Range(config.HealthMin, config.HealthMax) * sectorBehaviour.HealthModifier);
+        Damage = (int)(Chance.Range(config.DamageMin, config.DamageMax) * sectorBehaviour.DamageModifier);
+        Transform.LocalScale = new Vector3(config.SkinScale);
+        Transform.Position = position;
+        foreach (EnemyElement element in _elements)
+            element.Setup(context, this);
+        _isSetup = true;
+    }
+
+    /// <summary>The new life begins there.</summary>
+    public virtual void Place(Vector3 position, Transform target)
+    {
+        TransformTarget = target;
+        Transform.Position = position;
+        Revive();
+    }
+
+    public virtual void Rotate(Quaternion rotation) => Transform.Rotation = rotation;
+
+    public void Simulate(float dt)
+    {
+        if (!_isSetup)
+            return;
+        foreach (EnemyElement element in _elements)
+            element.Simulate(dt);
+    }
+
+    public void Release() => _isSetup = false;
+
+    public virtual void Revive()
+    {
+        Visual.Reset();
+        Health = Math.Max(1, MaxHealth);
+        Rigidbody.IsKinematic = false;
+        Rigidbody.Velocity = Rigidbody.AngularVelocity = Vector3.Zero;
+        Collider.IsEnabled = true;
+        Geometry.IsActive = true;
+        IsDead = false;
+    }
+
+    /// <summary>Only a living enemy can die; a blast of its own must not kill it again.</summary>
     /// <param name="isHeroKilled">Counts as the player's kill.</param>
-    public abstract void Kill(AbilityId abilityId, bool isHeroKilled, bool isAnimated);
+    /// <param name="isAnimated">Its death is shown.</param>
+    public void Kill(AbilityId abilityId, bool isHeroKilled, bool isAnimated)
+    {
+        if (IsDead)
+            return;
+        (IsDead, Health) = (true, 0);
+        if (isHeroKilled)
+            OnHeroKilled(abilityId);
+        TransformTarget = null;
+        if (isAnimated)
+            Visual.Die(_levelModule.GetClosestCombinedData(Transform.Position));
+        else
+            Geometry.IsActive = false;
+        Rigidbody.IsKinematic = true;
+        Collider.IsEnabled = false;
+        _enemyModule.OnEnemyDied(this);
+    }
 
+    /// <summary>The kart has run into it, and it dies next.</summary>
     public abstract void OnCollided(KartBehaviour kartBehaviour);
+
+    /// <summary>What the player gets, and what the enemy leaves behind.</summary>
+    protected abstract void OnHeroKilled(AbilityId abilityId);
+
+    protected void AddElements(params ReadOnlySpan<EnemyElement> elements) => _elements.AddRange(elements);
 }

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Round.Effects;
+
+namespace Game.Client.Round.Enemy;
+
+/// <summary>An enemy on foot turns white and bursts; what is left of it is thrown off the road, head over heels.</summary>
+public sealed class EnemyCharacterVisual : EnemyVisual
+{
+    private const float SwellTime = 0.1f;
+    private const float Swollen = 1.18f;
+    private const float Gravity = 26;
+    private const float ChestHeight = 1.3f;
+
+    /// <summary>Seconds after the throw at which it begins to shrink, and is gone.</summary>
+    private const float ShrinkFrom = 0.48f;
+    private const float ShrinkTo = 0.6f;
+
+    /// <summary>The moment of the fall at which it holds still.</summary>
+    private const float FallPose = 0.25f;
+
+    /// <summary>In a crowd not everybody pops, or nobody sees anything.</summary>
+    private const int MaxPops = 8;
+    private const int PopEvery = 3;
+
+    private static int _count;
+
+    private Vector3 _velocity;
+    private Vector3 _axis;
+    private float _spin;
+    private float _start;
+    private bool _isThrown;
+
+    public EnemyFigure Figure { get; set; } = null!;
+
+    protected override void OnDied(Vector3 along, Vector3 aside)
+    {
+        bool isRammed = RammingSpeed > 0;
+        _start = isRammed ? 0 : SwellTime;
+        _isThrown = false;
+        // Faster than the kart, or nobody would see it fly.
+        _velocity = isRammed
+            ? along * (RammingSpeed * Chance.Show.Range(1.15f, 1.4f)) + aside * Chance.Show.Range(9f, 17f) + Maths.Up * Chance.Show.Range(9f, 15f)
+            : along * 14 + aside * Chance.Show.Range(5f, 9f) + Maths.Up * Chance.Show.Range(9f, 13f);
+        _axis = (Vector3.Cross(Maths.Up, _velocity).Normalized() + Chance.Show.OnUnitSphere() * 0.5f).Normalized();
+        _spin = Chance.Show.Range(300f, 620f);
+        Figure.LetGo();
+        Figure.Flash(stays: !isRammed);
+    }
+
+    protected override bool Show(float delta)
+    {
+        Transform body = Figure.Transform;
+        if (Age < _start)
+        {
+            body.LocalScale = new Vector3(Maths.Lerp(1, Swollen, Age / _start));
+            return true;
+        }
+        if (!_isThrown)
+            Throw();
+        float flight = Age - _start;
+        _velocity.Y -= Gravity * delta;
+        body.Position += _velocity * delta;
+        body.Rotation = Maths.AngleAxis(_spin * delta, _axis) * body.Rotation;
+        Figure.Speed = flight < FallPose ? 1 : 0;
+        body.LocalScale = new Vector3(1 - Maths.InverseLerp(ShrinkFrom, ShrinkTo, flight));
+        Figure.Object.IsActive = flight < ShrinkTo;
+        return flight < ShrinkTo;
+    }
+
+    private void Throw()
+    {
+        _isThrown = true;
+        Figure.Speed = 1;
+        Figure.PlayOnce("fall");
+        Vector3 chest = Transform.Position + Maths.Up * ChestHeight;
+        Effects.Play(RoadEffects.WalkerBits, chest, velocity: _velocity);
+        if (RammingSpeed == 0 && _count++ % PopEvery == 0 && Effects.Count(RoadEffects.WalkerPop) < MaxPops)
+            Effects.Play(RoadEffects.WalkerPop, chest);
+    }
+}

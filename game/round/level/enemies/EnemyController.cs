@@ -1,0 +1,174 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Presets;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round.Enemy;
+
+/// <summary>
+/// Where an enemy on foot wants to go. It waits until the kart comes near; then it runs for it, or walks down the road, or
+/// anywhere, by a rule drawn for each life.
+/// </summary>
+public sealed class EnemyController : EnemyElement
+{
+    private const float BoundCheckNormalTime = 1;
+    private const float BoundCheckCooldownTime = 3;
+
+    /// <summary>Metres a second, each second.</summary>
+    private const float Acceleration = 15;
+
+    /// <summary>Who aims ahead of the kart stops doing so a little before he gets there.</summary>
+    private const float HeroOffsetFactor = 1.1f;
+
+    private const float RoadAngle = 22.5f;
+    private const float BoundsFactor = 2.2f;
+
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+
+    private readonly List<int> _moveRuleWeights = [0, 0, 0];
+    private IClientContext? _context;
+    private EnemyBehaviour _behaviour = null!;
+    private PresetEnemyConfig _config = null!;
+    private Vector3 _triggeredDirection;
+    private MoveRule _moveRule;
+    private float _speed;
+    private float _lastAltitude;
+    private float _timerBounds;
+    private float _timerForceRotation;
+    private bool _isHandling;
+    private bool _isDirectionSetup;
+
+    private enum MoveRule
+    {
+        None = -1,
+        Hero,
+        Forward,
+        Random,
+    }
+
+    /// <summary>It has noticed the kart.</summary>
+    public bool IsTriggered { get; private set; }
+
+    /// <summary>Where it looks, and goes once it has noticed the kart.</summary>
+    public Vector3 Direction => _triggeredDirection;
+
+    public override void Setup(IClientContext context, EnemyBehaviour behaviour)
+    {
+        if (_context != context)
+            context.Fill(this);
+        _context = context;
+        _behaviour = behaviour;
+        _config = behaviour.Config;
+        _speed = Chance.Range(_config.SpeedMin, _config.SpeedMax);
+        _timerBounds = BoundCheckNormalTime;
+        _timerForceRotation = 0;
+        _moveRuleWeights[(int)MoveRule.Hero] = _config.MoveRuleHeroWeight;
+        _moveRuleWeights[(int)MoveRule.Forward] = _config.MoveRuleForwardWeight;
+        _moveRuleWeights[(int)MoveRule.Random] = _config.MoveRuleRandomWeight;
+        _moveRule = (MoveRule)WeightTool.GetRandomWeightedIndex(_moveRuleWeights);
+        _triggeredDirection = Vector3.Zero;
+        _isDirectionSetup = IsTriggered = false;
+    }
+
+    public void Stop() => _isHandling = false;
+
+    public void Resume() => _isHandling = true;
+
+    public override void Simulate(float dt)
+    {
+        if (dt == 0 || _behaviour.TransformTarget is not { } kart)
+            return;
+        IsTriggered |= _liveModule.IsStarted && Vector3.Distance(kart.Position, _behaviour.Transform.Position) <= _config.ReactionDistance;
+        Rotate(kart, dt);
+        if (IsTriggered && _moveRule != MoveRule.Hero)
+            KeepToRoad(dt);
+        SnapToRoad();
+    }
+
+    /// <summary>Each fixed step, so that a crowd the kart has not reached yet walks as evenly as the one around it.</summary>
+    public void Walk()
+    {
+        if (!_isHandling || !IsTriggered)
+            return;
+        RigidBody body = _behaviour.Rigidbody;
+        body.AddAcceleration(_triggeredDirection * Acceleration);
+        Vector3 velocity = body.Velocity;
+        float speed = velocity.Length();
+        if (speed > _speed)
+            body.Velocity = velocity * (_speed / speed);
+    }
+
+    /// <summary>A direction at most so many degrees beside another.</summary>
+    public static Vector3 GetRandomDirection(Quaternion baseDirection, float maxAngleDegrees) =>
+        (baseDirection * Maths.AngleAxis(Chance.Range(-maxAngleDegrees, maxAngleDegrees), Maths.Up)).Rotate(Maths.Forward).Normalized();
+
+    /// <summary>Bends a way back towards the middle of the road.</summary>
+    public static Vector3 CalculateBounceDirection(Vector3 objectPosition, Vector3 currentDirection, Vector3 roadPosition, Quaternion roadDirection)
+    {
+        float side = Quaternion.Inverse(roadDirection).Rotate(objectPosition - roadPosition).X >= 0 ? -1 : 1;
+        return (currentDirection + roadDirection.Rotate(Maths.Right * side).Normalized() * 0.5f).Normalized();
+    }
+
+    private void Rotate(Transform kart, float dt)
+    {
+        _timerForceRotation -= dt;
+        if (!_isDirectionSetup)
+        {
+            _isDirectionSetup = true;
+            _triggeredDirection = GetFirstDirection(kart);
+        }
+        if (!IsTriggered && _timerForceRotation > 0)
+            return;
+        _timerForceRotation = 1;
+        if (_moveRule == MoveRule.Hero)
+            _triggeredDirection = (GetAim(kart) - _behaviour.Transform.Position).Normalized();
+    }
+
+    private Vector3 GetFirstDirection(Transform kart)
+    {
+        Vector3 toKart = (kart.Position - _behaviour.Transform.Position).Normalized();
+        return _moveRule switch
+        {
+            MoveRule.Hero => toKart,
+            MoveRule.Forward => Maths.AngleAxis(Chance.Range(-RoadAngle, RoadAngle), Maths.Up)
+                .Rotate(-_levelModule.GetClosestCombinedRotation(_behaviour.SpawnPosition).Rotate(Maths.Forward)),
+            MoveRule.Random => Maths.AngleAxis(Chance.Range(-180f, 180f), Maths.Up).Rotate(toKart),
+            _ => _triggeredDirection,
+        };
+    }
+
+    /// <summary>A little ahead of the kart, until it is near.</summary>
+    private Vector3 GetAim(Transform kart)
+    {
+        float offset = _config.MoveRuleHeroOffset;
+        bool isFar = offset > 0 && HeroOffsetFactor * Vector3.Distance(kart.Position, _behaviour.Transform.Position) > offset;
+        return isFar ? kart.Position + kart.Forward * offset : kart.Position;
+    }
+
+    private void KeepToRoad(float dt)
+    {
+        _timerBounds -= dt;
+        if (_timerBounds > 0)
+            return;
+        _timerBounds = BoundCheckNormalTime;
+        Vector3 position = _behaviour.Transform.Position;
+        (Vector3 road, Quaternion rotation, _) = _levelModule.GetClosestCombinedData(position);
+        if (Vector3.Distance(position, road) <= _levelModule.PlayerData.Width / BoundsFactor)
+            return;
+        _triggeredDirection = CalculateBounceDirection(position, _triggeredDirection, road, rotation);
+        _timerBounds = BoundCheckCooldownTime;
+    }
+
+    private void SnapToRoad()
+    {
+        Vector3 position = _behaviour.Transform.Position;
+        if (Math.Abs(_lastAltitude - position.Y) < Constants.EnemyRoadMagnetiseThreshold)
+            return;
+        _lastAltitude = position.Y;
+        // Beside the road there is nothing to stand on.
+        if (SectorRoadTool.GetRoadRaycast(position) is var road && road != Vector3.Zero)
+            _behaviour.Transform.Position = road;
+    }
+}

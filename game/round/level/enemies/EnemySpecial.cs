@@ -1,0 +1,27 @@
+using System.Numerics;
+using Core.Client.Context;
+
+namespace Game.Client.Round.Enemy;
+
+/// <summary>A bomber blows itself up beside the kart.</summary>
+public sealed class EnemySpecial : EnemyElement
+{
+    private EnemyBehaviour _enemyBehaviour = null!;
+    private KartBehaviour _kartBehaviour = null!;
+    private float _specialRadiusSqr;
+
+    public override void Setup(IClientContext context, EnemyBehaviour behaviour)
+    {
+        _enemyBehaviour = behaviour;
+        _kartBehaviour = context.Get<HeroModule>()!.Kart;
+        _specialRadiusSqr = behaviour.Config.SpecialRadius * behaviour.Config.SpecialRadius;
+    }
+
+    public override void Simulate(float dt)
+    {
+        if (dt == 0 || _enemyBehaviour.IsDead || _enemyBehaviour.EnemyType != EnemyType.EnemyBomber)
+            return;
+        if (Vector3.DistanceSquared(_kartBehaviour.Transform.Position, _enemyBehaviour.Position) <= _specialRadiusSqr)
+            _enemyBehaviour.Kill(AbilityId.Undefined, true, true);
+    }
+}

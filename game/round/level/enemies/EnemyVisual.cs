@@ -1,0 +1,56 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Round.Enemy;
+
+/// <summary>Shows an enemy's death, and hides it at the end.</summary>
+public abstract class EnemyVisual : Component
+{
+    [FromContext] private readonly EffectModule _effectModule = null!;
+
+    protected EffectModule Effects => _effectModule;
+
+    /// <summary>Metres a second of the kart that has run into it; 0 when something else killed it.</summary>
+    protected float RammingSpeed { get; private set; }
+
+    protected bool IsDying { get; private set; }
+
+    /// <summary>Seconds since it died.</summary>
+    protected float Age { get; private set; }
+
+    public void Setup(IClientContext context) => context.Fill(this);
+
+    /// <summary>For a new life.</summary>
+    public void Reset() => (IsDying, RammingSpeed) = (false, 0);
+
+    /// <summary>The kart runs into it: it is thrown at once, and farther.</summary>
+    public void Ram(KartBehaviour kart) => RammingSpeed = Math.Max(1, kart.Dynamics.Speed);
+
+    /// <summary>Who dies flies to the nearer edge of the road, never along the lanes.</summary>
+    /// <param name="road">The middle of the road beside it.</param>
+    public void Die((Vector3 Position, Quaternion Rotation, float Time) road)
+    {
+        (IsDying, Age) = (true, 0);
+        Vector3 along = road.Rotation.Rotate(Maths.Forward), right = road.Rotation.Rotate(Maths.Right);
+        float side = Vector3.Dot(Transform.Position - road.Position, right);
+        OnDied(along, right * (side == 0 ? PickSide() : Math.Sign(side)));
+    }
+
+    /// <param name="along">The way of the kart.</param>
+    /// <param name="aside">Towards the nearer edge.</param>
+    protected abstract void OnDied(Vector3 along, Vector3 aside);
+
+    /// <summary>False when all has been seen.</summary>
+    protected abstract bool Show(float delta);
+
+    protected override void OnUpdated()
+    {
+        if (!IsDying)
+            return;
+        Age += Time.Delta;
+        IsDying = Show(Time.Delta);
+    }
+
+    private static int PickSide() => Chance.Show.Range(0, 2) * 2 - 1;
+}
