@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.UI;
 using Game.Client.Round;
 using Game.Client.Round.Effects;
+using Game.Client.Round.Weapon;
 
 namespace Game.Client.Vehicle;
 
@@ -97,6 +98,8 @@ public static class KartTemplates
             mount.Transform.SetLocalPose(rest.Translation, Quaternion.CreateFromRotationMatrix(rest));
             if (name.StartsWith("ejector_", StringComparison.Ordinal))
                 mount.Add<AbilityGrenadeEjector>();
+            if (name.StartsWith("platform_", StringComparison.Ordinal))
+                mount.Add<WeaponPlatform>(platform => platform.AbilityIds = GunLook.Guns);
         }
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
@@ -9,6 +10,14 @@ public static class AbilityTemplates
     {
         Abilities =
         {
+            [AbilityId.AbilityMachineGun] = Make<AbilityMachineGun>,
+            [AbilityId.AbilityMachineGunEvolve] = Make<AbilityMachineGun>,
+            [AbilityId.AbilityMachineGunSuper] = Make<AbilityMachineGunSuper>,
+            [AbilityId.AbilityMachineGunSuperEvolve] = Make<AbilityMachineGunSuper>,
+            [AbilityId.AbilityRailGun] = Make<AbilityRailGun>,
+            [AbilityId.AbilityRailGunEvolve] = Make<AbilityRailGun>,
+            [AbilityId.AbilityShotGun] = Make<AbilityShotGun>,
+            [AbilityId.AbilityShotGunEvolve] = Make<AbilityShotGun>,
             [AbilityId.AbilityBonusHeal] = Make<AbilityBonusHeal>,
             [AbilityId.AbilityBonusBomb] = Make<AbilityBonusBomb>,
             [AbilityId.AbilityBonusMagnet] = Make<AbilityBonusMagnet>,

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Ability;
+
+namespace Game.Client.Round.Weapon;
+
+/// <summary>
+/// Flies straight on and sweeps its way with a sphere that grows. It pierces as many as its data allows and gets weaker with each.
+/// </summary>
+public class ProjectileBullet : Projectile
+{
+    /// <summary>Kilograms: what the forces of the data are made for.</summary>
+    public const float Mass = 1.5f;
+
+    private const float MinRadius = 0.1f;
+    private const int BufferSize = 16;
+
+    /// <summary>Everything that can matter to it. The kart, pickups and auras never do.</summary>
+    private static readonly int Mask = Physics.Mask(
+        LayersConfig.Road.Id, LayersConfig.EnemyCommon.Id, LayersConfig.EnemySpecial.Id, LayersConfig.Obstacle.Id, LayersConfig.ObstacleDestroyable.Id);
+
+    private readonly Hit[] _hits = new Hit[BufferSize];
+    private readonly SceneObject?[] _buffer = new SceneObject?[BufferSize];
+    private ShootingWeapon _weapon = null!;
+    private AbilityShootingConfig _config = new();
+    private Vector3 _velocity;
+    private Vector3 _firstPosition;
+    private Vector3 _lastPosition;
+    private int _bufferIndex;
+    private int _collisionCounter;
+    private int _damage;
+    private float _maxDistance;
+    private float _timer;
+    private bool _isOver;
+
+    /// <summary>Seconds until it is gone, whatever its range.</summary>
+    public float TimeLive { get; set; } = 2;
+
+    public bool IsIgnoreRoad { get; set; }
+
+    /// <summary>Of the sweep, as far as it has come.</summary>
+    protected float Radius => Math.Max(MinRadius, Maths.Lerp(_config.ProjectileRadiusMin, _config.ProjectileRadiusMax, Travelled));
+
+    protected Vector3 Direction { get; private set; }
+
+    /// <summary>Where it is seen: between two steps it flies on.</summary>
+    protected Vector3 ShownPosition => _firstPosition + _velocity * _timer;
+
+    protected GunLook Look => _weapon.Look;
+
+    private float Travelled => _maxDistance > 0 ? Maths.Clamp01(Vector3.Distance(_firstPosition, Transform.Position) / _maxDistance) : 1;
+
+    public override void Setup(ShootingWeapon weapon, Transform ejector, SettingsModule settingsModule, bool isAlternative)
+    {
+        (_weapon, _config, IsAlternative) = (weapon, weapon.Config, isAlternative);
+        Vector3 direction = ejector.Forward + Deviate(_config.Spread);
+        _velocity = Push(direction, _config);
+        Direction = _velocity.Normalized();
+        _collisionCounter = _config.MaxCollisions + settingsModule.Modifiers.GetExtraBulletCollision();
+        _maxDistance = settingsModule.Modifiers.GetBulletRange(_config.MaxDistance);
+        _damage = isAlternative ? weapon.DamageAlternative : weapon.Damage;
+        Array.Clear(_buffer);
+        _bufferIndex = 0;
+        _timer = 0;
+        _isOver = false;
+        _firstPosition = _lastPosition = ejector.Position;
+        Transform.SetPose(_firstPosition, Maths.LookRotation(Direction));
+    }
+
+    /// <summary>Hundredths of the direction.</summary>
+    public static Vector3 Deviate(float spread)
+    {
+        float x = Chance.Range(-spread, spread), y = Chance.Range(-spread, spread);
+        return new Vector3(x, y, Chance.Range(-spread, spread)) / 100;
+    }
+
+    /// <summary>The velocity that a force gives in one step.</summary>
+    public static Vector3 Push(Vector3 direction, AbilityShootingConfig config) =>
+        direction * (Chance.Range(config.MinForce, config.MaxForce) * Time.FixedDelta / Mass);
+
+    protected override void OnUpdated()
+    {
+        _timer += Time.Delta;
+        if (_timer >= TimeLive)
+            End();
+    }
+
+    protected override void OnFixedUpdated()
+    {
+        Transform.Position += _velocity * Time.FixedDelta;
+        CheckHits();
+        _lastPosition = Transform.Position;
+    }
+
+    protected override void Draw(World3D world)
+    {
+        if ((IsAlternative ? Look.TracerAlternative : Look.Tracer) is { } tracer)
+            tracer.Draw(world, ShownPosition, Direction, Vector3.Distance(_firstPosition, ShownPosition));
+    }
+
+    private void CheckHits()
+    {
+        if (Travelled >= 1)
+        {
+            End();
+            return;
+        }
+        Vector3 way = Transform.Position - _lastPosition;
+        int count = Physics.SphereCast(_lastPosition, Radius, way, way.Length(), Mask, _hits);
+        for (int i = 0; i < count && !_isOver; i++)
+            Meet(_hits[i]);
+        Array.Clear(_hits, 0, count);
+    }
+
+    private void Meet(in Hit hit)
+    {
+        SceneObject body = hit.Body;
+        if (LayersConfig.IsRoad(body.Layer))
+        {
+            if (IsIgnoreRoad)
+                return;
+            _weapon.OnImpacted(hit.Point, Maths.LookRotation(hit.Normal));
+            End();
+        }
+        else if (ApplyDamage(body, hit) && _collisionCounter <= 0)
+        {
+            End();
+        }
+    }
+
+    /// <summary>True when the hit counts. What cannot be hurt counts, but uses nothing up.</summary>
+    private bool ApplyDamage(SceneObject body, in Hit hit)
+    {
+        if (Array.IndexOf(_buffer, body) >= 0)
+            return false;
+        if (body.Get<ITarget>() is not { } target)
+            return true;
+        if (!target.ApplyDamage(_weapon.AbilityId, _damage))
+            return false;
+        _weapon.OnImpacted(hit.Point, Transform.Rotation);
+        _buffer[_bufferIndex] = body;
+        _bufferIndex = (_bufferIndex + 1) % BufferSize;
+        _damage = (int)Math.Max(0, _damage - _config.CollisionDamageReduce * _damage);
+        _collisionCounter--;
+        return true;
+    }
+
+    private void End()
+    {
+        if (_isOver)
+            return;
+        _isOver = true;
+        _weapon.OnDestroyed(this);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client.Ability;
+
+namespace Game.Client.Round.Weapon;
+
+/// <summary>A gun: turns to its target, fires and counts its ammunition. When it fires is up to its ability.</summary>
+public class ShootingWeapon : Component, IShootingWeapon
+{
+    private const int PreloadSize = 5;
+
+    private AudioSource _audioSourceFire = null!;
+    private Pool<Projectile>? _poolProjectile;
+    private SettingsModule _settingsModule = null!;
+    private KartBehaviour _behaviour = null!;
+    private RailBeam? _beam;
+    private ITarget? _target;
+
+    public AbilityId AbilityId { get; set; }
+
+    public AbilityShootingConfig Config { get; private set; } = new();
+
+    public int AmmoCount { get; private set; }
+
+    /// <summary>How much stronger the shots of a frenzy are.</summary>
+    public float AlternativeDamageFactor { get; set; } = 1;
+
+    public GunLook Look { get; private set; } = null!;
+
+    public Vector3 Position => Visual.Aim.Position;
+
+    public Vector3 Direction => Visual.Aim.Forward;
+
+    /// <summary>Where projectiles leave.</summary>
+    public Vector3 Ejector => Visual.Ejector.Position;
+
+    /// <summary>Draws anew on each call whether the hit is critical.</summary>
+    public int Damage => (int)(Config.Damage * _settingsModule.GetAttack(AbilityId));
+
+    public int DamageAlternative => (int)(Config.Damage * _settingsModule.GetAttack(AbilityId) * AlternativeDamageFactor);
+
+    protected ShootingWeaponVisual Visual { get; private set; } = null!;
+
+    protected EffectModule Effects { get; private set; } = null!;
+
+    public virtual void Setup(IClientContext context, KartBehaviour kart, AbilityId abilityId, AbilityShootingConfig config)
+    {
+        _settingsModule = context.Get<SettingsModule>()!;
+        Effects = context.Get<EffectModule>()!;
+        _behaviour = kart;
+        Config = config;
+        if (_poolProjectile == null)
+            Initialize();
+        Refill();
+    }
+
+    public void Refill() => AmmoCount = Config.AmmoCount;
+
+    public void SetTarget(ITarget? target) => _target = target;
+
+    public void Fire(bool ignoreAmmo, bool isAlternative)
+    {
+        if (!ignoreAmmo && AmmoCount <= 0)
+            return;
+        Visual.AimAt(_target, Config.MaxAngle);
+        _audioSourceFire.Play();
+        Visual.OnFired(isAlternative);
+        if (Look.Shell is { } shell)
+            Effects.Play(shell, Visual.Shell.Position, 1, _behaviour.Controller.Velocity, Visual.Shell.Rotation);
+
+        Transform ejector = Visual.Ejector;
+        if (Look.Breath is { } breath)
+            Effects.Play(breath, ejector.Position, 1, _behaviour.Controller.Velocity, ejector.Rotation);
+        _beam?.Fire(ejector.Position, ejector.Forward);
+        Projectile projectile = _poolProjectile!.Create(ejector.Position, ejector.Rotation);
+        projectile.Setup(this, ejector, _settingsModule, isAlternative);
+        if (!ignoreAmmo)
+            AmmoCount--;
+        OnEjected(ejector, projectile);
+        if (KartAbilities.Debug)
+            Log.Error($"[WEAPON] max distance = {_settingsModule.Modifiers.GetBulletRange(Config.MaxDistance)}; damage = {Damage}");
+    }
+
+    /// <summary>A projectile has met something.</summary>
+    public void OnImpacted(Vector3 point, Quaternion rotation) =>
+        Effects.Play(Look.Impact, point, rotation: rotation);
+
+    /// <summary>A projectile's way is over.</summary>
+    public void OnDestroyed(Projectile projectile) => _poolProjectile!.Release(projectile);
+
+    protected override void OnCreated()
+    {
+        Look = GunLook.Of(AbilityId);
+        Visual = Object.Add<ShootingWeaponVisual>(visual => visual.Gun = Look);
+        if (Look.Beam is { } beam)
+            _beam = Object.Add<RailBeam>(visual => visual.Look = beam);
+        Audio sound = AudioRegistry.Instance.Get(Look.Sound);
+        _audioSourceFire = Object.Add<AudioSource>(source => (source.Clip, source.Volume) = (sound.AudioClip, sound.Volume));
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_target != null)
+            Visual.AimAt(_target, Config.MaxAngle);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _poolProjectile?.Reset();
+        _poolProjectile?.Destroy();
+    }
+
+    /// <summary>Once, when the gun is armed for the first time.</summary>
+    protected virtual void Initialize() =>
+        _poolProjectile = new Pool<Projectile>(parent => MakeProjectile(new SceneObject("projectile", parent)), PreloadSize);
+
+    protected virtual Projectile MakeProjectile(SceneObject projectile) => 
+        projectile.Add<ProjectileBullet>(bullet => bullet.IsIgnoreRoad = Look.Beam != null);
+
+    /// <summary>A projectile has just left.</summary>
+    protected virtual void OnEjected(Transform ejector, Projectile projectile)
+    {
+    }
+}

@@ -1,0 +1,66 @@
+using Game.Client;
+using Game.Client.Ability;
+using Game.Client.Round;
+using Game.Client.Round.Weapon;
+
+namespace Tests.Combat;
+
+public class GunTests : CombatTest
+{
+    [Theory]
+    [InlineData(AbilityId.AbilityMachineGun, 30)]
+    [InlineData(AbilityId.AbilityMachineGun, 120)]
+    [InlineData(AbilityId.AbilityMachineGunEvolve, 30)]
+    [InlineData(AbilityId.AbilityMachineGunEvolve, 120)]
+    [InlineData(AbilityId.AbilityRailGun, 30)]
+    [InlineData(AbilityId.AbilityRailGun, 120)]
+    [InlineData(AbilityId.AbilityShotGun, 30)]
+    [InlineData(AbilityId.AbilityShotGun, 120)]
+    public void Damage_follows_the_data_at_any_frame_rate(AbilityId id, int rate)
+    {
+        StartFight(id);
+        TestTarget target = Place(ahead: 14);
+        AbilityShootingConfig config = Game.GlobalContext.GetAbilityConfigStorage().GetConfig<AbilityShootingConfig>(id, 0);
+        const int magazines = 4;
+        Seconds(magazines * ((config.AmmoCount - 1) * config.GlobalCooldown + Settings.Modifiers.GetRechargeTime(config.ReloadTime)), rate);
+        float expected = magazines * config.AmmoCount * (int)(config.Damage * Settings.Modifiers.GetAttackModifier(id) * Settings.BaseAttack);
+        Assert.InRange(target.Damage, expected * 0.9f, expected * 1.1f);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void A_bullet_gets_weaker_with_each_it_pierces()
+    {
+        StartFight(AbilityId.AbilityRailGun);
+        Place(ahead: 30);
+        var behind = Enumerable.Range(1, 5).Select(i => Place(30 + i * 2, isKnown: false)).ToList();
+        Seconds(1, 60);
+        int first = (int)(2.4f * Settings.BaseAttack);
+        Assert.Equal(Weaker(first).Skip(1).Take(4), behind.Take(4).Select(target => target.Hits.FirstOrDefault()));
+        Assert.Empty(behind[4].Hits); // five are enough
+
+        static IEnumerable<int> Weaker(int damage)
+        {
+            for (; ; damage = (int)(damage - 0.25f * damage))
+                yield return damage;
+        }
+    }
+
+    [Fact]
+    public void A_frenzy_uses_no_ammunition_and_hits_harder()
+    {
+        StartFight(AbilityId.AbilityMachineGunSuper);
+        var gun = (IShootingWeaponInfo)Abilities.GetAbility(AbilityId.AbilityMachineGunSuper)!;
+        TestTarget target = Place(ahead: 14);
+        UntilTrue(() => gun.IsAlternative);
+        Assert.Equal(1, gun.AmmoCount);
+        int calm = target.Hits[0];
+        target.Hits.Clear();
+        Seconds(2.8f, 60);
+        Assert.True(gun.IsAlternative);
+        Assert.InRange(target.Hits.Count, 38, 46); // twice as fast, and without a pause
+        Assert.Equal((int)(calm * 1.5f), target.Hits[^1], 1f);
+        Seconds(0.4f, 60);
+        Assert.False(gun.IsAlternative);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Round;
+using Game.Client.Round.Weapon;
+
+namespace Tests.Combat;
+
+/// <summary>Rides along at a fixed place beside or ahead of the kart, and counts what hits it.</summary>
+public sealed class TestTarget : Component, ITarget
+{
+    public KartBehaviour Kart { get; set; } = null!;
+
+    /// <summary>To the right, up and ahead, from the kart.</summary>
+    public Vector3 Offset { get; set; }
+
+    /// <summary>What each hit took, in order.</summary>
+    public List<int> Hits { get; } = [];
+
+    public int Damage => Hits.Sum();
+
+    public bool IsMarked { get; private set; }
+
+    public Vector3 Position => Transform.Position;
+
+    public bool ShowTargetMarker() => IsMarked = true;
+
+    public void HideTargetMarker() => IsMarked = false;
+
+    public bool ApplyDamage(AbilityId abilityId, int damage)
+    {
+        Hits.Add(damage);
+        return true;
+    }
+
+    protected internal override void OnCreated()
+    {
+        Object.Layer = LayersConfig.EnemyCommon.Id;
+        Object.Add<SphereCollider>(collider => collider.Radius = 0.8f);
+        Follow();
+    }
+
+    protected internal override void OnFixedUpdated() => Follow();
+
+    protected internal override void OnUpdated() => Follow();
+
+    private void Follow() => Transform.Position = Kart.Transform.TransformPoint(Offset);
+}
