@@ -23,7 +23,7 @@ public abstract class CombatTest : RideTest
         Kart.KartSettings.MaxSpeed = 0;
         Touch(frames: 10);
         foreach (AbilityId id in Abilities.ActiveAbilities.Except(abilities).ToList())
-            Kart.Abilities.Remove(id);
+            Abilities.RemoveAbility(id);
         foreach (AbilityId id in abilities)
         {
             if (Abilities.GetLevel(id) < 0)

@@ -52,6 +52,7 @@ public sealed class Player : IDisposable
                 ["lobby"] => GoToLobby(),
                 ["win"] => Run(Ride.Win),
                 ["die"] => Run(Ride.Die),
+                ["ability", var name, var level] => Run(() => Ride.SetAbility(name, int.Parse(level, CultureInfo.InvariantCulture))),
                 ["shot", var file] => Shot(file),
                 ["scene", var name] => OpenScene(name),
                 ["clock", var shift] => ShiftClock(shift),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Client.UI;
+using Core.Util;
 using Engine;
 using Game.Client;
 using Game.Client.Round;
@@ -52,6 +53,18 @@ public static class Ride
 
     public static void Die() => Round?.Get<HeroModule>()!.Kart.Hero.ApplyDamage(1_000_000);
 
+    /// <param name="name">As in the data, with or without "ability_".</param>
+    /// <param name="level">-1 takes the ability away.</param>
+    public static void SetAbility(string name, int level)
+    {
+        AbilityModule abilities = Round!.Get<AbilityModule>()!;
+        AbilityId id = Enum.GetValues<AbilityId>().First(id => id.GetMemberDescription().Replace("ability_", "") == name.Replace("ability_", ""));
+        if (abilities.GetLevel(id) > level)
+            abilities.RemoveAbility(id);
+        while (abilities.GetLevel(id) < Math.Min(level, abilities.GetMaxLevel(id)))
+            abilities.AppendAbility(id);
+    }
+
     public static JObject? State()
     {
         if (Round is not { IsLoaded: true } round)
@@ -80,9 +93,13 @@ public static class Ride
             ["kills"] = score.Kills,
             ["enemies"] = Enemies(),
             ["coins"] = score.Coins,
+            ["abilities"] = Abilities(round.Get<AbilityModule>()!),
             ["sectors"] = new JArray(level.Sectors.Select(sector => sector.SceneName)),
         };
     }
+
+    private static JObject Abilities(AbilityModule module) => new(
+        module.ActiveAbilities.Concat(module.PassiveAbilities).Select(id => new JProperty(id.GetMemberDescription(), module.GetLevel(id))));
 
     private static int Enemies()
     {

@@ -89,6 +89,13 @@ public sealed class AbilityModule : IClientContextModule
         return level;
     }
 
+    public void RemoveAbility(AbilityId id)
+    {
+        _kartAbilities.Remove(id);
+        GetGroup(id).Remove(id);
+        IndexChanges++;
+    }
+
     /// <summary>What the ability does at a level, with the numbers that change from the level below.</summary>
     public string GetDescription(AbilityId id, int level)
     {
@@ -114,10 +121,8 @@ public sealed class AbilityModule : IClientContextModule
     {
         foreach (AbilityId relative in SelectionSystem.GetChainForAbility(id).Chain ?? [])
         {
-            if (relative == id || GetLevel(relative) < 0)
-                continue;
-            _kartAbilities.Remove(relative);
-            GetGroup(relative).Remove(relative);
+            if (relative != id && GetLevel(relative) >= 0)
+                RemoveAbility(relative);
         }
     }
 

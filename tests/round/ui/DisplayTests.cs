@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
+using Game.Client.Round.Weapon;
 
 namespace Tests.Round.UI;
 
@@ -17,13 +18,14 @@ public class DisplayTests : ScreenTest
         Kart.Hero.Heal(5, false);
         new PlayerDamageEvent(0).Launch();
         Frames(10);
-        Assert.Equal([$"{max - 7}", "12", "5"], Numbers());
+        string ammo = $"{Kart.Abilities.GetAbility<AbilityMachineGun>()!.AmmoCount}";
+        Assert.Equal([$"{max - 7}", ammo, "12", "5"], Numbers());
         Live.Pause();
         Seconds(5);
-        Assert.Equal([$"{max - 7}", "12", "5"], Numbers());
+        Assert.Equal([$"{max - 7}", ammo, "12", "5"], Numbers());
         Live.Resume();
         Seconds(1.2f);
-        Assert.Equal([$"{max - 7}"], Numbers());
+        Assert.Equal([$"{max - 7}", ammo], Numbers());
 
         static string[] Numbers() => ReadLayer("player");
     }
