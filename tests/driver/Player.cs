@@ -53,6 +53,8 @@ public sealed class Player : IDisposable
                 ["win"] => Run(Ride.Win),
                 ["die"] => Run(Ride.Die),
                 ["ability", var name, var level] => Run(() => Ride.SetAbility(name, int.Parse(level, CultureInfo.InvariantCulture))),
+                ["spawn", var name] => Spawning.Spawn(name, 40),
+                ["spawn", var name, var ahead] => Spawning.Spawn(name, Number(ahead)),
                 ["shot", var file] => Shot(file),
                 ["scene", var name] => OpenScene(name),
                 ["clock", var shift] => ShiftClock(shift),

@@ -56,12 +56,19 @@ public sealed class KartHero : KartElement
     /// <summary>Whatever the armour.</summary>
     public void Kill()
     {
+        if (!_isDead)
+            _kart.Markup.SetDeath();
+        Fall();
+    }
+
+    /// <summary>Into a hole: as dead, but the kart sinks in one piece.</summary>
+    public void Fall()
+    {
         if (_isDead)
             return;
         HapticManager.VibrateStrong();
         _isDead = true;
         _health = 0;
-        _kart.Markup.SetDeath();
         _liveModule.KillHero();
         _kart.Abilities.Reset();
     }

@@ -9,6 +9,9 @@ public sealed class ObstacleHole : Component, IContactListener
 {
     private const float RoadSearchRadius = 100;
 
+    /// <summary>The far edge holds the kart back, or it would fall through sound road.</summary>
+    private const float EdgeBraking = 0.8f;
+
     private readonly EventObserver<HeroRewindEvent> _heroRewindObserver = new();
     private readonly Collider[] _colliderRoad = new Collider[8];
     private int _roadCount;
@@ -20,8 +23,9 @@ public sealed class ObstacleHole : Component, IContactListener
             return;
         RestoreRoad();
         _colliderHero = contact.Character;
-        kart.Hero.Kill();
+        kart.Hero.Fall();
         kart.Movement.ResetDownfall();
+        kart.Movement.SlowDown(kart.Dynamics.Speed * EdgeBraking);
         // Near a seam there are two roads; and each is made anew when its sector is used again.
         _roadCount = Physics.OverlapSphere(Transform.Position, RoadSearchRadius, 1 << LayersConfig.Road.Id, _colliderRoad);
         if (_roadCount == 0)

@@ -13,7 +13,7 @@ public static class ObstacleStaticParser
     private const char Empty = '-';
 
     public static string[] SortedStaticObstacles() =>
-        [.. Enum.GetValues<ObstacleStaticId>().Select(id => id.GetDescription()).Order().Reverse()];
+        [.. Enum.GetValues<ObstacleStaticId>().Select(id => id.GetJsonProperty()).Order().Reverse()];
 
     public static void ShuffleArray(string[] array)
     {

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Core.Util;
+using Game.Client;
+using Game.Client.Round;
+using Game.Client.Round.Level;
+
+namespace Driver;
+
+/// <summary>Puts things of the data onto the road ahead of the kart.</summary>
+public static class Spawning
+{
+    /// <param name="name">A mask like "X-x", a pickup like "coins_01", or "mine", "puddle", "explosion".</param>
+    public static Answer Spawn(string name, float ahead)
+    {
+        if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
+            return Answer.Bad("there is no ride");
+        LevelModule level = round.Get<LevelModule>()!;
+        float time = sector.Player!.GetCombinedTime(level.PlayerData.SectorDistance + ahead);
+        if (time > 1 && sector.GetNextOrCurrent() is var next && next != sector)
+            (sector, time) = (next, time - 1);
+        (Vector3 position, Quaternion rotation) = level.GetLinePosition((sector.Lines - 1) / 2f, time, sector, true);
+        float radius = sector.LineWidth / 2;
+        switch (name)
+        {
+            case "mine":
+                sector.Obstacles.SpawnMine(position, radius, 10);
+                return Answer.Good();
+            case "puddle":
+                sector.Obstacles.SpawnWetPuddleSimple(position, radius, 5, 1);
+                return Answer.Good();
+            case "explosion":
+                sector.Obstacles.SpawnVisualExplosion(position, radius);
+                return Answer.Good();
+        }
+        foreach (CollectableType type in Enum.GetValues<CollectableType>())
+        {
+            if (type == CollectableType.None || type.GetJsonProperty() != name)
+                continue;
+            sector.Collectables.SpawnCollectable(position, type, null);
+            return Answer.Good();
+        }
+        if (name.Length > sector.Lines || name.Any(letter => !"XxRrOG-_".Contains(letter)))
+            return Answer.Bad($"nothing is called \"{name}\"");
+        sector.Obstacles.Spawn(name, time);
+        return Answer.Good();
+    }
+}
