@@ -11,9 +11,10 @@ public sealed class FirebaseAnalyticsAdapter : AnalyticsAdapter
     public override async Task Initialize(IClientContext context, bool isSandbox)
     {
         string status = await PlatformServices.Firebase.CheckDependencies();
-        Log.Error(status == IAnalyticsService.Available
-            ? $"analytics :: ok [{PlatformServices.Firebase.AppId}]"
-            : $"analytics :: failed to resolve firebase dependencies: {status}");
+        if (status == IAnalyticsService.Available)
+            Log.Info($"analytics :: ok [{PlatformServices.Firebase.AppId}]");
+        else
+            Log.Error($"analytics :: failed to resolve firebase dependencies: {status}");
     }
 
     public override void SendEvent(AnalyticsEvent e)

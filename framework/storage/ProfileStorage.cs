@@ -193,7 +193,8 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     private async Task<string> Decrypt(string rawData)
     {
-        if (!IsEncrypted || rawData.Length == 0)
+        // What an older version stored as plain JSON begins with a brace, which no cipher text does.
+        if (!IsEncrypted || rawData.Length == 0 || rawData[0] == '{')
             return rawData;
         try
         {
@@ -202,7 +203,6 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
         }
         catch (Exception error)
         {
-            // It may have been stored as plain JSON.
             Log.Error("profile storage :: cant load encrypted json " + error.Message);
             return rawData;
         }

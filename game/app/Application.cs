@@ -142,7 +142,7 @@ public sealed class Application : Component, IApplication
         // A round that was broken off has noted its last progress only now.
         if (profile != null)
             await profile.SaveAtEnd();
-        Log.Error("app unloaded");
+        Log.Info("app unloaded");
     }
 
     private async Task UnloadLocalContext()

@@ -67,7 +67,7 @@ public sealed class ExperienceModule : IClientContextModule
     private void Add(float amount)
     {
         if (KartAbilities.Debug)
-            Log.Error($"[EXP] add exp = {amount}");
+            Log.Info($"[EXP] add exp = {amount}");
         _experience += amount;
         Model.Recalculate(Experience, _config.ExperienceProgression);
         if (Model.Level == Level)

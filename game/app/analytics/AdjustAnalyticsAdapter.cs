@@ -37,7 +37,7 @@ public sealed class AdjustAnalyticsAdapter(string appToken, IReadOnlyDictionary<
             Log.Info("adjust: ad event");
         if (!IsSendingEventsAllowed)
             return;
-        Log.Error("!!! adjust: ads event send");
+        Log.Info("!!! adjust: ads event send");
         GameServices.Attribution.TrackAdRevenue(e.Provider);
         if (adsRevenueToken.Length > 0)
             GameServices.Attribution.TrackEvent(adsRevenueToken);

@@ -52,7 +52,7 @@ public sealed class UserModule : IClientContextModule
     {
         if (!UserName.Contains("qa") || !UserName.Contains("test"))
             return;
-        Log.Error("the player is a tester: analytics are off");
+        Log.Info("the player is a tester: analytics are off");
         _context.Get<AnalyticsModule>()!.EnableSendingEvents(false);
     }
 }

@@ -48,7 +48,7 @@ public class ConfigCloudModule : IClientContextModule
             return false;
 
         ConfigCloudVersioning.SaveUpdatedConfigsInfo(remoteVersion);
-        Log.Error($"remote config updated for version = {remoteVersion}");
+        Log.Info($"remote config updated for version = {remoteVersion}");
         return true;
     }
 

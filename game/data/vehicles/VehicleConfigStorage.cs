@@ -15,6 +15,6 @@ public class VehicleConfigStorage : DictionaryConfigStorage<VehicleId, VehicleCo
     public void Debug()
     {
         foreach (var (id, config) in Data)
-            Log.Error($"[{id}][{config.VehicleId}/{config.Health}]");
+            Log.Info($"[{id}][{config.VehicleId}/{config.Health}]");
     }
 }

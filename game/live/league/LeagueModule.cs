@@ -81,7 +81,7 @@ public class LeagueModule : IClientContextModule
         long now = TimeInfo.LocalTimestamp;
         if (_leagueData.Timestamp == 0)
         {
-            Log.Error("league started");
+            Log.Info("league started");
             _leagueData.SetTime(now, 0);
             isChanged = true;
         }
@@ -108,7 +108,7 @@ public class LeagueModule : IClientContextModule
         if (index == _playerLeagueIndex)
             return;
         if (_playerLeagueIndex >= 1)
-            Log.Error("OnPlayerNewLeague");
+            Log.Info("OnPlayerNewLeague");
         _playerLeagueIndex = index;
         PlayerLeague = _leagues[index];
     }

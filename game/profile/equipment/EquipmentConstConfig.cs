@@ -35,8 +35,8 @@ public static class EquipmentConstConfig
         (_, int grade, bool isSameEquipment) = ItemsRequiredForMerge(item);
         if (debug)
         {
-            Log.Error($"a = [{slot}] [{grade}] matchEquipmentType = {slot == partnerSlot}");
-            Log.Error($"b = [{partnerSlot}] [{partner.Grade}] ");
+            Log.Info($"a = [{slot}] [{grade}] matchEquipmentType = {slot == partnerSlot}");
+            Log.Info($"b = [{partnerSlot}] [{partner.Grade}] ");
         }
         return slot == partnerSlot && partner.Grade == grade && (!isSameEquipment || partner.EquipmentId == item.EquipmentId);
     }

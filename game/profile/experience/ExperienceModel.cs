@@ -58,5 +58,5 @@ public class ExperienceModel
         _progression.Count == 0 ? 0 : _progression[Math.Min(index, _progression.Count - 1)];
 
     public void Debug() =>
-        Log.Error($"exp = {_experience}; level = {Level}; progress: {LevelProgress}; range = {LevelProgressRange}");
+        Log.Info($"exp = {_experience}; level = {Level}; progress: {LevelProgress}; range = {LevelProgressRange}");
 }

@@ -130,8 +130,8 @@ public class ProfileModule : IClientContextModule
         // A damaged local copy may have lost the very number that is compared, or gained one.
         if (remote.UserData.SaveCounter > local.UserData.SaveCounter || _localStorage.IsDamaged && remote.UserData.SaveCounter > 0)
         {
-            Log.Error($"remoteCounter = {remote.UserData.SaveCounter} localCounter = {local.UserData.SaveCounter}");
-            Log.Error($"remoteTimestamp = {remote.UserData.SaveTimestamp} localTimestamp = {local.UserData.SaveTimestamp}");
+            Log.Info($"remoteCounter = {remote.UserData.SaveCounter} localCounter = {local.UserData.SaveCounter}");
+            Log.Info($"remoteTimestamp = {remote.UserData.SaveTimestamp} localTimestamp = {local.UserData.SaveTimestamp}");
             TakeOver(local, remote);
         }
         _remoteStorage.UpdateModel(local);

@@ -64,7 +64,7 @@ public sealed partial class RoundResultWindow : Window
 
         int points = Context.Get<StatisticModule>()!.GetLeaguePoints();
         Context.GetGlobal<LeagueModule>().AddPlayerPoints(points);
-        Log.Error($"league points = {points}");
+        Log.Info($"league points = {points}");
     }
 
     private void ShowScore(ScoreModule score)

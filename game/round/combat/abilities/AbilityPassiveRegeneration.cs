@@ -33,6 +33,6 @@ public sealed class AbilityPassiveRegeneration : AbilityPassiveBase
         _particle.Play();
         Kart.Hero.HealFactor(_config.Factor, withModifiers: false, roundToInteger: true);
         if (KartAbilities.Debug)
-            Log.Error($"[HEAL] factor = {_config.Factor * 100}%");
+            Log.Info($"[HEAL] factor = {_config.Factor * 100}%");
     }
 }

@@ -80,6 +80,6 @@ public sealed class AbilityBoomerang : AttackAbility
         _blades[index].Shoot(Kart.Movement.RoadDirection);
         _flyingCounter++;
         if (KartAbilities.Debug)
-            Log.Error($"[BANANA] global cooldown = {CooldownGlobal}; shot distance time = {ShotDistance}; damage = {GetDamage(Config.Damage)}");
+            Log.Info($"[BANANA] global cooldown = {CooldownGlobal}; shot distance time = {ShotDistance}; damage = {GetDamage(Config.Damage)}");
     }
 }

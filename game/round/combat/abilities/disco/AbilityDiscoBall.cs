@@ -94,6 +94,6 @@ public sealed class AbilityDiscoBall : AttackAbility
             break;
         }
         if (KartAbilities.Debug)
-            Log.Error($"[DISCO] global cooldown = {Modifiers.GetRechargeTime(Config.CooldownGlobal)}; fly time = {Modifiers.GetActivityTime(Config.FlyTime)}");
+            Log.Info($"[DISCO] global cooldown = {Modifiers.GetRechargeTime(Config.CooldownGlobal)}; fly time = {Modifiers.GetActivityTime(Config.FlyTime)}");
     }
 }

@@ -78,6 +78,6 @@ public sealed class AbilityLightning : AttackAbility
         (Transform? target, Vector3 position) = _aimModule.GetBackwardTarget(Config.ShotDistanceMax, Config.ShotDistanceMin);
         shot.Shoot(target, position);
         if (KartAbilities.Debug)
-            Log.Error($"[LIGHT] global cooldown = {CooldownGlobal}; damage = {GetDamage(Config.Damage)}");
+            Log.Info($"[LIGHT] global cooldown = {CooldownGlobal}; damage = {GetDamage(Config.Damage)}");
     }
 }

@@ -101,7 +101,7 @@ public sealed class AbilityRocket : AttackAbility
         Vector3 from = Transform.Position + Maths.Up * Config.TopOffset - Kart.Transform.Forward * Config.BackOffset;
         TakeRocket().Launch(from, target, _counterShot == Config.ShotCount - 1);
         if (KartAbilities.Debug)
-            Log.Error($"[ROCKET] global cooldown = {CooldownGlobal}; shot cooldown = {CooldownShot}; damage = {GetDamage(Config.Damage)}");
+            Log.Info($"[ROCKET] global cooldown = {CooldownGlobal}; shot cooldown = {CooldownShot}; damage = {GetDamage(Config.Damage)}");
         return true;
     }
 

@@ -87,7 +87,7 @@ public sealed class AbilityAirStrike : AttackAbility
             _lastLine = ChooseLine(sector.Lines);
             plane.Launch(_lastLine);
             if (KartAbilities.Debug)
-                Log.Error($"[AIR] global cooldown = {CooldownGlobal}; fly time = {FlyTime}; fly distance = {FlyDistance}; damage = {GetDamage(Config.Damage)}");
+                Log.Info($"[AIR] global cooldown = {CooldownGlobal}; fly time = {FlyTime}; fly distance = {FlyDistance}; damage = {GetDamage(Config.Damage)}");
             return true;
         }
         return false;
