@@ -24,11 +24,11 @@ public static class WeaponEffects
     public static readonly ParticleEffect Reach = new(false,
         new Emitter
         {
-            Kind = ParticleKind.Mark, Burst = 1, Life = 0.26f, Growth = (0.4f, 1), Color = Color.Hex("FFE08A"), Alpha = new Curve((0, 0.8f), (0.6f, 0.6f), (1, 0)),
+            Kind = ParticleKind.Mark, Burst = 1, Life = 0.26f, Growth = (0.4f, 1), Color = Color.Hex("FFE08A"), Alpha = new Curve((0, 0.5f), (0.6f, 0.4f), (1, 0)),
         },
         new Emitter
         {
-            Kind = ParticleKind.Mark, Shape = SoftShape.Halo, Burst = 1, Life = 0.3f, Size = 1.7f, Color = Color.Hex("FF9A3A"), Alpha = (0.5f, 0),
+            Kind = ParticleKind.Mark, Shape = SoftShape.Halo, Burst = 1, Life = 0.3f, Size = 1.7f, Color = Color.Hex("FF9A3A"), Alpha = (0.35f, 0),
         });
 
     /// <summary>A blade cuts; points along its way.</summary>

@@ -19,6 +19,7 @@ public abstract class AttackAbility : BaseAbility
     private readonly Hit[] _swept = new Hit[BufferSize];
     [FromContext] private readonly SettingsModule _settingsModule = null!;
     [FromContext] private readonly EffectModule _effectModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
 
     public AbilityId AbilityId { get; private set; }
 
@@ -30,6 +31,8 @@ public abstract class AttackAbility : BaseAbility
     public SettingsModifiers Modifiers => _settingsModule.Modifiers;
 
     public EffectModule EffectModule => _effectModule;
+
+    public LevelModule LevelModule => _levelModule;
 
     public SceneObject Stage { get; private set; } = null!;
 
@@ -65,6 +68,13 @@ public abstract class AttackAbility : BaseAbility
         return _swept.AsSpan(0, Physics.SphereCast(position, radius, way, distance, LayersConfig.DamageableLayerMask, _swept));
     }
 
+    /// <summary>Above or below a place. Where there is no road, at the height of its path.</summary>
+    public (Vector3 Position, Vector3 Normal) FindRoad(Vector3 place)
+    {
+        (Vector3 position, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(place);
+        return normal == Vector3.Zero ? (SectorRoadTool.GetRoadRaycastWithFix(place, _levelModule), Maths.Up) : (position, normal);
+    }
+
     /// <summary>
     /// Fire above the road, and on it how far the blast reaches. Near the kart the fire is small, so that the way stays in sight.
     /// </summary>
@@ -76,9 +86,8 @@ public abstract class AttackAbility : BaseAbility
         float ahead = Vector3.Dot(position - Kart.Transform.Position, forward), near = Math.Clamp((ahead - 2) / 33, 0.35f, 1);
         _effectModule.Play(isLow ? WeaponEffects.LowBlast : WeaponEffects.Blast, position + Maths.Up, Math.Min(radius * 0.8f, widest) * near,
             rotation: Maths.LookRotation(forward));
-        (Vector3 road, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(position);
-        if (normal != Vector3.Zero)
-            _effectModule.Play(WeaponEffects.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
+        (Vector3 road, Vector3 normal) = FindRoad(position);
+        _effectModule.Play(WeaponEffects.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
     }
 
     /// <summary>Something was hit in the middle of its body.</summary>

@@ -48,13 +48,13 @@ public sealed class AbilityAuraVisual : WorldVisual
     {
         float radius = Aura.Config.Radius;
         Transform root = Aura.Kart.Markup.Root;
-        Vector3 middle = root.Position + root.Forward * Aura.Config.Offset;
-        (Vector3 road, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(middle);
-        if (normal == Vector3.Zero)
-            road = middle;
-        else
-            _normal = Vector3.Lerp(_normal, normal, 0.2f).Normalized();
-        Vector3 forward = Maths.ProjectOnPlane(root.Forward, _normal).Normalized();
+        Vector3 middle = root.Position + root.Forward * Aura.Config.Offset, reach = root.Forward * (radius * 0.95f);
+        // It rests on the road at its front and back: through hollows it would sink in otherwise.
+        Vector3 front = Aura.FindRoad(middle + reach).Position, back = Aura.FindRoad(middle - reach).Position;
+        (Vector3 road, Vector3 slope) = Aura.FindRoad(middle);
+        Vector3 forward = (front - back).Normalized();
+        _normal = Vector3.Cross(forward, Vector3.Cross(slope, forward)).Normalized();
+        road.Y = Math.Max(road.Y, (front.Y + back.Y) / 2);
         Quaternion lie = Maths.LookRotation(forward, _normal) * Maths.AngleAxis(_turn, Maths.Up);
         world.Submit(Aura.IsEvolved ? _evolved : _ring, road + _normal * 0.12f, lie, radius,
             Look.Plain with { Glow = 0.72f + 0.88f * _pulse, Shadow = Shadow.None });

@@ -10,14 +10,11 @@ namespace Game.Client.Round;
 public sealed class AbilityBoomerang : AttackAbility
 {
     private readonly List<AbilityBoomerangItem> _blades = [];
-    [FromContext] private readonly LevelModule _levelModule = null!;
     private int _flyingCounter, _shootCounter;
     private bool _isReady;
     private float _timerGlobalCooldown, _timerShotCooldown;
 
     public AbilityBoomerangConfig Config { get; private set; } = new();
-
-    public LevelModule LevelModule => _levelModule;
 
     public IReadOnlyList<AbilityBoomerangItem> Blades => _blades;
 

@@ -26,7 +26,10 @@ public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource
 
     public float Radius => _config.ShotRadius;
 
-    public float Altitude => _config.ShotAltitude;
+    /// <summary>The road below it, and its normal.</summary>
+    public Vector3 Ground { get; private set; }
+
+    public Vector3 Normal { get; private set; } = Maths.Up;
 
     /// <summary>Where it last turned back, and the seconds since.</summary>
     public (Vector3 Place, float Age) Turning { get; private set; } = (default, float.MaxValue);
@@ -83,7 +86,11 @@ public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource
             _sweep.Step(boomerang, Position, _config.ShotRadius, _config.Damage, _config.CollisionLifeTime, dt);
     }
 
-    private void Place(Vector3 point) => Position = SectorRoadTool.GetRoadRaycastWithFix(point, boomerang.LevelModule) + Maths.Up * _config.ShotAltitude;
+    private void Place(Vector3 point)
+    {
+        (Ground, Normal) = boomerang.FindRoad(point);
+        Position = Ground + Maths.Up * _config.ShotAltitude;
+    }
 
     /// <summary>It is heard once each turn.</summary>
     private void Spin(float dt)

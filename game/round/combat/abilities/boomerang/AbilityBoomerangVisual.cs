@@ -28,16 +28,17 @@ public sealed class AbilityBoomerangVisual : WorldVisual
 
     private void DrawBlade(World3D world, AbilityBoomerangItem blade)
     {
-        Quaternion turn = Maths.AngleAxis(blade.Turn, Maths.Up);
+        // It lies along the road, uphill too.
+        Quaternion turn = Maths.LookRotation(Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal) * Maths.AngleAxis(blade.Turn, Maths.Up);
         world.Submit(Boomerang.IsEvolved ? _evolved : _blade, blade.Position, turn, blade.Radius, Look.Plain);
-        world.Soft.Shade(blade.Position - Maths.Up * blade.Altitude, Maths.Forward, Maths.Up, new Vector2(blade.Radius * 1.1f), 0.35f);
+        world.Soft.Shade(blade.Ground, Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal, new Vector2(blade.Radius * 1.1f), 0.35f);
         Color color = Boomerang.IsEvolved ? Violet : Orange;
         int tips = Boomerang.IsEvolved ? 3 : 2;
         for (int i = 0; i < tips; i++)
         {
             // The plain blade has its tips to the sides, a little back.
             float tip = Boomerang.IsEvolved ? 90 + 120 * i : i == 0 ? 112 : 248;
-            world.Soft.Arc(blade.Position, turn.Rotate(Maths.Forward), Maths.Up, blade.Radius * 0.77f, blade.Radius, tip, tip - 95, color.WithAlpha(0.8f), color.WithAlpha(0));
+            world.Soft.Arc(blade.Position, turn.Rotate(Maths.Forward), blade.Normal, blade.Radius * 0.77f, blade.Radius, tip, tip - 95, color.WithAlpha(0.8f), color.WithAlpha(0));
         }
     }
 

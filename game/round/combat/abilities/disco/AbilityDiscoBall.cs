@@ -11,14 +11,11 @@ namespace Game.Client.Round;
 public sealed class AbilityDiscoBall : AttackAbility
 {
     private readonly List<AbilityDiscoBallItem> _balls = [];
-    [FromContext] private readonly LevelModule _levelModule = null!;
     private bool _isReady;
     private int _flyingCounter;
     private float _timerGlobalCooldown, _timerShotCooldown;
 
     public AbilityDiscoBallConfig Config { get; private set; } = new();
-
-    public LevelModule LevelModule => _levelModule;
 
     public IReadOnlyList<AbilityDiscoBallItem> Balls => _balls;
 

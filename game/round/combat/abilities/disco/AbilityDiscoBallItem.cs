@@ -70,7 +70,7 @@ public sealed class AbilityDiscoBallItem(AbilityDiscoBall disco)
         Vector3 road = disco.LevelModule.PlayerData.Position;
         float carried = Math.Max(0, Vector3.Dot(road - _lastRoadPosition, _direction));
         _lastRoadPosition = road;
-        Position = SectorRoadTool.GetRoadRaycastWithFix(Position + _direction * (step + carried), disco.LevelModule) + Maths.Up * _config.Radius;
+        Position = disco.FindRoad(Position + _direction * (step + carried)).Position + Maths.Up * _config.Radius;
         if (_config.Radius > 0)
             Rotation = Quaternion.Normalize(Maths.AngleAxis(step / _config.Radius * Maths.RadToDeg, Vector3.Cross(Maths.Up, _direction)) * Rotation);
     }

@@ -32,15 +32,21 @@ public sealed class AbilityDiscoBallVisual : WorldVisual
         {
             if (!ball.IsFlying)
                 continue;
-            world.Submit(Disco.IsEvolved ? _evolved : _ball, ball.Position, ball.Rotation, ball.Radius * ball.Size, Look.Plain with { Glow = 1.5f });
-            (Vector3 road, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(ball.Position);
-            if (normal == Vector3.Zero)
-                continue;
+            (Vector3 road, Vector3 normal) = Disco.FindRoad(ball.Position);
+            float size = ball.Radius * ball.Size * GetNearness(ball.Position);
+            world.Submit(Disco.IsEvolved ? _evolved : _ball, road + Maths.Up * size, ball.Rotation, size, Look.Plain with { Glow = 1.5f });
             DrawSpots(world.Soft, ball, road, normal);
             if (Disco.IsEvolved && isFirst)
                 DrawFloor(world.Soft, road, normal, ball.Size);
             isFirst = false;
         }
+    }
+
+    /// <summary>Near the kart a ball is drawn smaller: behind a large one the road would be hidden.</summary>
+    private float GetNearness(Vector3 place)
+    {
+        Transform kart = Disco.Kart.Transform;
+        return Math.Clamp((Vector3.Dot(place - kart.Position, kart.Forward) + 6) / 36, 0.5f, 1);
     }
 
     private void DrawSpots(SoftBatch soft, AbilityDiscoBallItem ball, Vector3 road, Vector3 normal)

@@ -14,14 +14,11 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
     private readonly List<AbilityGrenadeEjector> _ejectors = [];
     private readonly List<AbilityGrenadeLauncherItem> _grenades = new(8);
     [FromContext] private readonly AimModule _aimModule = null!;
-    [FromContext] private readonly LevelModule _levelModule = null!;
     private AbilityVoices _voices = null!;
     private int _ejectorIndex;
     private float _timer;
 
     public AbilityGrenadeLauncherConfig Config { get; private set; } = new();
-
-    public LevelModule LevelModule => _levelModule;
 
     public IReadOnlyList<AbilityGrenadeLauncherItem> Grenades => _grenades;
 
@@ -64,7 +61,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
     {
         _voices.Play(AudioType.AbilityExplosion);
         ShowBlast(place, radius, isLow: true);
-        ParticleEffect fountain = _levelModule.CurrentSector?.Theme switch
+        ParticleEffect fountain = LevelModule.CurrentSector?.Theme switch
         {
             "frost" => WeaponEffects.SnowFountain,
             "night" => WeaponEffects.NightFountain,
@@ -105,7 +102,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         _ejectorIndex = (_ejectorIndex + 1) % _ejectors.Count;
         Vector3 place = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin).Position;
         AbilityGrenadeLauncherItem grenade = TakeGrenade();
-        ejector.LookAt(grenade.Launch(ejector.EjectorPosition, SectorRoadTool.GetRoadRaycastWithFix(place, _levelModule)));
+        ejector.LookAt(grenade.Launch(ejector.EjectorPosition, place));
     }
 
     private AbilityGrenadeLauncherItem TakeGrenade()

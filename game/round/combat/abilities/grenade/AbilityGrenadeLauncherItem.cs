@@ -23,6 +23,8 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     /// <summary>On the road.</summary>
     public Vector3 Target { get; private set; }
 
+    public Vector3 Normal { get; private set; } = Maths.Up;
+
     public float Radius => _config.DamageRadius;
 
     /// <summary>How much of its way is over.</summary>
@@ -34,8 +36,9 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     public Vector3 Launch(Vector3 from, Vector3 target)
     {
         _config = launcher.Config;
-        (IsActive, HasLanded, _timer, _from, Target) = (true, false, 0, from, target);
-        _maxHeight = _config.MoveHeight + (target.Y + from.Y) / 2;
+        (IsActive, HasLanded, _timer, _from) = (true, false, 0, from);
+        (Target, Normal) = launcher.FindRoad(target);
+        _maxHeight = _config.MoveHeight + (Target.Y + from.Y) / 2;
         Position = from;
         return GetNextPosition(0.1f);
     }

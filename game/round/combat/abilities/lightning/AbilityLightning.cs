@@ -11,15 +11,12 @@ public sealed class AbilityLightning : AttackAbility
 {
     private readonly List<AbilityLightningItem> _shots = [];
     [FromContext] private readonly AimModule _aimModule = null!;
-    [FromContext] private readonly LevelModule _levelModule = null!;
     private AbilityLightningVisual _visual = null!;
     private AbilityVoices _voices = null!;
     private int _counterShot;
     private float _timerGlobalCooldown, _timerShotCooldown;
 
     public AbilityLightningConfig Config { get; private set; } = new();
-
-    public LevelModule LevelModule => _levelModule;
 
     public IReadOnlyList<AbilityLightningItem> Shots => _shots;
 

@@ -20,6 +20,8 @@ public sealed class AbilityLightningItem(AbilityLightning lightning)
     /// <summary>On the road.</summary>
     public Vector3 Position { get; private set; }
 
+    public Vector3 Normal { get; private set; } = Maths.Up;
+
     public float Radius => _config.ShotRadius;
 
     /// <summary>How much of the warning is over.</summary>
@@ -58,6 +60,6 @@ public sealed class AbilityLightningItem(AbilityLightning lightning)
     {
         if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } })
             _targetPosition = _target.Position;
-        Position = SectorRoadTool.GetRoadRaycastWithFix(_targetPosition, lightning.LevelModule);
+        (Position, Normal) = lightning.FindRoad(_targetPosition);
     }
 }

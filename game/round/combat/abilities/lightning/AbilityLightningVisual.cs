@@ -68,8 +68,8 @@ public sealed class AbilityLightningVisual : WorldVisual
         Color color = Lightning.IsEvolved ? Violet : Yellow;
         // Seven large rings would cover the road.
         float radius = shot.Radius * (Lightning.IsEvolved ? 0.6f : 1);
-        soft.Decal(shot.Position, Maths.Forward, Maths.Up, new Vector2(radius), color.WithAlpha(0.9f), SoftShape.Ring, 0.4f);
-        soft.Decal(shot.Position, Maths.Forward, Maths.Up, new Vector2(radius * Maths.Lerp(1, 0.2f, shot.Warning)), color.WithAlpha(0.3f), SoftShape.Disc, 0.4f);
+        soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(radius), color.WithAlpha(0.9f), SoftShape.Ring, 0.4f);
+        soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(radius * Maths.Lerp(1, 0.2f, shot.Warning)), color.WithAlpha(0.3f), SoftShape.Disc, 0.4f);
         soft.Streak(shot.Position + Maths.Up * Sky, shot.Position + Maths.Up * (Sky * (1 - shot.Warning)), 0.2f, color, 1.5f);
     }
 
@@ -89,7 +89,7 @@ public sealed class AbilityLightningVisual : WorldVisual
         world.Submit(model, parts, Look.Plain with { Shadow = Shadow.None });
 
         Color color = Lightning.IsEvolved ? Violet : Yellow;
-        world.Soft.Decal(shot.Position, Maths.Forward, Maths.Up, new Vector2(shot.Radius * 2), color.WithAlpha(0.5f), SoftShape.Halo, 1);
+        world.Soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(shot.Radius * 2), color.WithAlpha(0.5f), SoftShape.Halo, 1);
         world.Soft.Halo(shot.Position + Maths.Up, 2.6f, Lightning.IsEvolved ? Violet : Pale, 1.6f);
     }
 

@@ -13,6 +13,9 @@ public sealed class AbilityRocketItem(AbilityRocket rocket)
     /// <summary>Degrees off its way up to which it still turns after its target.</summary>
     private const float TurnAngle = 20;
 
+    /// <summary>Metres above the road, until it comes down on its target.</summary>
+    private const float Clearance = 1.6f;
+
     private AbilityRocketConfig _config = new();
     private Transform? _target;
     private Vector3 _startPosition, _lastPosition;
@@ -57,6 +60,10 @@ public sealed class AbilityRocketItem(AbilityRocket rocket)
             Left = Vector3.Distance(Aim, Position);
         }
         Position += Direction * (_config.Speed * dt);
+        // A crest between it and its target does not stop it.
+        float low = rocket.FindRoad(Position).Position.Y + Math.Min(Clearance, Left / 10);
+        if (_target != null && Position.Y < low)
+            Position = Position with { Y = low };
     }
 
     public void SimulateFixed(float dt)

@@ -10,14 +10,11 @@ namespace Game.Client.Round;
 public sealed class AbilityAirStrike : AttackAbility
 {
     private readonly List<AbilityAirStrikeItem> _planes = [];
-    [FromContext] private readonly LevelModule _levelModule = null!;
     private bool _isReady;
     private int _counterPlanes, _lastLine;
     private float _timerGlobalCooldown, _timerLaunchCooldown;
 
     public AbilityAirStrikeConfig Config { get; private set; } = new();
-
-    public LevelModule LevelModule => _levelModule;
 
     public IReadOnlyList<AbilityAirStrikeItem> Planes => _planes;
 
@@ -78,7 +75,7 @@ public sealed class AbilityAirStrike : AttackAbility
 
     private bool Launch()
     {
-        if (_levelModule.CurrentSector is not { } sector)
+        if (LevelModule.CurrentSector is not { } sector)
             return false;
         foreach (AbilityAirStrikeItem plane in _planes)
         {

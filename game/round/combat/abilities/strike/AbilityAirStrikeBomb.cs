@@ -26,6 +26,9 @@ public sealed class AbilityAirStrikeBomb(AbilityAirStrike strike)
     /// <summary>The crater before it in the same run.</summary>
     public Vector3? Former { get; private set; }
 
+    /// <summary>On the road between the two.</summary>
+    public Vector3 Between { get; private set; }
+
     /// <summary>Seconds since it burst.</summary>
     public float Age => _timer - FallTime;
 
@@ -34,7 +37,9 @@ public sealed class AbilityAirStrikeBomb(AbilityAirStrike strike)
     public void Drop(Vector3 from, Vector3 place, Vector3? former, AbilityAirStrikeConfig config)
     {
         (IsActive, _timer, _from, Former, _config) = (true, 0, from, former, config);
-        Crater = SectorRoadTool.GetRoadRaycastWithFix(place, strike.LevelModule);
+        Crater = strike.FindRoad(place).Position;
+        if (former is { } other)
+            Between = strike.FindRoad((Crater + other) / 2).Position;
     }
 
     public void Reset()

@@ -28,9 +28,10 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
             float ahead = Vector3.Dot(plane.Position - kart.Position, kart.Forward), seen = Maths.InverseLerp(-7, 2, ahead);
             if (seen > 0)
                 world.Submit(Strike.IsEvolved ? _planeEvolved : _plane, plane.Position, plane.Rotation, plane.Scale, Look.Plain with { Tint = Color.White.WithAlpha(seen) });
-            Vector3 forward = Maths.ProjectOnPlane(plane.Rotation.Rotate(Maths.Forward), Maths.Up);
-            world.Soft.Shade(plane.Ground, forward, Maths.Up, new Vector2(3.4f, 1.1f) * plane.Scale, 0.55f * plane.Scale);
-            world.Soft.Shade(plane.Ground, forward, Maths.Up, new Vector2(1.1f, 3.2f) * plane.Scale, 0.55f * plane.Scale);
+            (Vector3 road, Vector3 normal) = Strike.FindRoad(plane.Ground);
+            Vector3 forward = Maths.ProjectOnPlane(kart.Forward, normal);
+            world.Soft.Shade(road, forward, normal, new Vector2(3.4f, 1.1f) * plane.Scale, 0.55f * plane.Scale);
+            world.Soft.Shade(road, forward, normal, new Vector2(1.1f, 3.2f) * plane.Scale, 0.55f * plane.Scale);
             DrawBombs(world, plane);
         }
     }
@@ -43,17 +44,19 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
             if (bomb.IsFalling)
                 world.Submit(Strike.IsEvolved ? _bombEvolved : _bomb, bomb.Position, down, 1.5f, Look.Plain);
             else if (Strike.IsEvolved && bomb is { IsActive: true, Age: < BurnTime } && bomb.Former is { } former)
-                DrawFire(world.Soft, former, bomb.Crater, 0.6f * (1 - bomb.Age / BurnTime));
+                DrawFire(world.Soft, former, bomb.Between, bomb.Crater, 0.6f * (1 - bomb.Age / BurnTime));
         }
     }
 
-    private static void DrawFire(SoftBatch soft, Vector3 from, Vector3 to, float alpha)
+    private static void DrawFire(SoftBatch soft, Vector3 from, Vector3 between, Vector3 to, float alpha)
     {
-        Vector3 side = Vector3.Cross(Maths.Up, to - from).Normalized(), lift = Maths.Up * 0.05f;
+        Vector3 side = Vector3.Cross(Maths.Up, to - from).Normalized(), lift = Maths.Up * 0.1f;
+        (from, between, to) = (from + lift, between + lift, to + lift);
         foreach ((float width, Color color) in Flames)
         {
             Vector3 half = side * (width / 2);
-            soft.Quad(from - half + lift, from + half + lift, to + half + lift, to - half + lift, color.WithAlpha(alpha), SoftShape.Plain, 0.2f, SoftBatch.Ground);
+            soft.Quad(from - half, from + half, between + half, between - half, color.WithAlpha(alpha), SoftShape.Plain, 0.2f, SoftBatch.Ground);
+            soft.Quad(between - half, between + half, to + half, to - half, color.WithAlpha(alpha), SoftShape.Plain, 0.2f, SoftBatch.Ground);
         }
     }
 }
