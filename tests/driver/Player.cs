@@ -55,6 +55,8 @@ public sealed class Player : IDisposable
                 ["ability", var name, var level] => Run(() => Ride.SetAbility(name, int.Parse(level, CultureInfo.InvariantCulture))),
                 ["spawn", var name] => Spawning.Spawn(name, 40),
                 ["spawn", var name, var ahead] => Spawning.Spawn(name, Number(ahead)),
+                ["spawn", var name, var ahead, var count] => Spawning.SpawnCrowd(name, Number(ahead), int.Parse(count, CultureInfo.InvariantCulture)),
+                ["burst", var radius] => Run(() => Ride.Burst(Number(radius))),
                 ["shot", var file] => Shot(file),
                 ["scene", var name] => OpenScene(name),
                 ["clock", var shift] => ShiftClock(shift),

@@ -65,6 +65,10 @@ public static class Ride
             abilities.AppendAbility(id);
     }
 
+    /// <summary>Everything around the kart dies at once, as by a bomb.</summary>
+    public static void Burst(float radius) =>
+        Round!.Get<EnemyModule>()!.KillAllAround(Round!.Get<HeroModule>()!.Kart.Transform.Position, true, true, radius);
+
     public static JObject? State()
     {
         if (Round is not { IsLoaded: true } round)

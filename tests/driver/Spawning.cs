@@ -1,6 +1,8 @@
 using System.Numerics;
 using Core.Util;
+using Engine;
 using Game.Client;
+using Game.Client.Presets;
 using Game.Client.Round;
 using Game.Client.Round.Level;
 
@@ -9,7 +11,7 @@ namespace Driver;
 /// <summary>Puts things of the data onto the road ahead of the kart.</summary>
 public static class Spawning
 {
-    /// <param name="name">A mask like "X-x", a pickup like "coins_01", or "mine", "puddle", "explosion".</param>
+    /// <param name="name">A mask like "X-x", a pickup like "coins_01", an enemy like "walker_desert", or "mine", "puddle", "explosion".</param>
     public static Answer Spawn(string name, float ahead)
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
@@ -39,9 +41,31 @@ public static class Spawning
             sector.Collectables.SpawnCollectable(position, type, null);
             return Answer.Good();
         }
+        if (round.GetPresetsConfigStorage().GetConfig()!.PresetEnemyConfigs.Find(config => config.PresetId == name) is { } enemy)
+        {
+            sector.Enemies.Spawn(enemy, position)?.Rotate(rotation);
+            return Answer.Good();
+        }
         if (name.Length > sector.Lines || name.Any(letter => !"XxRrOG-_".Contains(letter)))
             return Answer.Bad($"nothing is called \"{name}\"");
         sector.Obstacles.Spawn(name, time);
+        return Answer.Good();
+    }
+
+    /// <summary>Many of an enemy, all over the road around that place.</summary>
+    public static Answer SpawnCrowd(string name, float ahead, int count)
+    {
+        if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
+            return Answer.Bad("there is no ride");
+        LevelModule level = round.Get<LevelModule>()!;
+        PresetEnemyConfig enemy = round.GetPresetsConfigStorage().GetEnemyConfig(name);
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 place = level.GetNextPositionOffset(ahead + i * 0.6f, isCast: false);
+            (Vector3 position, _) = level.GetLinePosition(
+                Chance.Range(-0.2f, sector.Lines - 0.8f), place, level.GetClosestCombinedRotation(place), sector, true);
+            sector.Enemies.Spawn(enemy, position);
+        }
         return Answer.Good();
     }
 }

@@ -1,20 +1,26 @@
 using Core.Client.Context;
 using Core.Client.UI;
+using Game.Client.Round.Boss;
 
 namespace Game.Client.Round;
 
 /// <summary>Puts the ride's standing screens on the display. They go with the round.</summary>
 public sealed class RoundInterfaceModule : IClientContextModule
 {
-    private UIModule _uiModule = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
 
-    public void Setup(IClientContext context) => _uiModule = context.Get<UIModule>()!;
+    private EnemiesInterfaceWidget _enemiesInterfaceWidget = null!;
 
     public async Task Load()
     {
         await _uiModule.AwaitShow<RoundInterfaceWidget>();
+        await _uiModule.AwaitShow<EnemiesInterfaceWidget>();
         await _uiModule.AwaitShow<RoundIncomingWidget>();
+        _enemiesInterfaceWidget = _uiModule.GetWindow<EnemiesInterfaceWidget>()!;
     }
 
-    public Task Unload() => Task.CompletedTask;
+    /// <summary>A small boss shows its health over the road.</summary>
+    public void ShowTrackHud(BossBehaviour boss) => _enemiesInterfaceWidget.Track(boss);
+
+    public void StopTrackHud(BossBehaviour boss) => _enemiesInterfaceWidget.Stop(boss);
 }

@@ -33,8 +33,8 @@ public static class Letters
 
     /// <summary>Damage that an enemy takes, on three levels, and what the kart loses and gets back.</summary>
     public static readonly LetterStyle Hit = Outlined(84, 14, 6);
-    public static readonly LetterStyle HeavyHit = Hit with { Color = Color.Hex("ffc21a") };
-    public static readonly LetterStyle ExtremeHit = Hit with { Color = Color.Hex("ff5a3c") };
+    public static readonly LetterStyle HeavyHit = Hit with { Color = Color.Hex("ffd95a") };
+    public static readonly LetterStyle ExtremeHit = Hit with { Color = Color.Hex("ff7a3c") };
     public static readonly LetterStyle Hurt = new(Font.Black, 100, Color.White, 18, 8) { OutlineColor = Color.Hex("b3261a") };
     public static readonly LetterStyle Healed = Outlined(84, 14, 8) with { Color = Theme.Gain };
 

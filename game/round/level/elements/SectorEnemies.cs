@@ -78,6 +78,17 @@ public sealed class SectorEnemies : SectorElement
         }
     }
 
+    /// <summary>One more, at a place of the road.</summary>
+    public EnemyBehaviour? Spawn(PresetEnemyConfig config, Vector3 position)
+    {
+        if (_enemyModule.Spawn(position, _behaviour, config) is not { } enemy)
+            return null;
+        _enemies.Add(enemy);
+        _activeEnemies.Add(enemy);
+        _frustumCullingModule.Register(enemy.FrustumCulling);
+        return enemy;
+    }
+
     public void Despawn()
     {
         _spawning.Cancel();
@@ -151,8 +162,8 @@ public sealed class SectorEnemies : SectorElement
             if (points[i] == Vector2.Zero)
                 continue;
             Vector3 place = SectorRoadTool.GetRoadRaycastWithFix(new Vector3(points[i].X, 0, points[i].Y), _levelModule);
-            if (_enemyModule.Spawn(place, _behaviour, config) is { } enemy)
-                await Register(enemy, i, isLoading, token);
+            if (Spawn(config, place) != null)
+                await Pause(i, isLoading, token);
         }
     }
 
@@ -169,11 +180,11 @@ public sealed class SectorEnemies : SectorElement
             if (!_occupyLinesBuffer.TryGetValue(line, out List<float>? times))
                 _occupyLinesBuffer.Add(line, times = []);
             times.Add(time);
-            if (_enemyModule.Spawn(position, _behaviour, config) is not { } enemy)
+            if (Spawn(config, position) is not { } enemy)
                 continue;
             enemy.Rotate(config.IsReverseRotation ? rotation * Maths.AngleAxis(180, Maths.Up) : rotation);
             _statisticModule.OnEnemySpawned(config.EnemyType, 1);
-            await Register(enemy, i, isLoading, token);
+            await Pause(i, isLoading, token);
         }
     }
 
@@ -194,11 +205,8 @@ public sealed class SectorEnemies : SectorElement
     }
 
     /// <summary>In a running ride only a few come in each frame.</summary>
-    private async Task Register(EnemyBehaviour enemy, int index, bool isLoading, CancellationToken token)
+    private static async Task Pause(int index, bool isLoading, CancellationToken token)
     {
-        _enemies.Add(enemy);
-        _activeEnemies.Add(enemy);
-        _frustumCullingModule.Register(enemy.FrustumCulling);
         if (!isLoading && index % Constants.MaxEnemySpawnInFrame == Constants.MaxEnemySpawnInFrame - 1)
             await Wait.NextFrame(token);
     }

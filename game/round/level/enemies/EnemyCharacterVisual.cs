@@ -45,7 +45,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         _axis = (Vector3.Cross(Maths.Up, _velocity).Normalized() + Chance.Show.OnUnitSphere() * 0.5f).Normalized();
         _spin = Chance.Show.Range(300f, 620f);
         Figure.LetGo();
-        Figure.Flash(stays: !isRammed);
+        Figure.Flash();
     }
 
     protected override bool Show(float delta)

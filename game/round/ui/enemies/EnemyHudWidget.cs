@@ -1,0 +1,39 @@
+using Engine;
+using Game.Client.Round.Boss;
+
+namespace Game.Client.Round;
+
+/// <summary>The health of a small boss, riding along above it once it has been hurt.</summary>
+public sealed class EnemyHudWidget : Component
+{
+    private BossBehaviour? _boss;
+
+    /// <summary>What is seen of it.</summary>
+    public SceneObject Container { get; set; } = null!;
+
+    public FillWidget Fill { get; set; } = null!;
+
+    public TrackerWidget Tracker { get; set; } = null!;
+
+    public void Show(BossBehaviour boss)
+    {
+        _boss = boss;
+        Container.IsActive = false;
+        Tracker.SetupTrack(boss.Transform);
+    }
+
+    protected override void OnLateUpdated()
+    {
+        if (_boss == null)
+            return;
+        int health = _boss.Gameplay.Health, max = _boss.Gameplay.MaxHealth;
+        Fill.Set(health, max);
+        Container.IsActive = !Tracker.IsBehindScreen && health > 0 && health < max;
+    }
+
+    protected override void OnDisabled()
+    {
+        _boss = null;
+        Tracker.StopTrack();
+    }
+}
