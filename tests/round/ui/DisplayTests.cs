@@ -11,7 +11,7 @@ public class DisplayTests : ScreenTest
     [Fact]
     public void Health_and_what_changes_it_are_shown_and_wait_with_the_ride()
     {
-        Ride("level_01");
+        Ride(("sector_desert_straight", ""));
         Touch(frames: 10);
         int max = Kart.Hero.HealthMax;
         Kart.Hero.ApplyDamage(12);
@@ -34,7 +34,7 @@ public class DisplayTests : ScreenTest
     [Fact]
     public void Hits_leave_no_garbage()
     {
-        Ride("level_01");
+        Ride(("sector_desert_straight", ""));
         Touch(frames: 10);
         // So many numbers are in the air at once.
         Hits(40);
