@@ -48,6 +48,13 @@ public static class RoadEffects
             Color = Color.Hex("A5FF80"), Alpha = (1, 0), Light = 1.5f, IsLocal = true,
         });
 
+    /// <summary>Rings run into the kart: the magnet pulls.</summary>
+    public static readonly ParticleEffect Magnet = new(false,
+        PullingRing(0), PullingRing(0.09f), PullingRing(0.18f));
+
+    /// <summary>Rings run out as far as the bomb kills.</summary>
+    public static readonly ParticleEffect Bomb = new(false, Ring(Color.Hex("FFD070"), 34, 0.5f), Ring(Color.Hex("FF7A30"), 26, 0.5f));
+
     /// <summary>A boss with less than two thirds, and with less than one third of its health. Forward leans 25° back from up.</summary>
     public static readonly ParticleEffect BossSmoke = new(true, Plume(13, (0.7f, 0.9f), (0.8f, 1.1f), "B8ACB4", "D8CCD0"));
 
@@ -71,6 +78,14 @@ public static class RoadEffects
             Size = (0.25f, 0.45f), Color = color, Alpha = (1, 0), Light = 1.6f, IsLocal = true,
         },
         Glow(color, 2.6f, 0.18f) with { IsLocal = true });
+
+    private static Emitter PullingRing(float delay) => Ring(Color.Hex("FF4A6A"), 10.5f, 0.4f) with { Delay = delay, Growth = (1, 0.14f) };
+
+    private static Emitter Ring(Color color, float radius, float life) => new()
+    {
+        Kind = ParticleKind.Mark, Shape = SoftShape.Ring, Burst = 1, Life = life, Size = radius, Growth = (0.05f, 1), Color = color, IsLocal = true,
+        Alpha = new Curve((0, 0.9f), (0.7f, 0.8f), (1, 0)),
+    };
 
     private static ParticleEffect Splash(string dark, string pale) => new(false,
         new Emitter

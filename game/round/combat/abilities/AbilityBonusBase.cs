@@ -13,11 +13,14 @@ public abstract class AbilityBonusBase : BaseAbility
 
     protected ParticlesVisual? Particle { get; private set; }
 
+    /// <summary>What plays when it works.</summary>
+    protected virtual ParticleEffect Effect => Effects.Effects.Pickup;
+
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
         Kart = kart;
         _kartRoot = kart.Markup.Root;
-        Particle ??= Object.Add<ParticlesVisual>(particle => particle.Effect = Effects.Effects.Pickup);
+        Particle ??= Object.Add<ParticlesVisual>(particle => particle.Effect = Effect);
     }
 
     /// <summary>The effects turn with the kart.</summary>

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Core.Client.Context;
 using Game.Client.Ability;
+using Game.Client.Round.Effects;
 using Game.Client.Round.Enemy;
 using Game.Client.UI;
 
@@ -10,17 +12,20 @@ public sealed class AbilityBonusBomb : AbilityBonusBase
 {
     private AbilityBonusBombConfig _config = new();
     private EnemyModule _enemyModule = null!;
+    private EffectModule _effectModule = null!;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
         base.Setup(level, abilityId, context, kart);
         _config = context.GetAbilityConfigStorage().GetBombConfig(level);
         _enemyModule = context.Get<EnemyModule>()!;
+        _effectModule = context.Get<EffectModule>()!;
     }
 
     public void Invoke()
     {
         _enemyModule.KillAllAround(Kart.Transform.Position, true, true, _config.Radius);
         new GlobalBlinkEvent().Launch();
+        _effectModule.PlayOn(Kart.Transform, RoadEffects.Bomb, Vector3.Zero);
     }
 }

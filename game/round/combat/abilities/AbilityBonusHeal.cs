@@ -1,5 +1,7 @@
 using Core.Client.Context;
+using Engine.Drawing;
 using Game.Client.Ability;
+using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
@@ -8,6 +10,8 @@ public sealed class AbilityBonusHeal : AbilityBonusBase
 {
     private AbilityBonusHealConfig _config = new();
     private int _level;
+
+    protected override ParticleEffect Effect => RoadEffects.Heal;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
@@ -21,6 +25,6 @@ public sealed class AbilityBonusHeal : AbilityBonusBase
     public void Invoke()
     {
         Kart.Hero.Heal((int)_config.Amount, true);
-        Particle?.Play();
+        Particle?.Restart();
     }
 }

@@ -1,5 +1,7 @@
 using Core.Client.Context;
+using Engine.Drawing;
 using Game.Client.Ability;
+using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
@@ -10,6 +12,8 @@ public sealed class AbilityBonusMagnet : AbilityBonusBase
     private AbilityBonusMagnetConfig _config = new();
     private SectorBuffer _sectorBuffer = null!;
 
+    protected override ParticleEffect Effect => RoadEffects.Magnet;
+
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
         base.Setup(level, abilityId, context, kart);
@@ -19,7 +23,7 @@ public sealed class AbilityBonusMagnet : AbilityBonusBase
 
     public void Invoke()
     {
-        Particle?.Play();
+        Particle?.Restart();
         Kart.Collectables.Scan(_config.Radius, _config.IsAllCollectables == 1, false);
         _sectorBuffer.AddBonus(_config);
         foreach ((CollectableType type, int count) in _sectorBuffer.SavedCollectables)
