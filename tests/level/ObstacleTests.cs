@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Level;
+using Game.Client.Round;
+using Game.Client.Round.Level;
+using Tests.Round;
+
+namespace Tests.Level;
+
+public class ObstacleTests : RideTest
+{
+    private const string Straight = "sector_desert_straight";
+
+    private static SectorObstacles Obstacles => Road.CurrentSector!.Obstacles;
+
+    private static ObstacleModule Module => Round.Get<ObstacleModule>()!;
+
+    [Fact]
+    public void AMaskIsReadEitherWay()
+    {
+        Prepare("road_desert_4");
+        var seen = new HashSet<int>();
+        for (int i = 0; i < 40; i++)
+        {
+            ObstacleGroupBehaviour group = Module.Spawn(Road.CurrentSector!, "-XX-", 0.6f);
+            Assert.Equal([1, 2], group.Lines);
+            seen.Add(group.DestroyableBehaviours.Count);
+            Module.Release(group);
+        }
+        Assert.Equal([1, 2], seen.Order()); // one wide wall, or two narrow ones
+        Assert.Empty(Module.Groups);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void AnObstacleBlocksItsLaneFor80MetresAhead()
+    {
+        Prepare();
+        float ahead = 80 / Road.CurrentSector!.Length;
+        Obstacles.Spawn("-x-", 0.5f);
+        (float time, bool isFree)[] cases = [(0.5f - ahead - 0.001f, true), (0.5f - ahead + 0.001f, false), (0.519f, false), (0.521f, true)];
+        foreach ((float time, bool isFree) in cases)
+        {
+            Assert.Equal(isFree, Road.CurrentSector.IsLineFree(1, time));
+            Assert.Equal(isFree, Road.CurrentSector.GetFreeLines(time).Contains(1));
+            Assert.True(Road.CurrentSector.IsLineFree(0, time));
+        }
+    }
+
+    [Theory, InlineData(0.05f, 1), InlineData(1.55f, 27)]
+    public void ItHurtsByTheMeasureOfItsSector(float modifier, int damage)
+    {
+        Prepare(modifier: modifier);
+        Obstacles.Spawn("X--", 0.6f);
+        Assert.Equal(damage, Module.Groups[0].DestroyableBehaviours[0].Damage);
+    }
+
+    /// <summary>Whatever stands there, and wherever the kart meets it: it never stands still for long.</summary>
+    [Theory]
+    [InlineData("XXX"), InlineData("xxx"), InlineData("RRR"), InlineData("rrr"), InlineData("XRX"), InlineData("rXr"), InlineData("_O_")]
+    public void NothingHoldsTheKart(string mask)
+    {
+        Prepare();
+        foreach (float offset in (float[])[-0.12f, -0.05f, 0, 0.05f, 0.12f])
+        {
+            Kart.Hero.Heal(10000, false);
+            Touch(offset, 60);
+            (Vector3 from, Quaternion _) = Road.GetCurrentLinePositionDistance(1, 35, true);
+            SectorBehaviour sector = Road.CurrentSector!;
+            Module.Spawn(sector, mask, sector.Path.ClosestTime(from));
+            float still = 0;
+            for (int i = 0; i < 200; i++)
+            {
+                Touch(offset);
+                still = Kart.Dynamics.Speed < 2 ? still + 1 / 60f : 0;
+                Assert.True(still < 1.5f, $"{mask} holds the kart at {offset}");
+            }
+            Assert.True(Vector3.Dot(Kart.Transform.Position - from, Kart.Transform.Forward) > 10);
+        }
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void AMineGoesOffOnceAndAPuddleHurtsAgainAndAgain()
+    {
+        Prepare();
+        int health = Kart.Hero.Health;
+        Obstacles.SpawnMine(Kart.Transform.Position, 2, 10);
+        Frames(60);
+        Assert.Equal(health - 10, Kart.Hero.Health);
+
+        Obstacles.SpawnWetPuddleSimple(Kart.Transform.Position, 4, 5, 1);
+        Frames(30);
+        Assert.Equal(health - 15, Kart.Hero.Health);
+        Frames(120);
+        Assert.Equal(health - 25, Kart.Hero.Health);
+        Live.Pause();
+        Frames(120);
+        Assert.Equal(health - 25, Kart.Hero.Health);
+    }
+
+    [Fact]
+    public void AHoleSwallowsTheKartAndTheRoadHoldsAfterwards()
+    {
+        Prepare();
+        Touch(frames: 60);
+        SectorBehaviour sector = Road.CurrentSector!;
+        Module.Spawn(sector, "GGG", sector.Path.ClosestTime(Road.GetNextPositionOffset(30, true)));
+        for (int i = 0; i < 120 && Kart.Hero.IsAlive; i++)
+            Touch();
+        Assert.False(Kart.Hero.IsAlive);
+        Frames(30);
+        Assert.True(SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y - Kart.Transform.Position.Y > 3);
+        Live.ReviveHero();
+        Live.Resume();
+        Frames(60);
+        Assert.Equal(0, Kart.Transform.Position.Y - SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, 0.1f);
+        Assert.Empty(Exceptions);
+    }
+
+    /// <summary>A road without anything of its own, and a ride that has begun.</summary>
+    private void Prepare(string road = "road_desert_3", float modifier = 1)
+    {
+        StartInLobby();
+        Game.GlobalContext.GetLevelConfigStorage().Replace("test", [.. Enumerable.Range(0, 12).Select(_ => new LevelConfig
+        {
+            LevelId = "test", SceneName = Straight, RoadPresetId = road, ModifierDamage = modifier,
+        })]);
+        Ride("test");
+        Tap();
+        Frames(20);
+    }
+}

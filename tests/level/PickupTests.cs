@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Round;
+using Game.Client.Round.Level;
+using Tests.Round;
+
+namespace Tests.Level;
+
+public class PickupTests : RideTest
+{
+    private const string Straight = "sector_desert_straight";
+
+    private static SectorCollectables Pickups => Road.CurrentSector!.Collectables;
+
+    private static int Taken(CollectableType type) => Round.Get<StatisticModule>()!.Collects.GetValueOrDefault(type);
+
+    [Fact]
+    public void PickupsOfOnePlaceTakeLanesOfTheirOwn()
+    {
+        Prepare();
+        foreach (float time in (float[])[0.31f, 0.32f, 0.33f, 0.34f])
+            Pickups.ProcessSpawn(CollectableType.Health, time);
+        Assert.Equal([0, 1, 2], Pickups.Positions.Select(place => place.line).Order());
+        Assert.Equal(3, Pickups.Count);
+
+        Pickups.ProcessSpawn(CollectableType.None, 0.5f); // a mistake in the data costs nothing else
+        Pickups.ProcessSpawn(CollectableType.Coins01, 0.5f);
+        int row = Pickups.GetCollectableCount(CollectableType.Coins01);
+        Assert.Equal(3 + row, Pickups.Count);
+        Assert.Single(Pickups.Positions.Skip(3).Select(place => place.line).Distinct());
+    }
+
+    [Theory, InlineData(0, 0, 0, CollectableType.None), InlineData(1, 0, 0, CollectableType.ExperienceCommon), InlineData(0, 0, 1, CollectableType.ExperienceEpic)]
+    public void ChancesAreThresholds(float common, float rare, float epic, CollectableType expected)
+    {
+        Prepare();
+        for (int i = 0; i < 20; i++)
+            Pickups.SpawnExperience(Far(), null, [common, rare, epic]);
+        Assert.Equal(expected == CollectableType.None ? 0 : 20, Pickups.CollectableExperiences.Count(gem => gem.Type == expected));
+    }
+
+    /// <summary>It arrives by itself, or its sector is taken back so many frames after the kart has touched it.</summary>
+    [Theory, InlineData(-1), InlineData(0), InlineData(5), InlineData(20)]
+    public void WhatTheKartTouchesCountsExactlyOnce(int frames)
+    {
+        Prepare();
+        foreach (CollectableType type in (CollectableType[])[CollectableType.Coins01, CollectableType.ItemGem, CollectableType.ExperienceRare])
+            Pickups.SpawnCollectable(Kart.Transform.Position, type, null);
+        Frames(2);
+        int gems = Road.Buffer.SavedCollectables[CollectableType.ExperienceRare];
+        if (frames >= 0)
+        {
+            Frames(frames);
+            Road.CurrentSector!.RespawnCollectables();
+        }
+        Frames(90);
+        Assert.Equal(1, Taken(CollectableType.Coins01));
+        Assert.Equal(1, Taken(CollectableType.ItemGem));
+        Assert.Equal(1, Taken(CollectableType.ExperienceRare) + Road.Buffer.SavedCollectables[CollectableType.ExperienceRare] - gems);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void WhatABossDropsLandsEvenWhenTheBossIsGone()
+    {
+        Prepare();
+        SceneObject boss = new("boss") { Transform = { Position = Kart.Transform.Position + Kart.Transform.Forward * 3 } };
+        Pickups.SpawnCollectable(Kart.Transform.Position, CollectableType.ItemKeyEpic, boss.Transform);
+        Frames(6);
+        Assert.Equal(0, Taken(CollectableType.ItemKeyEpic));
+        boss.Destroy();
+        Frames(90);
+        Assert.Equal(1, Taken(CollectableType.ItemKeyEpic));
+    }
+
+    [Fact]
+    public void APlaceUsedAgainMakesNothingNew()
+    {
+        Prepare();
+        Lay();
+        int objects = SceneObject.Count;
+        for (int i = 0; i < 3; i++)
+            Lay();
+        Assert.Equal(objects, SceneObject.Count);
+
+        static void Lay()
+        {
+            for (int i = 0; i < 40; i++)
+                Pickups.SpawnCollectable(Far(), CollectableType.Coins01, null);
+            Pickups.Despawn();
+            Assert.Equal(0, Pickups.Count);
+        }
+    }
+
+    private static Vector3 Far() => Road.GetNextPositionOffset(100, true);
+
+    /// <summary>A road without anything of its own, and the kart on it.</summary>
+    private void Prepare()
+    {
+        Ride((Straight, ""), (Straight, ""));
+        Tap();
+        Frames(10);
+    }
+}
