@@ -11,7 +11,7 @@ namespace Game.Client.Lobby;
 public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 {
     /// <summary>What may be open while the lobby counts as idle.</summary>
-    public readonly Type[] LobbyCommonWindows = [typeof(LobbyInterfaceWidget), typeof(LobbyResourcesWidget), typeof(LobbyBattleWidget)];
+    public readonly Type[] LobbyCommonWindows = [typeof(LobbyInterfaceWidget), typeof(LobbyResourcesWidget), typeof(LobbyEquipmentWidget), typeof(TalentsWindow), typeof(LobbyBattleWidget)];
 
     /// <summary>The same above all contexts.</summary>
     public readonly Type[] GlobalCommonWindows = [typeof(BlinkWindow), typeof(CurrencyWidget), typeof(TutorialShadingWidget)];
@@ -64,7 +64,8 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         ShowRewards(new RewardArgs(source, equipment, items));
 
     public void ShowChest(ChestBoxWidget.Color color, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items) =>
-        ShowRewards(Source.Chest, equipment, items);
+        _localUIModule.Show<ChestWindow>(new ChestWindowArgs(color, equipment, items));
 
-    public void ShowLevelReward(int level, Dictionary<InventoryItemId, int> items) => ShowRewards(Source.AccountLevel, [], items);
+    public void ShowLevelReward(int level, Dictionary<InventoryItemId, int> items) =>
+        _localUIModule.Show<LobbyExperienceRewardsWindow>(new LobbyExperienceRewardsWindowArgs(level, items));
 }

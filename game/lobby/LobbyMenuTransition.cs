@@ -8,7 +8,11 @@ namespace Game.Client.Lobby;
 public sealed class LobbyMenuTransition
 {
     /// <summary>The tabs, and what lies over them and belongs to them. They close when another tab opens.</summary>
-    private static readonly Type[] Screens = [typeof(LobbyBattleWidget)];
+    private static readonly Type[] Screens =
+    [
+        typeof(PatrolWindow), typeof(LobbyRoundRewardsWindow), typeof(LobbyEquipmentWidget), typeof(LobbyHangarWindow), typeof(LobbyBattleWidget),
+        typeof(TalentsWindow),
+    ];
 
     private readonly IClientContext _context;
     private readonly UIModule _uiModule;
@@ -22,7 +26,11 @@ public sealed class LobbyMenuTransition
 
     // Each gives false when another change is under way.
 
-    public bool ShowTalents() => NotOpenYet();
+    public bool ShowTalents() => Process(() =>
+    {
+        if (!_uiModule.IsWindowOpened<TalentsWindow>())
+            Open<TalentsWindow>();
+    });
 
     public bool ShowBattle() => Process(Open<LobbyBattleWidget>);
 
@@ -32,7 +40,7 @@ public sealed class LobbyMenuTransition
 
     public bool ShowSeason(SeasonTab tab) => NotOpenYet();
 
-    public bool ShowEquipment() => NotOpenYet();
+    public bool ShowEquipment() => Process(Open<LobbyEquipmentWidget>);
 
     private bool NotOpenYet()
     {

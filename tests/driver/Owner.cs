@@ -29,11 +29,19 @@ public static class Owner
         };
     }
 
+    /// <summary>An item by its data name, or pieces of equipment: "equipment_weapon_shotgun[2]" gives the grade too.</summary>
     public static void Give(string item, int count)
     {
+        InventoryModule inventory = Application.Instance!.GlobalContext.Get<InventoryModule>()!;
+        if (item.StartsWith("equipment_", StringComparison.Ordinal))
+        {
+            for (int i = 0; i < count; i++)
+                inventory.AddEquipment(inventory.CreateEquipment(item), Source.Cheats);
+            return;
+        }
         InventoryItemId id = Enum.GetValues<InventoryItemId>().FirstOrDefault(id => id.GetMemberDescription() == item || id.ToString() == item);
         if (id == InventoryItemId.Undefined)
             throw new ArgumentException($"there is no item \"{item}\"");
-        Application.Instance!.GlobalContext.Get<InventoryModule>()!.AddItem(id, count, Source.Cheats);
+        inventory.AddItem(id, count, Source.Cheats);
     }
 }

@@ -33,9 +33,7 @@ public class TabTests : LobbyTest
 
     [Theory]
     [InlineData("shop")]
-    [InlineData("garage")]
     [InlineData("season")]
-    [InlineData("talents")]
     public void ATabThatIsNotOpenYetSaysSoAndChangesNothing(string tab)
     {
         Seconds(0.5f);

@@ -81,7 +81,8 @@ public sealed class Canvas : Component
     /// <summary>Fits a root to the screen, as its scaler says. Done when it is created and before each frame.</summary>
     public void Fit()
     {
-        if (!IsRoot)
+        // A part of something that is still to be hung up is no root either.
+        if (Object.Parent != null)
             return;
         float scale = Object.Get<CanvasScaler>()?.Scale ?? 1;
         RectTransform rect = this.Rect;

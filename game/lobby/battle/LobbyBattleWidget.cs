@@ -102,9 +102,11 @@ public sealed partial class LobbyBattleWidget : Window
         _buttonStart.SetCompleteCallback(OnButtonStartComplete);
         _buttonStart.SetFailCallback(OnButtonStartFail);
         _buttonSelect.Clicked += () => UIModule.Show<LobbyLevelsWindow>();
+        _buttonRewards.Clicked += () => UIModule.Show<LobbyRoundRewardsWindow>();
+        _buttonPatrol.Clicked += () => UIModule.Show<PatrolWindow>();
         _buttonSettings.Clicked += () => UIModule.Show<SettingsWindow>();
         _buttonDiscord.Clicked += () => GameServices.System.OpenLink(Config.Discord);
-        foreach (Button button in (Button[])[_buttonRewards, _buttonPatrol, _buttonLeaderboards, _buttonCarnival])
+        foreach (Button button in (Button[])[_buttonLeaderboards, _buttonCarnival])
             button.Clicked += () => Context.ShowMessageNotification("[notification_not_open_yet]");
     }
 
@@ -123,6 +125,7 @@ public sealed partial class LobbyBattleWidget : Window
         _roundSwitchingModule = Context.GetGlobal<RoundSwitchingModule>();
         _localizationTools = new LocalizationTools(Context);
 
+        Context.Get<LobbyCameraModule>()!.HangarCamera?.Look(HangarView.Race);
         _roundPrice = Context.GetCommonConfig().Economy.EnergyRoundPrice;
         _buttonStart.Setup(Context, InventoryItemId.CurrencyEnergy, _roundPrice, Source.Play);
         _pendingRoundRewards = _campaignModule.GetUncollectedRewardsCount();

@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Game.Client.Lobby;
 
-public partial class ChestBoxWidget
+public sealed partial class ChestBoxWidget
 {
     /// <summary>The kind of chest; its text names the skin.</summary>
     public enum Color

@@ -7,9 +7,6 @@ namespace Game.Client.Lobby;
 /// <summary>The room behind the lobby's interface.</summary>
 public static class HangarScene
 {
-    /// <summary>Where the camera stands, seen from the turntable, and how far it looks down: the vehicle is below the middle.</summary>
-    private const float Away = 31.5f, Above = 21, Down = 17.3f;
-
     public static void Build(Scene scene)
     {
         var turntable = new SceneObject("turntable", scene);
@@ -20,7 +17,7 @@ public static class HangarScene
 
         var pivot = new SceneObject("camera_pivot", scene);
         var eye = new SceneObject("camera", pivot);
-        eye.Transform.SetLocalPose(Maths.Euler(Above, 180, 0).Rotate(-Maths.Forward) * Away, Maths.Euler(Down, 180, 0));
+        HangarView.Race.Place(eye.Transform);
         pivot.Add<LobbyHangarCamera>(camera =>
         {
             camera.CameraPivotHorizontal = pivot.Transform;

@@ -9,6 +9,11 @@ public sealed class LobbyHangarCamera : Component
 {
     private const float ResetSpeed = 2;
 
+    /// <summary>Seconds from one view to another.</summary>
+    private const float ViewTime = 0.45f;
+
+    private HangarView _view = HangarView.Race;
+    private Tween? _move;
     private bool _isReset;
     private Quaternion _initialRotationHorizontal;
 
@@ -23,6 +28,18 @@ public sealed class LobbyHangarCamera : Component
     public void Enable() => Camera.IsEnabled = true;
 
     public void Disable() => Camera.IsEnabled = false;
+
+    /// <summary>Glides to where the vehicle has to stand in the picture.</summary>
+    public void Look(HangarView view)
+    {
+        _move?.Kill();
+        HangarView from = _view;
+        _move = Tween.Value(0, 1, ViewTime, t =>
+        {
+            _view = HangarView.Lerp(from, view, t);
+            _view.Place(Camera.Transform);
+        }).Ease(Ease.InOutSine).Of(this);
+    }
 
     public void PlayUpgrade() => ParticleUpgrade?.Restart();
 

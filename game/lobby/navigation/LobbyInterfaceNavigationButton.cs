@@ -13,6 +13,7 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     private const float SelectedIconScale = 1.68f;
     private const float SelectedIconHeight = 46;
+    private static readonly Vector2 NormalLamp = new(62, 210), SelectedLamp = new(112, 318);
     private const float WidthTolerance = 0.01f;
 
     private readonly Restartable _cts = new();
@@ -108,6 +109,9 @@ public sealed class LobbyInterfaceNavigationButton : Component
             _neighborLeft?.ToggleBorders(false, true);
         }
         ObjectSelection.IsActive = isSelected;
+        // On the corner of the icon, whatever its size.
+        foreach (UIObject lamp in ObjectsNotification)
+            lamp.Position = isSelected ? SelectedLamp : NormalLamp;
         Move(ObjectIcon.ScaleTo(isSelected ? SelectedIconScale : 1, duration)).Forget();
         Move(ObjectIcon.MoveTo(new Vector2(0, isSelected ? SelectedIconHeight : 0), duration)).Forget();
         Move(ObjectDescription.ScaleTo(isSelected ? 1 : 0, duration)).Forget();

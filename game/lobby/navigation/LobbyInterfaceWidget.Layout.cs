@@ -49,7 +49,7 @@ public sealed partial class LobbyInterfaceWidget
         UIObject left = Border(Anchor.Left), right = Border(Anchor.Right);
         Lamp[] lamps = [new(), new(LampColor.Yellow), new(LampColor.Green)];
         foreach (Lamp lamp in lamps)
-            (lamp.Anchor, lamp.Position) = (Anchor.Bottom.By(0.5f, 0.5f), new(62, 210));
+            lamp.Anchor = Anchor.Bottom.By(0.5f, 0.5f);
 
         var tab = new UIObject(icon)
         {

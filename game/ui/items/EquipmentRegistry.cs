@@ -42,6 +42,17 @@ public static class EquipmentRegistry
         _ => "ea2c49",
     });
 
+    /// <summary>The same for letters on bone.</summary>
+    public static Color GetGradeTextColor(int grade) => Color.Hex((GradeId)grade switch
+    {
+        GradeId.Common => "566a73",
+        GradeId.Uncommon => "2f7a17",
+        GradeId.Rare => "1a67ac",
+        <= GradeId.Epic02 => "6b24ae",
+        <= GradeId.Legendary03 => "a25200",
+        _ => "a3122f",
+    });
+
     /// <summary>The mark of a bonus that the grade unlocks.</summary>
     public static Sprite? GetBonusIcon(int grade) => Art.Surface(Art.Grade(grade).Bonus);
 }

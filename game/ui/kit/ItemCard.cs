@@ -5,7 +5,7 @@ namespace Game.Client.UI.Kit;
 
 /// <summary>
 /// A thing to own, in the frame of its grade. Every mark has its fixed corner: slot top left, lamp or arrow top right, nut
-/// bottom left, fitted mark bottom right.
+/// bottom left, fitted mark bottom right. A mark is made when it is first shown: most cards need few, and lists have many.
 /// </summary>
 public sealed class ItemCard : UIObject
 {
@@ -15,41 +15,37 @@ public sealed class ItemCard : UIObject
     /// <summary>From here on the larger art is used.</summary>
     private const float LargeWidth = 300;
 
+    private readonly UIObject?[] _marks = new UIObject?[Enum.GetValues<Mark>().Length];
     private readonly float _scale;
-    private readonly Surface _card, _select, _dim;
-    private readonly Picture _picture, _slot, _fitted, _levelUp, _tick;
-    private readonly UIObject _strip, _slotPlace, _nut, _super;
-    private readonly Caption _level, _count, _nutNumber;
-    private readonly Lamp _lamp;
+    private readonly Surface _card;
+    private readonly Picture _picture;
+    private Picture _slot = null!;
+    private Caption _level = null!, _count = null!, _nutNumber = null!;
+    private bool _isAmountOnTop;
 
     public ItemCard(float width = Drawn) : base("card")
     {
         _scale = width / Drawn;
         Size = new(width);
-        // Large cards have a thinner rim.
-        (float rim, float corner) = width >= LargeWidth ? (20.4f, 26.5f) : (26, 24.4f);
-        float slot = 59 * corner / 24.4f;
         _card = new Surface("card-steel");
         _picture = At(new Picture((Sprite?)null, 189 * _scale), 128, 128);
-        _level = new Caption("", new LetterStyle(Font.Black, 40 * _scale, Color.White));
-        _strip = Within(new Surface("card-strip", corner * _scale) { Content = { _level } }, rim, Drawn - rim - 51, Drawn - 2 * rim, 51);
-        _slot = At(new Picture((Sprite?)null, 45 * _scale) { Color = Theme.Bone }, slot * 0.46f, slot * 0.46f);
-        _slotPlace = Within(new Surface("card-slot") { Content = { _slot } }, rim, rim, slot, slot);
-        _dim = new Surface("round", width * 0.17f) { Color = Color.Hex("0e1a21").WithAlpha(0.72f) };
-        _select = new Surface("select", width * 0.17f);
-        _tick = At(new Picture("check", 84 * _scale), 128, 6);
-        _nutNumber = new Caption("", Letters.Outlined(42 * _scale, 8 * _scale, 0));
-        _nut = Within(new Surface("nut-epic") { Content = { _nutNumber } }, -9, 188, 77, 77);
-        _count = new Caption("", Letters.Outlined(51 * _scale, 12 * _scale, 4 * _scale)) { Anchor = Anchor.TopLeft.By(1, 0.5f), Position = new(233 * _scale, -209 * _scale) };
-        _fitted = At(new Picture("garage", 54 * _scale), 42, 42);
-        var disc = Within(new Surface("disc-bone") { Name = "fitted", Content = { _fitted } }, 184, 182, 84, 84);
-        _super = Within(new Surface("stamp") { Name = "super", Angle = 8, Content = { new Caption("S", new LetterStyle(Font.Black, 52 * _scale, Theme.Ink)) } }, -30, 106, 96, 84);
-        _levelUp = At(new Picture("up", 116 * _scale), 222, 24);
-        _lamp = new Lamp { Position = new(-21 * _scale, -19 * _scale) };
-        Content.Add([_card, _picture, _strip, _slotPlace, _dim, _select, _tick, _nut, _count, disc, _super, _levelUp, _lamp]);
-        FittedMark = disc;
-        foreach (UIObject mark in (UIObject[])[_strip, _slotPlace, _dim, _select, _tick, _nut, _count, disc, _super, _levelUp, _lamp])
-            mark.IsActive = false;
+        Content.Add([_card, _picture]);
+    }
+
+    /// <summary>From the back to the front.</summary>
+    private enum Mark
+    {
+        Strip,
+        Slot,
+        Dim,
+        Chosen,
+        Tick,
+        Nut,
+        Amount,
+        Fitted,
+        Super,
+        LevelUp,
+        Lamp,
     }
 
     public Image Image => _picture.Image;
@@ -67,48 +63,55 @@ public sealed class ItemCard : UIObject
         {
             (string card, string? nut, int number, _) = Art.Grade(value);
             Frame = card["card-".Length..];
-            _nut.IsActive = nut != null;
+            Show(Mark.Nut, nut != null);
             if (nut != null)
-                _nut.Get<Image>()!.Sprite = Art.Surface(nut);
-            _nutNumber.Text = $"{number}";
-            // The nut covers the corner, so the level makes room for it.
-            _level.X = nut != null ? 14 * _scale : 0;
+            {
+                _marks[(int)Mark.Nut]!.Get<Image>()!.Sprite = Art.Surface(nut);
+                _nutNumber.Text = $"{number}";
+            }
+            PlaceLevel();
         }
     }
 
     /// <summary>The frame by its name: "common" to "mythic", "steel", "empty".</summary>
     public string Frame
     {
-        set => _card.Image.Sprite = Art.Surface(_scale * Drawn >= LargeWidth ? $"card-{value}-l" : $"card-{value}");
+        set => _card.Image.Sprite = Art.Surface(IsLarge ? $"card-{value}-l" : $"card-{value}");
     }
 
     /// <summary>"Lvl 8", on a strip below the picture.</summary>
     public string Level
     {
-        get => _level.Text;
+        get => IsShown(Mark.Strip) ? _level.Text : "";
         set
         {
-            _level.Text = value;
-            _strip.IsActive = value.Length > 0;
+            if (Show(Mark.Strip, value.Length > 0))
+                _level.Text = value;
             _picture.Y = -(value.Length > 0 ? 114 : 128) * _scale;
+            PlaceLevel();
         }
     }
 
     /// <summary>"x480", bottom right.</summary>
     public string Amount
     {
-        get => _count.Text;
+        get => IsShown(Mark.Amount) ? _count.Text : "";
         set
         {
-            _count.Text = value;
-            _count.IsActive = value.Length > 0;
+            if (Show(Mark.Amount, value.Length > 0))
+                _count.Text = value;
         }
     }
 
     /// <summary>The amount changes from the lower corner to the upper one.</summary>
     public bool IsAmountOnTop
     {
-        set => _count.Y = -(value ? Drawn - 209 : 209) * _scale;
+        set
+        {
+            _isAmountOnTop = value;
+            if (_marks[(int)Mark.Amount] != null)
+                PlaceAmount();
+        }
     }
 
     /// <summary>The kind of equipment by its data name, top left.</summary>
@@ -116,8 +119,8 @@ public sealed class ItemCard : UIObject
     {
         set
         {
-            _slot.Sprite = value.Length > 0 ? Art.Slot(value) : null;
-            _slotPlace.IsActive = value.Length > 0;
+            if (Show(Mark.Slot, value.Length > 0))
+                _slot.Sprite = Art.Slot(value);
         }
     }
 
@@ -135,38 +138,43 @@ public sealed class ItemCard : UIObject
 
     public bool IsChosen
     {
-        get => _select.IsActive;
-        set => _select.IsActive = _tick.IsActive = value;
+        get => IsShown(Mark.Chosen);
+        set
+        {
+            Show(Mark.Chosen, value);
+            Show(Mark.Tick, value);
+        }
     }
 
     public bool IsUnusable
     {
-        get => _dim.IsActive;
+        get => IsShown(Mark.Dim);
         set
         {
-            _dim.IsActive = value;
+            Show(Mark.Dim, value);
             // The nut stands out over the corner.
-            _nut.Get<Image>()!.Color = _nutNumber.Color = value ? Color.Hex("55606a") : Color.White;
+            if (_marks[(int)Mark.Nut] is { } nut)
+                nut.Get<Image>()!.Color = _nutNumber.Color = value ? Color.Hex("55606a") : Color.White;
         }
     }
 
     public bool IsFitted
     {
-        get => FittedMark.IsActive;
-        set => FittedMark.IsActive = value;
+        get => IsShown(Mark.Fitted);
+        set => Show(Mark.Fitted, value);
     }
 
     /// <summary>The rare kind of a piece, with its S.</summary>
     public bool IsSuper
     {
-        get => _super.IsActive;
-        set => _super.IsActive = value;
+        get => IsShown(Mark.Super);
+        set => Show(Mark.Super, value);
     }
 
     public bool CanLevelUp
     {
-        get => _levelUp.IsActive;
-        set => _levelUp.IsActive = value;
+        get => IsShown(Mark.LevelUp);
+        set => Show(Mark.LevelUp, value);
     }
 
     /// <summary>Red: can be merged. Green: better than what is fitted.</summary>
@@ -174,13 +182,78 @@ public sealed class ItemCard : UIObject
     {
         set
         {
-            _lamp.IsActive = value != null;
-            if (value is { } color)
-                _lamp.Color = color;
+            if (Show(Mark.Lamp, value != null))
+                ((Lamp)_marks[(int)Mark.Lamp]!).Color = value!.Value;
         }
     }
 
-    private UIObject FittedMark { get; }
+    private bool IsLarge => Drawn * _scale >= LargeWidth;
+
+    private bool IsShown(Mark mark) => _marks[(int)mark] is { IsActive: true };
+
+    private bool Show(Mark mark, bool isShown)
+    {
+        if (isShown && _marks[(int)mark] == null)
+            Put(mark, Make(mark));
+        if (_marks[(int)mark] is { } made)
+            made.IsActive = isShown;
+        return isShown;
+    }
+
+    private void Put(Mark mark, UIObject thing)
+    {
+        UIObject below = _marks.Take((int)mark).LastOrDefault(other => other != null) ?? _picture;
+        Content.Add(thing);
+        thing.SiblingIndex = below.SiblingIndex + 1;
+        _marks[(int)mark] = thing;
+    }
+
+    private UIObject Make(Mark mark)
+    {
+        // Large cards have a thinner rim.
+        (float rim, float corner) = IsLarge ? (20.4f, 26.5f) : (26, 24.4f);
+        switch (mark)
+        {
+            case Mark.Strip:
+                _level = new Caption("", new LetterStyle(Font.Black, 40 * _scale, Color.White));
+                return Within(new Surface("card-strip", corner * _scale) { Content = { _level } }, rim, Drawn - rim - 51, Drawn - 2 * rim, 51);
+            case Mark.Slot:
+                float slot = 59 * corner / 24.4f;
+                _slot = At(new Picture((Sprite?)null, 45 * _scale) { Color = Theme.Bone }, slot * 0.46f, slot * 0.46f);
+                return Within(new Surface("card-slot") { Content = { _slot } }, rim, rim, slot, slot);
+            case Mark.Dim:
+                return new Surface("round", Drawn * _scale * 0.17f) { Color = Color.Hex("0e1a21").WithAlpha(0.72f) };
+            case Mark.Chosen:
+                return new Surface("select", Drawn * _scale * 0.17f);
+            case Mark.Tick:
+                return At(new Picture("check", 84 * _scale), 128, 6);
+            case Mark.Nut:
+                _nutNumber = new Caption("", Letters.Outlined(42 * _scale, 8 * _scale, 0));
+                return Within(new Surface("nut-epic") { Content = { _nutNumber } }, -9, 188, 77, 77);
+            case Mark.Amount:
+                _count = new Caption("", Letters.Outlined(51 * _scale, 12 * _scale, 4 * _scale)) { Anchor = Anchor.TopLeft.By(1, 0.5f) };
+                PlaceAmount();
+                return _count;
+            case Mark.Fitted:
+                return Within(new Surface("disc-bone") { Name = "fitted", Content = { At(new Picture("garage", 54 * _scale), 42, 42) } }, 184, 182, 84, 84);
+            case Mark.Super:
+                var letter = new Caption("S", new LetterStyle(Font.Black, 52 * _scale, Theme.Ink));
+                return Within(new Surface("stamp") { Name = "super", Angle = 8, Content = { letter } }, -30, 106, 96, 84);
+            case Mark.LevelUp:
+                return At(new Picture("up", 116 * _scale), 222, 24);
+            default:
+                return new Lamp { Position = new(-21 * _scale, -19 * _scale) };
+        }
+    }
+
+    private void PlaceAmount() => _count.Position = new(233 * _scale, -(_isAmountOnTop ? Drawn - 209 : 209) * _scale);
+
+    /// <summary>The nut covers the corner, so the level makes room for it.</summary>
+    private void PlaceLevel()
+    {
+        if (_marks[(int)Mark.Strip] != null)
+            _level.X = IsShown(Mark.Nut) ? 14 * _scale : 0;
+    }
 
     /// <summary>By its middle, in drawn units from the top left.</summary>
     private T At<T>(T thing, float x, float y) where T : UIObject

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Client.UI;
+using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
 
@@ -7,38 +8,32 @@ namespace Game.Client.UI;
 
 public abstract partial class RewardsWindowBase
 {
-    private const float CardWidth = 294;
-    private const int Columns = 4;
+    private RewardGrid _grid = new();
 
     /// <summary>The look that reward windows share: rays in the dark, the cards, and the whole screen to tap on.</summary>
-    protected void BuildRewards(UIObject title)
+    /// <param name="titleY">Its middle, from the top.</param>
+    protected void BuildRewards(UIObject title, float titleY = 650, RewardGrid? grid = null, Color? rays = null)
     {
-        (title.Anchor, title.Y) = (Anchor.Top.By(0.5f, 0.5f), -650);
-        Container = new UIObject("rewards") { Anchor = Anchor.Top, Y = -910 };
-        Container.Add<GridLayout>(grid =>
+        _grid = grid ?? _grid;
+        (title.Anchor, title.Y) = (Anchor.Top.By(0.5f, 0.5f), -titleY);
+        Container = new UIObject("rewards") { Anchor = Anchor.Top, Y = -_grid.Top };
+        Container.Add<GridLayout>(cells =>
         {
-            (grid.Columns, grid.Cell, grid.Spacing) = (Columns, new Vector2(CardWidth), new Vector2(34, 42));
-            (grid.Align, grid.CentersLastRow) = (Align.Top, true);
+            (cells.Columns, cells.Cell, cells.Spacing) = (_grid.Columns, new Vector2(_grid.Card), new Vector2(34, 42));
+            (cells.Align, cells.CentersLastRow) = (Align.Top, true);
         });
         Container.Rect.FitWidth = Container.Rect.FitHeight = true;
 
-        var info = new Row { Name = "info", Spacing = 44, Anchor = Anchor.Bottom, Y = 325, Content = { new Picture("finger", 110), Collect() } };
+        var info = new TapHint("[rewards_window_collect]") { Anchor = Anchor.Bottom, Y = 325 };
         CloseInfo = info.Add<UIGlowElement>(glow => (glow.MinAlpha, glow.MaxAlpha, glow.PlaysOnCreation) = (0.55f, 1, false));
 
         var close = new UIObject("close") { Anchor = Anchor.Fill };
         CloseButton = close.Add<ExtendedButton>(button => button.PressedScale = 1);
-        Content.Add([new Shade(0.9f), Rays(), title, Container, info, close]);
+        Content.Add([new Shade(0.9f), new Rays((rays ?? Theme.SteelPale).WithAlpha(rays == null ? 0.12f : 0.55f)), title, Container, info, close]);
         Object.Add<CanvasGroup>();
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);
     }
 
-    private static Caption Collect() =>
-        new("[rewards_window_collect]", Letters.Outlined(88, 12, 6)) { Color = Theme.Record };
-
-    private static Surface Rays()
-    {
-        var rays = new Surface("sunburst") { Name = "rays", Anchor = Anchor.Center, Size = new Vector2(3900), Color = Theme.SteelPale.WithAlpha(0.12f) };
-        rays.Add<ElementRotation>(rotation => rotation.Duration = 90);
-        return rays;
-    }
+    /// <summary>How the cards stand.</summary>
+    protected sealed record RewardGrid(float Top = 910, int Columns = 4, float Card = 294);
 }

@@ -1,0 +1,54 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Analytics;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+public sealed class ChestWindowArgs(ChestBoxWidget.Color color, IReadOnlyList<EquipmentItem>? equipment, IReadOnlyDictionary<InventoryItemId, int>? items)
+    : RewardArgs(Source.Chest, equipment, items)
+{
+    public ChestBoxWidget.Color Color { get; } = color;
+}
+
+/// <summary>A chest bursts open, and what was in it comes out.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class ChestWindow : RewardsWindowBase
+{
+    private ChestBoxWidget _theBoxWidget = null!;
+    private UIObject _transformDescription = null!;
+    private bool _invokeTutorialEvent;
+
+    protected override int DisplayLimit => 6;
+
+    /// <summary>The next close is told to the analytics.</summary>
+    public void InvokeTutorialEvent() => _invokeTutorialEvent = true;
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        var arguments = (ChestWindowArgs)args!;
+        CancellationToken token = Reset();
+        Setup(arguments);
+        _theBoxWidget.Setup(arguments.Color);
+        _transformDescription.Scale = 0;
+        AnimateWindow(token).Forget();
+    }
+
+    protected override void OnRewardShowed(int index, UIObject target) => Shine(target);
+
+    protected override void OnClose()
+    {
+        if (_invokeTutorialEvent)
+            new AnalyticsEvent.TutorialChestCompletedBack().Launch();
+        _invokeTutorialEvent = false;
+    }
+
+    private async Task AnimateWindow(CancellationToken token)
+    {
+        await Wait.RealSeconds(0.2f, token);
+        await _theBoxWidget.Show(token);
+        _transformDescription.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(token).Forget();
+        await AnimateBase(token);
+    }
+}

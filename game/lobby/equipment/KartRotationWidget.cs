@@ -1,0 +1,69 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The air round the vehicle: dragging there leads the eye round it, a short press may do something else.</summary>
+public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointerUpHandler, IDragHandler
+{
+    /// <summary>For a way across the whole screen.</summary>
+    private const float FullTurn = 1.5f * 360;
+
+    [FromContext] private readonly LobbyCameraModule _cameras = null!;
+    private Action? _callback;
+    private Pointer? _finger;
+    private float _angleAtPress;
+    private bool _isClick;
+
+    /// <summary>A press that moves farther, in units of the screen, no longer counts as one.</summary>
+    public float ClickThreshold { get; set; } = 50;
+
+    private LobbyHangarCamera? Camera => _cameras?.HangarCamera;
+
+    /// <param name="callback">What a short press does.</param>
+    public void Setup(IClientContext context, Action? callback = null)
+    {
+        context.Fill(this);
+        _callback = callback;
+    }
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        if (_finger != null || Camera == null)
+            return;
+        (_finger, _isClick) = (pointer, true);
+        _angleAtPress = Camera.CameraPivotHorizontal.LocalEuler.Y;
+        Camera.StopReset();
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (pointer != _finger || Camera is not { } camera)
+            return;
+        _isClick &= Vector2.Distance(pointer.Position, pointer.PressPosition) <= ClickThreshold;
+        float turn = (pointer.Position.X - pointer.PressPosition.X) / Screen.Width * FullTurn;
+        Transform pivot = camera.CameraPivotHorizontal;
+        pivot.LocalEuler = pivot.LocalEuler with { Y = _angleAtPress + turn };
+    }
+
+    public void OnPointerUp(Pointer pointer)
+    {
+        if (pointer != _finger)
+            return;
+        Reset();
+        if (_isClick)
+            _callback?.Invoke();
+    }
+
+    protected override void OnCreated() => ((UIObject)Object).CatchesTouches = true;
+
+    protected override void OnDisabled() => Reset();
+
+    private void Reset()
+    {
+        _finger = null;
+        Camera?.Reset();
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Core;
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The six places round the vehicle and what they add up to. Parts fly in and out of them.</summary>
+public sealed class LobbyEquipmentSlots : Component
+{
+    private readonly EventObserver<EquipmentGearOnEvent> _gearOnObserver = new();
+    private readonly EventObserver<EquipmentGearOffEvent> _gearOffObserver = new();
+    private readonly EventObserver<InventoryEquipmentUpdatedEvent> _equipmentUpdateObserver = new();
+    private readonly EventObserver<EquipmentVehicleUpdatedEvent> _vehicleUpdateObserver = new();
+    private readonly Restartable _counters = new();
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    private LobbyEquipmentScroll? _scroll;
+
+    public IReadOnlyList<LobbyEquipmentSlot> Slots { get; set; } = [];
+
+    /// <summary>One part can come while another one goes.</summary>
+    public LobbyEquipmentFlight FlightOn { get; set; } = null!;
+
+    public LobbyEquipmentFlight FlightOff { get; set; } = null!;
+
+    /// <summary>Where parts come from and go to.</summary>
+    public UIObject AnimationAnchor { get; set; } = null!;
+
+    public Label LabelAttack { get; set; } = null!;
+
+    public Label LabelHealth { get; set; } = null!;
+
+    public void Setup(IClientContext context, LobbyEquipmentScroll scroll)
+    {
+        context.Fill(this);
+        _scroll = scroll;
+        foreach (LobbyEquipmentSlot slot in Slots)
+            slot.Setup(context);
+        ResetAnimations();
+        UpdateStats();
+        UpdateBadges();
+    }
+
+    public void ReDraw()
+    {
+        foreach (LobbyEquipmentSlot slot in Slots)
+            slot.ReDraw(false);
+        UpdateStats();
+        UpdateBadges();
+    }
+
+    public LobbyEquipmentSlot? GetSlot(EquipmentItem item) => Slots.FirstOrDefault(slot => slot.Item == item);
+
+    public LobbyEquipmentSlot? GetSlot(EquipmentTypeId type) => Slots.FirstOrDefault(slot => slot.Type == type);
+
+    protected override void OnEnabled()
+    {
+        _gearOnObserver.Subscribe(OnGearOn);
+        _gearOffObserver.Subscribe(OnGearOff);
+        _equipmentUpdateObserver.Subscribe(OnEquipmentUpdated);
+        _vehicleUpdateObserver.Subscribe(OnVehicleUpdated);
+    }
+
+    protected override void OnDisabled()
+    {
+        ResetAnimations();
+        _gearOnObserver.Unsubscribe();
+        _gearOffObserver.Unsubscribe();
+        _equipmentUpdateObserver.Unsubscribe();
+        _vehicleUpdateObserver.Unsubscribe();
+    }
+
+    private void UpdateStats()
+    {
+        EquipmentSummary total = _equipmentModule.GetTotalSummary();
+        CancellationToken token = _counters.Restart(Life);
+        Count(LabelAttack, total.Attack, token);
+        Count(LabelHealth, total.Health, token);
+    }
+
+    private static void Count(Label label, int value, CancellationToken token)
+    {
+        if (label.Text.Length == 0)
+            label.Text = $"{value}";
+        else
+            label.DOCounter(value, 1).Ease(Ease.Linear).ToTask(token).Forget();
+    }
+
+    /// <summary>Marks the spare parts that would do good: for an empty slot any, otherwise better ones.</summary>
+    private void UpdateBadges()
+    {
+        if (_scroll == null)
+            return;
+        HashSet<EquipmentTypeId> empty = [.. Slots.Where(slot => slot.Item == null).Select(slot => slot.Type)];
+        foreach (var card in _scroll.Equipments)
+            card.ShowEquipmentNotification(empty.Contains(card.EquipmentType) || _equipmentModule.IsEquipmentBetter(card.EquipmentType, card.Item));
+    }
+
+    private void ResetAnimations()
+    {
+        FlightOn.Reset();
+        FlightOff.Reset();
+        foreach (LobbyEquipmentSlot slot in Slots)
+            slot.ShowIcon(true);
+    }
+
+    private void OnGearOn(EquipmentGearOnEvent e)
+    {
+        ReDraw();
+        if (GetSlot(e.Item) is { } slot)
+            AnimateOn(slot).Forget();
+        _scroll?.DisableItem(e.Item);
+    }
+
+    private void OnGearOff(EquipmentGearOffEvent e)
+    {
+        // The card is still there to be copied.
+        if (GetSlot(e.Type) is { Widget: { } card } slot)
+            FlightOff.Fly(card.Card, Place(slot), AnimationAnchor.Rect.ScreenCenter, isComing: false).Forget();
+        ReDraw();
+        _scroll?.EnableItem(e.Item);
+    }
+
+    private async Task AnimateOn(LobbyEquipmentSlot slot)
+    {
+        Task flight = FlightOn.Fly(slot.Widget!.Card, AnimationAnchor.Rect.ScreenCenter, Place(slot), isComing: true);
+        slot.ShowIcon(false);
+        try
+        {
+            await flight;
+        }
+        finally
+        {
+            slot.ShowIcon(true);
+        }
+    }
+
+    private static Vector2 Place(LobbyEquipmentSlot slot) => slot.Container.Rect.ScreenCenter;
+
+    private void OnEquipmentUpdated(InventoryEquipmentUpdatedEvent e) => ReDraw();
+
+    private void OnVehicleUpdated(EquipmentVehicleUpdatedEvent e) => ReDraw();
+}

@@ -1,0 +1,124 @@
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+public sealed partial class LobbyEquipmentWidget
+{
+    private const float SheetTop = 1380, ListTop = 196;
+
+    private static readonly EquipmentTypeId[] LeftSlots = [EquipmentTypeId.EquipmentWeapon, EquipmentTypeId.EquipmentSteeringWheel, EquipmentTypeId.EquipmentTalisman];
+    private static readonly EquipmentTypeId[] RightSlots = [EquipmentTypeId.EquipmentEngine, EquipmentTypeId.EquipmentExhaust, EquipmentTypeId.EquipmentWheels];
+
+    protected override void Build()
+    {
+        InvokeAudioEvent = false;
+        var air = new UIObject("vehicle") { Anchor = Anchor.TopEdge, Height = SheetTop };
+        _rotationWidget = air.Add<KartRotationWidget>();
+        var upper = new UIObject("upper") { Anchor = Anchor.Fill };
+        upper.Add<SafeArea>();
+        Content.Add([air, Sheet(), upper]);
+        upper.Content.Add([Totals(out Label attack, out Label health), Slot(LeftSlots, Anchor.TopLeft), Slot(RightSlots, Anchor.TopRight), Doors()]);
+        var anchor = new UIObject("anchor") { Anchor = Anchor.Top, Y = -SheetTop };
+        LobbyEquipmentFlight on = Flight("flight_on"), off = Flight("flight_off");
+        Content.Add([anchor, (UIObject)off.Object, (UIObject)on.Object]);
+        List<LobbyEquipmentSlot> slots = [];
+        upper.GetInChildren(slots, includeInactive: true);
+        Slots = upper.Add<LobbyEquipmentSlots>(all =>
+        {
+            (all.Slots, all.FlightOn, all.FlightOff, all.AnimationAnchor) = (slots, on, off, anchor);
+            (all.LabelAttack, all.LabelHealth) = (attack, health);
+        });
+    }
+
+    private static Row Totals(out Label attack, out Label health)
+    {
+        Counter first = Total("attack"), second = Total("health");
+        (attack, health) = (first.Label, second.Label);
+        return new Row { Name = "totals", Anchor = Anchor.Top, Y = -238, Spacing = 62, Content = { first, second } };
+    }
+
+    private static Counter Total(string icon) => new(icon, "", width: 318, height: 112);
+
+    private static Column Slot(EquipmentTypeId[] types, Anchor side) => new()
+    {
+        Name = "slots", Anchor = side, Position = new(side.Grip.X == 0 ? Theme.ScreenEdge : -Theme.ScreenEdge, -238), Spacing = 74,
+        Content = { types.Select(Slot) },
+    };
+
+    private static UIObject Slot(EquipmentTypeId type)
+    {
+        string name = type.GetMemberDescription();
+        var container = new UIObject("container") { Anchor = Anchor.Fill };
+        var slot = new UIObject(name) { Size = new(228), Content = { new ItemCard(228) { Name = "empty", EmptySlot = name }, container } };
+        slot.Add<LobbyEquipmentSlot>(place => (place.Type, place.Container) = (type, container));
+        return slot;
+    }
+
+    private Row Doors()
+    {
+        CapSize size = CapSize.M with { Height = 148, Icon = 78, Padding = 30 };
+        var vehicles = new CapButton("[lobby_equipment_widget_vehicles]", Cap.Steel, size) { Name = "vehicles", Icon = "hangar", Width = 518 };
+        var merge = new CapButton("[lobby_equipment_widget_merge]", Cap.Yellow, size with { Letters = Letters.Outlined(76, 12, 6) }) { Name = "merge", Icon = "merge", Width = 518 };
+        var lamp = new Lamp();
+        merge.Content.Add(lamp);
+        (_buttonHangar, ButtonMerge, _notifyMerge) = (vehicles.Button, merge.Button, lamp);
+        return new Row { Name = "doors", Anchor = Anchor.Top, Y = -1176, Spacing = 324, Content = { vehicles, merge } };
+    }
+
+    private UIObject Sheet()
+    {
+        var equipments = new Grid(5, 252, 252) { Name = "equipments", Spacing = new(25, 30) };
+        var designs = new Grid(6, 208, 208) { Name = "designs", Spacing = new(22, 24) };
+        var separator = new Row
+        {
+            Name = "blueprints", Width = 1360, Height = 110, Spacing = 30, Align = Align.Left,
+            Content = { new Caption("[lobby_equipment_widget_designs]", Letters.Outlined(56, 10, 5)), Line() },
+        };
+        var page = new Column
+        {
+            Name = "parts", Anchor = Anchor.TopEdge, Spacing = 26, Align = Align.Top, Padding = new Edges(0, 14, 0, 340), Content = { equipments, separator, designs },
+        };
+        page.Rect.FitHeight = true;
+        var view = new UIObject("list") { Anchor = Anchor.Fill, Inset = new Edges(0, ListTop - 14, 0, 0), Content = { page } };
+        view.Add<Mask>();
+        ScrollView scroll = view.Add<ScrollView>(list => list.Content = page.Rect);
+        Scroll = view.Add<LobbyEquipmentScroll>(list =>
+        {
+            (list.ContainerEquipments, list.ContainerDesigns, list.ScrollRect) = (equipments, designs, scroll);
+            list.ObjectDesignsSeparator = separator;
+        });
+
+        var title = new Caption("[lobby_equipment_widget_parts]", Letters.Heading) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Theme.ScreenEdge, -90) };
+        CapButton[] orders = [Order("level"), Order("grade"), Order("slot")];
+        var sheet = new UIObject("sheet")
+        {
+            Anchor = Anchor.Fill, Inset = new Edges(0, SheetTop, 0, 0), CatchesTouches = true,
+            Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, title, view, orders },
+        };
+        Sort = sheet.Add<LobbyEquipmentSort>(sort => sort.Buttons = [.. orders.Select(order => order.Button)]);
+        return sheet;
+    }
+
+    private static CapButton Order(string by) => new($"[lobby_equipment_widget_sort_{by}]", Cap.Blue, CapSize.S with { Height = 112, Padding = 30 })
+    {
+        Name = $"sort_{by}", Icon = "sort", Width = 402, Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -42),
+    };
+
+    private static UIObject Line()
+    {
+        var line = new UIObject("line") { Grow = 1, Height = 16 };
+        line.Add<Image>(image => image.Sprite = Art.Surface("rule"));
+        return line;
+    }
+
+    private static LobbyEquipmentFlight Flight(string name)
+    {
+        var layer = new UIObject(name) { Size = new(228) };
+        layer.Add<CanvasGroup>(group => group.CatchesTouches = false);
+        return layer.Add<LobbyEquipmentFlight>();
+    }
+}

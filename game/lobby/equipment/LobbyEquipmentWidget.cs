@@ -1,0 +1,53 @@
+using Core;
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The gear tab: the vehicle, what is fitted to it, and everything that could be.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyEquipmentWidget : Window
+{
+    private readonly EventObserver<InventoryMergeEvent> _eventMergeObserver = new();
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly LobbyCameraModule _cameras = null!;
+    private KartRotationWidget _rotationWidget = null!;
+    private Button _buttonHangar = null!;
+    private SceneObject _notifyMerge = null!;
+
+    public Button ButtonMerge { get; private set; } = null!;
+
+    public LobbyEquipmentScroll Scroll { get; private set; } = null!;
+
+    public LobbyEquipmentSort Sort { get; private set; } = null!;
+
+    public LobbyEquipmentSlots Slots { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        ButtonMerge.Clicked += () => UIModule.Show<LobbyMergeWindow>();
+        _buttonHangar.Clicked += ShowVehicles;
+    }
+
+    protected override void OnEnabled() => _eventMergeObserver.Subscribe(OnMerge);
+
+    protected override void OnDisabled() => _eventMergeObserver.Unsubscribe();
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _cameras.HangarCamera?.Look(HangarView.Gear);
+        _rotationWidget.Setup(Context, ShowVehicles);
+        Scroll.Setup(Context, Sort);
+        Slots.Setup(Context, Scroll);
+        Sort.Setup(Scroll);
+        UpdateNotifications();
+    }
+
+    private void ShowVehicles() => UIModule.Show<LobbyHangarWindow>();
+
+    private void UpdateNotifications() => _notifyMerge.IsActive = _equipmentModule.HasAnyMerge();
+
+    private void OnMerge(InventoryMergeEvent e) => UpdateNotifications();
+}

@@ -1,0 +1,28 @@
+using Core.Client.UI;
+using Engine.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>Where several parts become a better one: the player picks one, then what it swallows.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyMergeWindow : Window
+{
+    private Button _buttonBack = null!;
+
+    public LobbyMergeWindowScroll Scroll { get; private set; } = null!;
+
+    public LobbyMergeWindowFilter Filter { get; private set; } = null!;
+
+    public LobbyMergeWindowFactory Factory { get; private set; } = null!;
+
+    public Button ButtonMerge => Factory.ButtonMerge.Button;
+
+    protected override void OnCreated() => _buttonBack.Clicked += DirectlyHide;
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        Scroll.Setup(Context, this);
+        Filter.Setup(Context, this);
+        Factory.Setup(Context, this);
+    }
+}

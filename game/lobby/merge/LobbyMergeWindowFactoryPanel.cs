@@ -1,0 +1,125 @@
+using System.Numerics;
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Items;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>A row of places for cards. Cards fly in from the list; what is still missing shows through.</summary>
+public sealed class LobbyMergeWindowFactoryPanel : Component
+{
+    private const float MoveTime = 0.3f, HiddenDistance = 1000, MissingAlpha = 0.4f;
+
+    private readonly Restartable _sliding = new();
+    private readonly List<UIObject> _plugs = [];
+    private EquipmentItemWidget?[] _widgets = [];
+    private IClientContext _context = null!;
+    private Action<EquipmentItemWidget>? _callback;
+    private Vector2 _defaultPosition;
+
+    public UIObject[] Slots { get; set; } = [];
+
+    /// <summary>Cards stay here when they have arrived; it lies above all panels.</summary>
+    public UIObject Container { get; set; } = null!;
+
+    public int OccupiedSots => _widgets.Count(widget => widget != null);
+
+    public bool IsFull => OccupiedSots == Slots.Length;
+
+    private UIObject Thing => (UIObject)Object;
+
+    /// <summary>Empties it.</summary>
+    /// <param name="callback">What a tap on one of its cards does.</param>
+    public void Setup(IClientContext context, Action<EquipmentItemWidget> callback)
+    {
+        (_context, _callback) = (context, callback);
+        foreach (EquipmentItemWidget? widget in _widgets)
+            widget?.Object.Destroy();
+        Array.Clear(_widgets);
+    }
+
+    /// <summary>Slides in with a hint at what belongs into each place.</summary>
+    public async Task Show(EquipmentItem root)
+    {
+        (_, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(root);
+        foreach (UIObject slot in Slots)
+        {
+            EquipmentItemWidget plug = EquipmentRegistry.CreateEquipmentWidget(root, slot, _context, slot.Width);
+            plug.AsMergeSlot(isSameEquipment, grade);
+            plug.Object.Add<CanvasGroup>(group => group.Alpha = MissingAlpha);
+            _plugs.Add(plug.Card);
+        }
+        await Thing.MoveTo(_defaultPosition, MoveTime).Ease(Ease.InOutSine).ToTask(_sliding.Restart(Life));
+    }
+
+    public void Hide()
+    {
+        _sliding.Cancel();
+        Thing.Position = _defaultPosition + new Vector2(HiddenDistance, 0);
+        foreach (UIObject plug in _plugs)
+            plug.Destroy();
+        _plugs.Clear();
+    }
+
+    /// <summary>At once.</summary>
+    public void Add(EquipmentItem item)
+    {
+        if (FreeSlotIndex() is var free and >= 0)
+            _widgets[free] = EquipmentRegistry.CreateEquipmentWidget(item, Slots[free], _context, Slots[free].Width);
+    }
+
+    /// <summary>A copy of the card flies into the first free place.</summary>
+    public async Task Add(EquipmentItemWidget card)
+    {
+        if (FreeSlotIndex() is not (var free and >= 0))
+            return;
+        UIObject slot = Slots[free];
+        EquipmentItemWidget copy = EquipmentRegistry.CreateEquipmentWidget(card.Item, Container, _context, slot.Width);
+        copy.SetCustomInteractable(pressed => _callback?.Invoke(pressed));
+        copy.Card.Rect.PlaceOn(card.Card.Rect);
+        copy.Card.Scale = card.Card.Width / slot.Width;
+        _widgets[free] = copy;
+        copy.Card.ScaleTo(1, MoveTime).Ease(Ease.InOutSine).ToTask(copy.Life).Forget();
+        await copy.Card.MoveToScreen(PlaceOf(slot), MoveTime).Ease(Ease.InOutSine).ToTask(copy.Life);
+    }
+
+    public void Remove(EquipmentItem item)
+    {
+        int index = IndexOf(item);
+        if (index < 0)
+            return;
+        _widgets[index]!.Object.Destroy();
+        _widgets[index] = null;
+    }
+
+    /// <summary>Acts as if the item's card in here had been tapped. False when it has none.</summary>
+    public bool OvercastClick(EquipmentItem item)
+    {
+        int index = IndexOf(item);
+        if (index < 0)
+            return false;
+        _callback?.Invoke(_widgets[index]!);
+        return true;
+    }
+
+    public EquipmentItemWidget? GetFirstWidget() => _widgets.FirstOrDefault(widget => widget != null);
+
+    public List<EquipmentItem> GetEquipments() => [.. _widgets.OfType<EquipmentItemWidget>().Select(widget => widget.Item)];
+
+    protected override void OnCreated()
+    {
+        _defaultPosition = Thing.Position;
+        _widgets = new EquipmentItemWidget?[Slots.Length];
+    }
+
+    /// <summary>Where the place will be once the panel has slid in.</summary>
+    private Vector2 PlaceOf(UIObject slot) =>
+        slot.Rect.ScreenCenter + (_defaultPosition - Thing.Position) * Thing.Rect.Parent!.WorldScale.X;
+
+    private int FreeSlotIndex() => Array.IndexOf(_widgets, null);
+
+    private int IndexOf(EquipmentItem item) => Array.FindIndex(_widgets, widget => widget?.Item == item);
+}

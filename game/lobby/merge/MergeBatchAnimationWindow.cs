@@ -1,0 +1,57 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+public sealed record MergeBatchAnimationWindowArgs(IReadOnlyList<MergeResult> Results) : IWindowArgs;
+
+/// <summary>Everything that one press on "merge all" has made.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class MergeBatchAnimationWindow : Window
+{
+    private readonly Restartable _presentation = new();
+    private readonly List<EquipmentItemWidget> _cards = [];
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private Button _button = null!;
+    private Frame _frame = null!;
+    private UIObject _container = null!;
+
+    protected override void OnCreated() => _button.Clicked += DirectlyHide;
+
+    protected override void OnDisabled() => _presentation.Cancel();
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        IReadOnlyList<MergeResult> results = ((MergeBatchAnimationWindowArgs)args!).Results;
+        _cards.ForEach(card => card.Object.Destroy());
+        _cards.Clear();
+        // What was merged on right away is no part of the player's any more.
+        EquipmentItem[] made = [.. results.Select(merge => merge.Result).Except(results.SelectMany(merge => merge.Secondaries.Append(merge.Primary)))];
+        _frame.Title = _localizationModule.Translate(made.Length == 0 ? "[notification_no_items_to_merge]" : "[merge_all_window_parts]", made.Length);
+        foreach (EquipmentItem item in made.OrderByDescending(item => item.Grade).ThenByDescending(item => item.Level))
+            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, _container, Context, CardWidth));
+        Animate(_presentation.Restart(Life)).Forget();
+    }
+
+    private async Task Animate(CancellationToken token)
+    {
+        foreach (EquipmentItemWidget card in _cards)
+        {
+            card.SetInteractable(false);
+            card.Card.Scale = 0;
+        }
+        new AudioEvent(AudioType.LobbyMerge).Launch();
+        await Wait.RealSeconds(0.3f, token);
+        foreach (EquipmentItemWidget card in _cards)
+        {
+            new AudioEvent(AudioType.UIRewardButton).Launch();
+            card.Card.Scale = 1.5f;
+            card.Card.ScaleTo(1, 0.15f).Ease(Ease.OutSine).Real().ToTask(token).Forget();
+            await Wait.RealSeconds(0.06f, token);
+        }
+    }
+}

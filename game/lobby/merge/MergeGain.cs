@@ -1,0 +1,54 @@
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+/// <summary>One number of a part, before and after the merge.</summary>
+public sealed class MergeGain : UIObject
+{
+    private static readonly Color More = Color.Hex("2f7a17");
+
+    private readonly Picture _icon;
+    private readonly Caption _name, _from, _to;
+
+    /// <param name="isWide">The name on the left, the numbers on the right end.</param>
+    public MergeGain(float letters, bool isWide) : base("gain")
+    {
+        _icon = new Picture("attack", letters * (isWide ? 1.5f : 1.1f));
+        _name = new Caption("", Letters.Reading with { Size = letters * 0.8f, Color = Theme.BoneQuietText });
+        _from = new Caption("", Letters.Plate with { Size = letters });
+        _to = new Caption("", Letters.Plate with { Size = letters * (isWide ? 1.15f : 1), Color = More });
+        Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, letters * 0.28f));
+        var arrow = new Picture(Art.Surface("arrow")) { Color = Color.Hex("b88a4a") };
+        Content.Add([_icon, _name, isWide ? new Gap() : null, _from, arrow, _to]);
+        Rect.FitHeight = true;
+        Rect.FitWidth = !isWide;
+    }
+
+    /// <summary>A part has either attack or health.</summary>
+    public void SetupStat(IClientContext context, EquipmentItem before, EquipmentItem after)
+    {
+        var equipment = context.GetGlobal<EquipmentModule>();
+        EquipmentSummary from = equipment.GetSummary(before), to = equipment.GetSummary(after);
+        if (from.Attack == 0)
+            Show(context, "health", "[hp_label]", from.Health, to.Health);
+        else
+            Show(context, "attack", "[attack_label]", from.Attack, to.Attack);
+    }
+
+    /// <summary>How far it can be levelled up.</summary>
+    public void SetupLevel(IClientContext context, EquipmentItem before, EquipmentItem after)
+    {
+        var equipment = context.GetGlobal<EquipmentModule>();
+        Show(context, "up", "[lobby_merge_window_max_level]", equipment.GetMaxLevel(before), equipment.GetMaxLevel(after));
+    }
+
+    private void Show(IClientContext context, string icon, string name, int from, int to)
+    {
+        _icon.Sprite = Art.Icon(icon);
+        _name.Text = context.GetGlobal<LocalizationModule>().Translate(name);
+        (_from.Text, _to.Text) = ($"{from}", $"{to}");
+    }
+}

@@ -1,0 +1,120 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+public sealed record MergeSingleAnimationWindowArgs(MergeResult Result) : IWindowArgs;
+
+/// <summary>Celebrates one merge: the parts melt together, the new one comes, then what it can do.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class MergeSingleAnimationWindow : Window
+{
+    private readonly Restartable _presentation = new();
+    private readonly List<EquipmentItemWidget> _items = [];
+    private Button _button = null!;
+    private UIObject _objectClose = null!;
+    private WidgetAnimated _animatedTitle = null!;
+    private WidgetAnimated _animatedLevel = null!;
+    private WidgetAnimated _animatedStat = null!;
+    private MergeGain _level = null!;
+    private MergeGain _stat = null!;
+    private UIObject _anchorResult = null!;
+    private UIObject _pipes = null!;
+    private CanvasParticles _sparks = null!;
+
+    /// <summary>The main part first, then its partners.</summary>
+    private UIObject[] _anchorsOrigin = [];
+    private bool _canClose;
+
+    protected override void OnCreated() => _button.Clicked += OnButton;
+
+    protected override void OnDisabled() => _presentation.Cancel();
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _canClose = false;
+        CancellationToken token = _presentation.Restart(Life);
+        Setup(((MergeSingleAnimationWindowArgs)args!).Result);
+        Animate(token).Forget();
+        Sound(token).Forget();
+    }
+
+    private void Setup(MergeResult result)
+    {
+        _items.ForEach(item => item.Object.Destroy());
+        _items.Clear();
+        foreach (WidgetAnimated widget in (WidgetAnimated[])[_animatedTitle, _animatedLevel, _animatedStat])
+            widget.Hide();
+        _objectClose.IsActive = false;
+        _stat.SetupStat(Context, result.Primary, result.Result);
+        _level.SetupLevel(Context, result.Primary, result.Result);
+
+        EquipmentItem[] origin = [result.Primary, .. result.Secondaries];
+        PlaceOrigin(Math.Min(origin.Length, _anchorsOrigin.Length));
+        _items.Add(EquipmentRegistry.CreateEquipmentWidget(result.Result, _anchorResult, Context, ResultWidth));
+        foreach ((EquipmentItem item, UIObject anchor) in origin.Zip(_anchorsOrigin))
+        {
+            EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(item, anchor, Context, OriginWidth);
+            card.AsMergeSlot(isExactlyItemRequired: true);
+            _items.Add(card);
+        }
+    }
+
+    private async Task Animate(CancellationToken token)
+    {
+        EquipmentItemWidget result = _items[0];
+        UIShineElement background = Shine(result.Card.Find("card-steel")!), icon = Shine(result.Card.Image.Object);
+        await Melt(token);
+        await _animatedTitle.Show(token);
+        background.Play();
+        await _animatedLevel.Show(token);
+        icon.Play();
+        await _animatedStat.Show(token);
+        _objectClose.IsActive = true;
+        _canClose = true;
+    }
+
+    /// <summary>The parts are drawn into the middle, and the new one bursts out of them.</summary>
+    private async Task Melt(CancellationToken token)
+    {
+        _anchorResult.Scale = 0;
+        _pipes.IsActive = false;
+        foreach (UIObject anchor in _anchorsOrigin)
+        {
+            anchor.Scale = 0;
+            anchor.ScaleTo(1, 0.2f).Ease(Ease.OutBack).ToTask(token).Forget();
+        }
+        await Wait.Seconds(0.3f, token);
+        _pipes.IsActive = true;
+        foreach (EquipmentItemWidget part in _items.Skip(1))
+            part.Card.ScaleTo(0.86f, 0.3f).Ease(Ease.InBack).ToTask(token).Forget();
+        await Wait.Seconds(0.3f, token);
+        _sparks.Show();
+        foreach (EquipmentItemWidget part in _items.Skip(1))
+            part.Card.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(token).Forget();
+        await _anchorResult.ScaleTo(1, 0.4f).Ease(Ease.OutBack).ToTask(token);
+    }
+
+    /// <summary>Strikes as the new part appears.</summary>
+    private static async Task Sound(CancellationToken token)
+    {
+        await Wait.Seconds(0.6f, token);
+        new AudioEvent(AudioType.LobbyMerge).Launch();
+    }
+
+    private static UIShineElement Shine(SceneObject thing)
+    {
+        UIShineElement shine = thing.Add<UIShineElement>();
+        shine.Setup(0.1f, 1, Ease.InOutSine);
+        return shine;
+    }
+
+    private void OnButton()
+    {
+        if (_canClose)
+            DirectlyHide();
+    }
+}

@@ -1,0 +1,31 @@
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The loot of a patrol in a hollow.</summary>
+public sealed class PatrolRewards : UIObject
+{
+    private const float CardWidth = 246;
+
+    private readonly Row _cards = new() { Name = "rewards", Spacing = 36 };
+
+    public PatrolRewards() : base("loot")
+    {
+        Height = 372;
+        Content.Add([new Surface("recess", 44), _cards]);
+    }
+
+    public void Show(IClientContext context, IReadOnlyDictionary<InventoryItemId, int> rewards)
+    {
+        _cards.Content.Clear();
+        foreach ((InventoryItemId item, int count) in rewards)
+        {
+            if (count > 0)
+                InventoryRegistry.CreateInventoryItemWidget(item, count, _cards, context, CardWidth);
+        }
+    }
+}

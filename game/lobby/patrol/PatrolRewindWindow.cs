@@ -1,0 +1,52 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>Sells the loot of some hours at once. The running patrol goes on as it was.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class PatrolRewindWindow : Window
+{
+    private const string DescriptionKey = "[patrol_rewind_window_description]";
+
+    private readonly Dictionary<InventoryItemId, int> _rewards = [];
+    [FromContext] private readonly PatrolModule _patrolModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private AdsButton _buttonAds = null!;
+    private BuyButton _buttonBuy = null!;
+    private Label _labelDescription = null!;
+    private PatrolRewards _cards = null!;
+
+    protected override void OnCreated()
+    {
+        _buttonBuy.SetCompleteCallback(OnPaid);
+        _buttonBuy.SetFailCallback(OnButtonBuyFail);
+        _buttonAds.SetCompleteCallback(OnPaid);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        CommonConfig.PatrolConfig config = Context.GetCommonConfig().Patrol;
+        _buttonBuy.Setup(Context, InventoryItemId.CurrencyEnergy, config.RewindEnergyPrice, Source.Patrol);
+        _buttonAds.Setup(Context, Source.Patrol);
+        _labelDescription.Text = _localizationModule.Translate(DescriptionKey, config.RewindTicks * config.TickTime / 60);
+        _rewards.Clear();
+        _patrolModule.FillRewards(_rewards, config.RewindTicks);
+        _cards.Show(Context, _rewards);
+    }
+
+    private void OnPaid()
+    {
+        new PatrolRewindEvent().Launch();
+        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Patrol, null, _rewards));
+        DirectlyHide();
+    }
+
+    private void OnButtonBuyFail()
+    {
+        UIModule.Show<LobbyEnergyWindow>();
+        DirectlyHide();
+    }
+}

@@ -1,0 +1,55 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+public sealed partial class PatrolWindow
+{
+    private const float RoadHeight = 424;
+
+    protected override void Build()
+    {
+        Counter coins = Profit("coin"), experience = Profit("xp");
+        CapSize size = CapSize.L with { Height = 210, Radius = 52, Padding = 20, Letters = Letters.Outlined(84, 12, 6), Icon = 96 };
+        var rush = new CapButton("[patrol_window_rush]", Cap.Blue, size) { Name = "rush", Icon = "fast", Grow = 4 };
+        var claim = new CapButton("[patrol_window_claim]", Cap.Green, size with { Letters = Letters.Outlined(112, 14, 8) }) { Name = "claim", Grow = 5 };
+        _buttonClaimDisabled = new CapButton("", Cap.Steel, size) { Name = "claim_later", Icon = "timer", IsOff = true, Grow = 5, Button = { IsInteractable = false } };
+        _rewards = new PatrolRewards();
+        Content.Add([
+            new Shade(),
+            new Popup("[patrol_window_title]", 1292)
+            {
+                Y = 166, Spacing = 48,
+                Content =
+                {
+                    Road(), new Row { Spacing = 28, Content = { coins, experience } }, _rewards,
+                    new Row { Spacing = 30, Content = { rush, claim, _buttonClaimDisabled } },
+                },
+            },
+        ]);
+        Object.Add<WindowRegularTweenAnimator>();
+        (_buttonRewind, _buttonClaim) = (rush.Button, claim.Button);
+        (_labelCoinsProfit, _labelExperienceProfit) = (coins.Label, experience.Label);
+    }
+
+    /// <summary>The kart on its way, on the licence plate how long.</summary>
+    private UIObject Road()
+    {
+        var kart = new Picture("patrol", 300) { Anchor = Anchor.Bottom, Y = 28 };
+        kart.Add<PatrolKart>();
+        var picture = new UIObject("picture") { Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new Surface("patrol-road"), kart } };
+        picture.Add<Mask>(mask => mask.Radius = 36);
+        var time = new Plate(" ", 60) { Name = "time", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = -22 };
+        _labelTimerDescription = time.Label;
+        return new UIObject("road") { Height = RoadHeight + 56, Content = { new UIObject("frame") { Anchor = Anchor.TopEdge, Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture } }, time } };
+    }
+
+    private static Counter Profit(string icon)
+    {
+        var profit = new Counter(icon, "0", height: 108) { Grow = 1 };
+        profit.Label.Color = Theme.Gain;
+        return profit;
+    }
+}

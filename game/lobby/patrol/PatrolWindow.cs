@@ -1,0 +1,85 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Tutorial;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+/// <summary>What the kart has earned while nobody drove it.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class PatrolWindow : Window
+{
+    private const string ProfitSpeedKey = "[patrol_window_profit]";
+    private const string ProfitTimeKey = "[patrol_window_patrol_time]";
+
+    [FromContext] private readonly PatrolModule _patrolModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private Button _buttonClaim = null!;
+    private Button _buttonRewind = null!;
+    private CapButton _buttonClaimDisabled = null!;
+    private PatrolRewards _rewards = null!;
+    private Label _labelTimerDescription = null!;
+    private Label _labelCoinsProfit = null!;
+    private Label _labelExperienceProfit = null!;
+    private LocalizationTools _localizationTools = null!;
+    private int _tick = -1;
+    private long _timePassed = -1;
+
+    /// <summary>The tutorial points at it.</summary>
+    public Button ButtonClaim => _buttonClaim;
+
+    protected override void OnCreated()
+    {
+        _buttonClaim.Clicked += OnButtonClaim;
+        _buttonRewind.Clicked += () => UIModule.Show<PatrolRewindWindow>();
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        UIModule.Up<LobbyResourcesWidget>();
+        _localizationTools = new LocalizationTools(Context);
+        _labelCoinsProfit.Text = _localizationModule.Translate(ProfitSpeedKey, _patrolModule.ProfitCoins);
+        _labelExperienceProfit.Text = _localizationModule.Translate(ProfitSpeedKey, _patrolModule.ProfitExperience);
+        ReDraw();
+    }
+
+    protected override void OnUpdated()
+    {
+        if (_patrolModule.Tick != _tick)
+            ReDraw();
+        else if (_patrolModule.TimePassed != _timePassed)
+            UpdateTimers();
+    }
+
+    private void ReDraw()
+    {
+        _tick = _patrolModule.Tick;
+        _rewards.Show(Context, _patrolModule.Rewards);
+        UpdateTimers();
+    }
+
+    private void UpdateTimers()
+    {
+        _timePassed = _patrolModule.TimePassed;
+        _labelTimerDescription.Text = _localizationModule.Translate(ProfitTimeKey, ToText(_timePassed));
+        _buttonClaimDisabled.Text = ToText(_patrolModule.TimeNextTick);
+        _buttonClaim.Object.IsActive = _tick > 0;
+        _buttonClaimDisabled.IsActive = _tick <= 0;
+    }
+
+    private string ToText(long seconds) => _localizationTools.ConvertToLocalizedString(TimeSpan.FromSeconds(seconds));
+
+    private void OnButtonClaim()
+    {
+        if (!_patrolModule.CanClaim())
+            return;
+        new TutorialPatrolClaimedEvent().Launch();
+        new PatrolClaimEvent().Launch();
+        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Patrol, null, _patrolModule.CloneRewards));
+        _patrolModule.Reset();
+        ReDraw();
+    }
+}

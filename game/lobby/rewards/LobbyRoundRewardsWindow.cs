@@ -1,0 +1,115 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Analytics;
+using Game.Client.UI;
+
+namespace Game.Client.Lobby;
+
+/// <summary>The rewards along the campaign's road: the last one collected, the next one to earn, and two more.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyRoundRewardsWindow : Window
+{
+    private const int Count = 4, MaxRewards = 4;
+
+    private readonly Restartable _cts = new();
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private LobbyRoundRewardsItem[] _widgets = [];
+    private UIObject[] _anchors = [];
+    private Button _buttonClose = null!;
+    private Button _buttonClaim = null!;
+    private Label _labelDescription01 = null!;
+    private Label _labelDescription02 = null!;
+    private UIObject _containerRewards = null!;
+    private RewardsConfigStorage _configs = null!;
+    private LocalizationTools _localizationTools = null!;
+    private RewardsConfig? _currentConfig;
+    private RewardsConfig? _nextConfig;
+    private bool _invokeTutorialEvent;
+
+    /// <summary>The tutorial points at it.</summary>
+    public Button ButtonClaim => _buttonClaim;
+
+    /// <summary>The next close is told to the analytics.</summary>
+    public void InvokeTutorialEvent() => _invokeTutorialEvent = true;
+
+    protected override void OnCreated()
+    {
+        _buttonClose.Clicked += OnButtonClose;
+        _buttonClaim.Clicked += OnButtonClaim;
+    }
+
+    protected override void OnDisabled() => _cts.Cancel();
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        UIModule.Up<LobbyResourcesWidget>();
+        _configs = Context.GetRewardsConfigStorage();
+        _localizationTools = new LocalizationTools(Context);
+        ReDraw();
+    }
+
+    private void ReDraw()
+    {
+        _cts.Cancel();
+        RewardsConfig?[] sequence = _configs.GetRoundSequence(_campaignModule.CollectedRewards.LastOrDefault(), Count);
+        for (int i = 0; i < Count; i++)
+        {
+            _widgets[i].Setup(Context, _localizationTools, sequence[i]);
+            _widgets[i].Place(_anchors[i + 1]);
+        }
+        ShowDescription(sequence[1]);
+        _nextConfig = sequence[2];
+    }
+
+    private void ShowDescription(RewardsConfig? config)
+    {
+        if (config != _currentConfig)
+        {
+            _containerRewards.Content.Clear();
+            _currentConfig = config;
+        }
+        _labelDescription01.Object.IsActive = _containerRewards.IsActive = config != null;
+        bool canClaim = _campaignModule.CanClaimReward(config);
+        _buttonClaim.Object.IsActive = canClaim;
+        _labelDescription02.Object.IsActive = config != null && !canClaim;
+        if (config == null)
+            return;
+
+        bool isVictory = _campaignModule.IsRoundRewardForVictory(config);
+        string task = isVictory ? "clear" : "survive";
+        object aim = isVictory ? _campaignModule.GetLevelConfig(config).Index + 1 : _localizationTools.ConvertToDistance(config.Condition);
+        _labelDescription01.Text = _localizationModule.Translate($"[lobby_round_rewards_window_task_{task}_top]", aim);
+        _labelDescription02.Text = _localizationModule.Translate($"[lobby_round_rewards_window_task_{task}_bottom]", aim);
+        if (_containerRewards.Children.Count > 0)
+            return;
+        foreach ((InventoryItemId item, int count) in config.GetRewards().Take(MaxRewards))
+            InventoryRegistry.CreateInventoryItemWidget(item, count, _containerRewards, Context, CardWidth).DisableHint();
+    }
+
+    private void OnButtonClaim()
+    {
+        if (_currentConfig is { } config && _campaignModule.CanClaimReward(config))
+            Claim(config, _cts.Restart(Life)).Forget();
+    }
+
+    /// <summary>The next reward moves up to where this one was.</summary>
+    private async Task Claim(RewardsConfig config, CancellationToken token)
+    {
+        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.RoundReward, null, config.GetRewards()));
+        _campaignModule.SetCollectedReward(config.RewardId);
+        ShowDescription(_nextConfig);
+        await Task.WhenAll(_widgets.Select((widget, i) => widget.Move(_anchors[i], token)));
+        ReDraw();
+    }
+
+    private void OnButtonClose()
+    {
+        if (_invokeTutorialEvent)
+            new AnalyticsEvent.TutorialRewardsCompletedBack().Launch();
+        _invokeTutorialEvent = false;
+        DirectlyHide();
+    }
+}

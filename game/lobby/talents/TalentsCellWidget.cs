@@ -1,0 +1,129 @@
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+/// <summary>One rung of the ladder. A tap explains it, and sells it when it is its turn.</summary>
+public sealed partial class TalentsCellWidget : ListCell
+{
+    private readonly Restartable _cts = new();
+    private ExtendedButton _buttonMain = null!;
+    private BuyButton _buttonUpgrade = null!;
+    private Picture _imageIcon = null!;
+    private Picture _imageNode = null!;
+    private Surface _tile = null!;
+    private UIObject _objectNextUpgrade = null!;
+    private Caption _labelTitle = null!;
+    private Caption _labelShortDescription = null!;
+    private Caption _labelFullDescription = null!;
+    private TalentsJoint _jointUp = null!;
+    private TalentsJoint _jointDown = null!;
+    private UIObject _hintContainer = null!;
+    private Picture _hintPoint = null!;
+    private UIShineElement _shineBackground = null!;
+    private UIShineElement _shineIcon = null!;
+    private TalentsWindow _window = null!;
+    private TalentsModule _module = null!;
+    private TalentsConfig _config = null!;
+
+    /// <summary>From the bottom of the ladder.</summary>
+    public int Index { get; private set; }
+
+    public TalentsPipe LineUp { get; private set; } = null!;
+
+    public TalentsPipe LineDown { get; private set; } = null!;
+
+    public void Setup(TalentsWindow window, TalentsModule module, TalentsConfig config, int index)
+    {
+        (_window, _module, _config, Index) = (window, module, config, index);
+        Body.Name = $"talent_{index}";
+        _buttonUpgrade.Setup(window.Context, TalentsModule.PriceType, config.Price, Source.Talents);
+        HideHint();
+        ReDraw();
+    }
+
+    public void ReDraw()
+    {
+        int learned = _module.LearnedTalents;
+        (bool canBuy, bool canUpgrade) = _module.GetCanBuyCanUpgrade(Index);
+        _imageIcon.Sprite = Art.Talent(_config.TalentType.GetMemberDescription());
+        _labelTitle.Text = _window.GetText(_config, "title");
+        _labelShortDescription.Text = $"{_window.GetText(_config, "short")} +{_config.Value}";
+        _labelFullDescription.Text = _window.GetText(_config, "description");
+        LineDown.IsActive = _jointDown.IsActive = Index != 0;
+        LineUp.IsActive = _jointUp.IsActive = Index != _window.TalentsCount - 1;
+        LineDown.Amount = Index < learned ? 1 : 0;
+        LineUp.Amount = Index + 1 < learned ? 1 : 0;
+        _jointUp.Setup(Index);
+        _jointDown.Setup(Index - 1);
+        _objectNextUpgrade.IsActive = canBuy && canUpgrade;
+        _buttonUpgrade.Object.IsActive = canUpgrade;
+        Body.Scale = 1;
+        SetState(Index < learned, isNext: Index == learned);
+    }
+
+    /// <summary>The rung pops up and shines.</summary>
+    public async Task Animate(CancellationToken token)
+    {
+        await Body.ScaleTo(1.2f, 0.1f).Ease(Ease.OutCubic).ToTask(token);
+        SetState(isLearned: true, isNext: false);
+        _shineBackground.Play();
+        await Body.ScaleTo(1, 0.3f).Ease(Ease.OutSine).ToTask(token);
+        _shineIcon.Play();
+        await _imageIcon.ScaleTo(1.2f, 0.1f).Ease(Ease.OutCubic).ToTask(token);
+        await _imageIcon.ScaleTo(1, 0.2f).Ease(Ease.OutSine).ToTask(token);
+    }
+
+    protected override void OnCreated()
+    {
+        _buttonMain.Clicked += OnButtonMain;
+        _buttonUpgrade.SetCompleteCallback(OnButtonBuyComplete);
+        _buttonUpgrade.SetFailCallback(OnButtonBuyFail);
+    }
+
+    protected override void OnDisabled() => HideHint();
+
+    /// <summary>A touch anywhere else puts the hint away.</summary>
+    protected override void OnUpdated()
+    {
+        if (_hintContainer.IsActive && TouchCounter.Count > 0 && !_hintContainer.Rect.Touches(Input.Touches[0].Position))
+            HideHint();
+    }
+
+    private void OnButtonMain()
+    {
+        _window.FitHint(Index);
+        ShowHint(_cts.Restart(Life)).Forget();
+    }
+
+    private async Task ShowHint(CancellationToken token)
+    {
+        _hintContainer.IsActive = true;
+        PlaceHint();
+        _hintContainer.Scale = 0;
+        await _hintContainer.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(token);
+    }
+
+    private void HideHint()
+    {
+        _cts.Cancel();
+        _hintContainer.IsActive = false;
+    }
+
+    private void OnButtonBuyComplete()
+    {
+        HideHint();
+        new AudioEvent(AudioType.UICurrencySpend).Launch();
+        _window.UpgradeTalent(this);
+    }
+
+    private void OnButtonBuyFail()
+    {
+        HideHint();
+        _window.SwitchToShop();
+    }
+}

@@ -1,0 +1,58 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Core.Util;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+public sealed record LobbyHangarUnlockWindowArgs(VehicleId VehicleId) : IWindowArgs;
+
+/// <summary>Sells one vehicle for gems.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class LobbyHangarUnlockWindow : Window
+{
+    private const InventoryItemId PriceType = InventoryItemId.CurrencyGems;
+
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
+    [FromContext] private readonly LobbyCameraModule _lobbyCameraModule = null!;
+    private BuyButton _buttonBuy = null!;
+    private UIObject _container = null!;
+    private Label _labelDescription = null!;
+    private VehicleId _vehicleId;
+    private VehicleItemWidget? _vehicleObject;
+
+    protected override void OnCreated()
+    {
+        _buttonBuy.SetCompleteCallback(OnButtonBuyComplete);
+        _buttonBuy.SetFailCallback(OnButtonBuyFail);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _vehicleId = ((LobbyHangarUnlockWindowArgs)args!).VehicleId;
+        _vehicleObject?.Object.Destroy();
+        _vehicleObject = VehicleCards.CreateVehicleItemWidget(_vehicleId, _container, Context, CardWidth);
+        _vehicleObject.AsPreview();
+        string name = _localizationModule.Translate($"[{_vehicleId.GetMemberDescription()}]");
+        _labelDescription.Text = _localizationModule.Translate("[lobby_hangar_unlock_window_desc]", name);
+        _buttonBuy.Setup(Context, PriceType, Context.GetVehicleConfigStorage().GetConfig(_vehicleId)!.PriceGems, Source.VehicleUnlock);
+    }
+
+    private void OnButtonBuyComplete()
+    {
+        _equipmentModule.UnlockVehicle(_vehicleId);
+        _equipmentModule.SetCurrentVehicleId(_vehicleId);
+        DirectlyHide();
+        _lobbyCameraModule.HangarCamera?.PlayUpgrade();
+    }
+
+    private void OnButtonBuyFail()
+    {
+        DirectlyHide();
+        _lifecycleModule.SwitchToShop(PriceType);
+    }
+}

@@ -1,0 +1,109 @@
+using Core;
+using Core.Client.Context;
+using Core.Client.UI;
+using Core.Util;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+/// <summary>All vehicles: to look at, to choose, to unlock.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LobbyHangarWindow : Window
+{
+    private readonly EventObserver<EquipmentVehicleUpdatedEvent> _eventObserver = new();
+    private readonly List<VehicleItemWidget> _vehicles = [];
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly HangarModule _hangarModule = null!;
+    [FromContext] private readonly LobbyCameraModule _cameras = null!;
+    [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
+    private KartRotationWidget _rotationWidget = null!;
+    private Button _buttonBack = null!;
+    private Button _buttonSelect = null!;
+    private Button _buttonUnlock = null!;
+    private Button _buttonOutfit = null!;
+    private Plate _labelTitle = null!;
+    private Label _labelHealth = null!;
+    private Label _labelAttack = null!;
+    private UIObject _containerVehicle = null!;
+    private VehicleId _selectedId;
+    private VehicleConfigStorage _configStorage = null!;
+
+    protected override void OnCreated()
+    {
+        _buttonBack.Clicked += OnButtonBack;
+        _buttonSelect.Clicked += OnButtonSelect;
+        _buttonUnlock.Clicked += () => UIModule.Show<LobbyHangarUnlockWindow>(new LobbyHangarUnlockWindowArgs(_selectedId));
+        _buttonOutfit.Clicked += () => Context.ShowMessageNotification("[notification_need_higher_level]");
+    }
+
+    protected override void OnEnabled() => _eventObserver.Subscribe(OnVehicleUpdated);
+
+    /// <summary>However it is left, the player's own vehicle stands there again.</summary>
+    protected override void OnDisabled()
+    {
+        _eventObserver.Unsubscribe();
+        _hangarModule?.ResetVehicle();
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        // Both show the same vehicle, and the gear would be seen through this window.
+        UIModule.DirectlyHide<LobbyEquipmentWidget>();
+        UIModule.Up<LobbyResourcesWidget>();
+        _cameras.HangarCamera?.Look(HangarView.Vehicles);
+        _rotationWidget.Setup(Context);
+        _selectedId = _equipmentModule.CurrentVehicleId;
+        _configStorage = Context.GetVehicleConfigStorage();
+        SetupList();
+        ReDraw();
+    }
+
+    private void SetupList()
+    {
+        if (_vehicles.Count > 0)
+            return;
+        foreach (VehicleConfig config in _configStorage.GetSorted().Values.Where(config => config.IsVisible))
+        {
+            VehicleItemWidget card = VehicleCards.CreateVehicleItemWidget(config.VehicleId, _containerVehicle, Context);
+            card.SetCallback(OnVehicleSelected);
+            _vehicles.Add(card);
+        }
+    }
+
+    private void ReDraw()
+    {
+        foreach (VehicleItemWidget card in _vehicles)
+            card.ReDraw(card.VehicleId == _selectedId);
+        if (_configStorage.GetConfig(_selectedId) is not { } config)
+            return;
+        _labelTitle.Text = _localizationModule.Translate($"[{_selectedId.GetMemberDescription()}]");
+        (_labelHealth.Text, _labelAttack.Text) = ($"{config.Health}", $"{config.Attack}");
+        _hangarModule.SpawnVehicle(_selectedId);
+
+        bool isOffered = config.IsPlayable && _selectedId != _equipmentModule.CurrentVehicleId;
+        bool isUnlocked = _equipmentModule.IsVehicleUnlocked(_selectedId);
+        _buttonSelect.Object.IsActive = isOffered && isUnlocked;
+        _buttonUnlock.Object.IsActive = isOffered && !isUnlocked;
+    }
+
+    private void OnVehicleSelected(VehicleItemWidget card)
+    {
+        if (card.VehicleId == _selectedId)
+            return;
+        _selectedId = card.VehicleId;
+        ReDraw();
+    }
+
+    private void OnButtonSelect()
+    {
+        _equipmentModule.SetCurrentVehicleId(_selectedId);
+        OnButtonBack();
+    }
+
+    private void OnButtonBack() => _lifecycleModule.SwitchToEquipment();
+
+    private void OnVehicleUpdated(EquipmentVehicleUpdatedEvent e) => ReDraw();
+}

@@ -1,0 +1,16 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>Rays that turn slowly behind something worth celebrating.</summary>
+public sealed class Rays : UIObject
+{
+    public Rays(Color color, float size = 3900) : base("rays")
+    {
+        Size = new(size);
+        Add<Image>(image => (image.Sprite, image.Color) = (Art.Surface("sunburst"), color));
+        Add<ElementRotation>(rotation => rotation.Duration = 90);
+    }
+}

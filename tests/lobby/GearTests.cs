@@ -1,0 +1,90 @@
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Tests.Lobby;
+
+public class GearTests : HangarTest
+{
+    private static LobbyEquipmentWidget Tab => UI.GetWindow<LobbyEquipmentWidget>()!;
+
+    [Fact]
+    public void APartFliesIntoItsSlotAndTheOneItReplacesComesBack()
+    {
+        EquipmentItem gun = Add(Gun), shotgun = Add(Shotgun, grade: 2);
+        Open<LobbyEquipmentWidget>("garage");
+        int attack = int.Parse(Tab.Slots.LabelAttack.Text);
+
+        Fit(gun);
+        Assert.Equal([shotgun], Shown<LobbyEquipmentWidget>());
+        Assert.False(Tab.Slots.GetSlot(gun)!.Widget!.Object.IsActive, "the card shows before its picture has arrived");
+        Seconds(1.2f);
+        Assert.True(Tab.Slots.GetSlot(gun)!.Widget!.Object.IsActive);
+        Assert.Equal(attack + Equipment.GetSummary(gun).Attack, int.Parse(Tab.Slots.LabelAttack.Text));
+
+        Fit(shotgun);
+        Seconds(1.2f);
+        Assert.Equal([gun], Shown<LobbyEquipmentWidget>());
+        Assert.Equal(attack + Equipment.GetSummary(shotgun).Attack, int.Parse(Tab.Slots.LabelAttack.Text));
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void PartsAreSortedByGradeThenSlotThenLevel()
+    {
+        EquipmentItem[] items = [Add(Gun, 2, 5), Add(Dice, 0, 5), Add(Gun, 2, 5), Add(Dice, 1, 7)];
+        Open<LobbyEquipmentWidget>("garage");
+        Assert.Equal([items[0], items[2], items[3], items[1]], Shown<LobbyEquipmentWidget>());
+        Press<LobbyEquipmentWidget>("sort_grade");
+        Assert.Equal([items[0], items[2], items[3], items[1]], Shown<LobbyEquipmentWidget>());
+        Press<LobbyEquipmentWidget>("sort_slot");
+        Assert.Equal([items[3], items[0], items[2], items[1]], Shown<LobbyEquipmentWidget>());
+        Press<LobbyEquipmentWidget>("sort_level");
+        Assert.Equal([items[0], items[2], items[3], items[1]], Shown<LobbyEquipmentWidget>());
+    }
+
+    [Fact]
+    public void AnArrowTellsThatTheNextLevelCanBePaid()
+    {
+        EquipmentItem gun = Add(Gun);
+        Equipment.GearOnEquipment(gun);
+        Give(InventoryItemId.CurrencyCoins, Equipment.GetPriceCoins(gun));
+        Open<LobbyEquipmentWidget>("garage");
+        ItemCard card = Tab.Slots.GetSlot(gun)!.Widget!.Card;
+        Assert.False(card.CanLevelUp);
+        Give(InventoryItemId.DesignWeapon, Equipment.GetPriceDesigns(gun));
+        Assert.True(card.CanLevelUp);
+        Give(InventoryItemId.CurrencyCoins, Equipment.GetPriceCoins(gun) - 1);
+        Assert.False(card.CanLevelUp);
+    }
+
+    [Theory]
+    [InlineData(40, true)]
+    [InlineData(540, false)]
+    public void AShortPressOnTheVehicleOpensTheOthersALongWayTurnsIt(float way, bool opens)
+    {
+        Open<LobbyEquipmentWidget>("garage");
+        var pivot = Game.LocalContext.Get<LobbyCameraModule>()!.HangarCamera!.CameraPivotHorizontal;
+        var air = (UIObject)Find<LobbyEquipmentWidget>("vehicle");
+        Input.SetTouch(1, air.Rect.ScreenCenter - new System.Numerics.Vector2(270, 0));
+        Frames();
+        Input.SetTouch(1, air.Rect.ScreenCenter + new System.Numerics.Vector2(way - 270, 0));
+        Frames(2);
+        Assert.Equal(way / 1080 * 540, pivot.LocalEuler.Y, 1);
+        Input.EndTouch(1);
+        Frames(2);
+        Assert.Equal(opens, UI.IsWindowOpened<LobbyHangarWindow>());
+        Seconds(4);
+        Assert.Equal(0, (pivot.LocalEuler.Y + 180) % 360 - 180, 1);
+    }
+
+    private void Fit(EquipmentItem item)
+    {
+        Press<LobbyEquipmentWidget>(item);
+        Press<EquipmentItemWindow>("equip");
+        Frames(2);
+    }
+}

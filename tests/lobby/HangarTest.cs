@@ -1,0 +1,42 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.UI;
+
+namespace Tests.Lobby;
+
+/// <summary>Gives the player gear and presses the cards that show it.</summary>
+public abstract class HangarTest : LobbyTest
+{
+    protected const string Gun = "equipment_weapon_machine_gun", Shotgun = "equipment_weapon_shotgun", Dice = "equipment_talisman_dice";
+
+    protected static EquipmentModule Equipment => Global<EquipmentModule>();
+
+    protected static InventoryModule Inventory => Global<InventoryModule>();
+
+    protected static EquipmentItem Add(string id, int grade = 0, int level = 1)
+    {
+        EquipmentItem item = Inventory.CreateEquipment(id, (GradeId)grade)!;
+        item.Level = level;
+        return Inventory.AddEquipment(item, Source.Cheats);
+    }
+
+    protected void Open<T>(string tab) where T : Window
+    {
+        Seconds(0.5f);
+        Press<LobbyInterfaceWidget>(tab);
+        Seconds(0.5f);
+        Assert.True(UI.IsWindowOpened<T>());
+    }
+
+    protected void Press<T>(EquipmentItem item) where T : Window
+    {
+        Press<T>($"equipment_item_{item.ItemId}");
+        Seconds(0.5f);
+    }
+
+    /// <summary>The items of the cards that can be seen, in their order.</summary>
+    protected static List<EquipmentItem> Shown<T>() where T : Window =>
+        [.. Find<T>("equipments").Children.Where(card => card.IsActive).Select(card => card.Get<EquipmentItemWidget>()!.Item)];
+}

@@ -1,0 +1,85 @@
+using Game.Client;
+using Game.Client.Lobby;
+
+namespace Tests.Lobby;
+
+public class MergeTests : HangarTest
+{
+    [Fact]
+    public void ThreePartsBecomeABetterOneThatStaysFitted()
+    {
+        EquipmentItem[] guns = [Add(Gun, level: 4), Add(Gun), Add(Gun), Add(Gun)];
+        EquipmentItem other = Add(Shotgun);
+        Equipment.GearOnEquipment(guns[0]);
+        OpenMerge();
+
+        Press<LobbyMergeWindow>(guns[0]);
+        Press<LobbyMergeWindow>(other);
+        Press<LobbyMergeWindow>(guns[1]);
+        Assert.False(Find<LobbyMergeWindow>("merge").IsActive);
+        Press<LobbyMergeWindow>("merge");
+        Assert.Equal(5, Inventory.EquipmentCount);
+
+        Press<LobbyMergeWindow>(guns[2]);
+        Assert.True(Find<LobbyMergeWindow>("merge").IsActive);
+        Press<LobbyMergeWindow>("merge");
+        Seconds(0.5f);
+        Press<MergeSingleAnimationWindow>("close");
+        Assert.True(UI.IsWindowOpened<MergeSingleAnimationWindow>(), "it can be closed before it has shown anything");
+        Seconds(3);
+        Press<MergeSingleAnimationWindow>("close");
+        Seconds(0.5f);
+        Assert.False(UI.IsWindowOpened<MergeSingleAnimationWindow>());
+
+        EquipmentItem made = Equipment.GetEquipmentItem(EquipmentTypeId.EquipmentWeapon)!;
+        Assert.Equal((Gun, 1, 4), (made.EquipmentId, made.Grade, made.Level));
+        Assert.Equal([made, other, guns[3]], Shown<LobbyMergeWindow>());
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void AFittedPartIsSwallowedByNoneAndAChoiceCanBeTakenBack()
+    {
+        EquipmentItem[] guns = [Add(Gun), Add(Gun), Add(Gun)];
+        EquipmentItem dice = Add(Dice);
+        Equipment.GearOnEquipment(guns[0]);
+        OpenMerge();
+        Press<LobbyMergeWindow>("filter");
+        Press<LobbyMergeWindow>("equipment_talisman");
+        Assert.Equal([dice], Shown<LobbyMergeWindow>());
+        Press<LobbyMergeWindow>("filter");
+        Press<LobbyMergeWindow>("all");
+
+        Press<LobbyMergeWindow>(guns[1]);
+        Press<LobbyMergeWindow>(guns[0]);
+        Press<LobbyMergeWindow>(guns[2]);
+        Assert.DoesNotContain(dice, Shown<LobbyMergeWindow>());
+        Assert.False(Find<LobbyMergeWindow>("merge").IsActive);
+        Press<LobbyMergeWindow>(guns[1]);
+        Assert.Equal(4, Shown<LobbyMergeWindow>().Count);
+        Assert.True(Find<LobbyMergeWindow>("header").IsActive);
+    }
+
+    [Fact]
+    public void OnePressMergesEverythingThatFits()
+    {
+        for (int i = 0; i < 10; i++)
+            Add(i < 9 ? Gun : Dice);
+        OpenMerge();
+        Press<LobbyMergeWindow>("merge_all");
+        Seconds(2);
+        Assert.Equal("1 new parts", Text<MergeBatchAnimationWindow>("made"));
+        Press<MergeBatchAnimationWindow>("close");
+        Seconds(0.5f);
+        Assert.Equal([2, 0], Shown<LobbyMergeWindow>().Select(item => item.Grade));
+        Press<LobbyMergeWindow>("merge_all");
+        Assert.False(UI.IsWindowOpened<MergeBatchAnimationWindow>());
+    }
+
+    private void OpenMerge()
+    {
+        Open<LobbyEquipmentWidget>("garage");
+        Press<LobbyEquipmentWidget>("merge");
+        Seconds(0.5f);
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+
+namespace Tests.Lobby;
+
+public class RandomPressTests : HangarTest
+{
+    [Fact]
+    public void WhateverIsPressedTheHangarGoesOn()
+    {
+        foreach (InventoryItemId item in (InventoryItemId[])[InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems, .. InventoryGroups.Designs])
+            Give(item, 5000);
+        for (int i = 0; i < 40; i++)
+            Inventory.AddEquipment(Inventory.CreateRandomEquipment(), Source.Cheats);
+        var finger = new Random(7);
+        int idle = 0;
+        for (int i = 0; i < 250; i++)
+        {
+            List<Button> buttons = [.. Pressable()];
+            idle = buttons.Count == 0 ? idle + 1 : 0;
+            Assert.True(idle < 40, "nothing can be pressed any more");
+            if (buttons.Count > 0)
+            {
+                Input.SetTouch(1, buttons[finger.Next(buttons.Count)].Rect.ScreenCenter);
+                Frames(2);
+                Input.EndTouch(1);
+            }
+            Frames(finger.Next(1, 25));
+        }
+        Assert.Empty(Exceptions);
+        Assert.DoesNotContain(Logged, line => line.Contains("not spawned"));
+    }
+
+    /// <summary>But for the start button, which leaves the lobby.</summary>
+    private static IEnumerable<Button> Pressable()
+    {
+        List<Button> all = [];
+        foreach (SceneObject root in Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots))
+            root.GetInChildren(all);
+        return all.Where(button => button.CanBePressed && button.Name != "[lobby_battle_widget_start]"
+            && IsOnScreen(button.Rect.ScreenCenter) && Pointers.Find(button.Rect.ScreenCenter)?.GetInParents<Button>() == button);
+
+        static bool IsOnScreen(System.Numerics.Vector2 place) => place is { X: > 0 and < Screen.Width, Y: > 0 and < Screen.Height };
+    }
+}
