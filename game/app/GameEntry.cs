@@ -1,6 +1,7 @@
 using Engine;
 using Game.Client.Lobby;
 using Game.Client.Round;
+using Game.Client.Round.Boss;
 using Game.Client.Round.Development;
 using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
@@ -39,6 +40,7 @@ public static class GameEntry
         SectorScenes.Register();
         KitScene.Register();
         RoundTemplates.Provide();
+        BossTemplates.Provide();
         ObstacleTemplates.Provide();
         KartTemplates.Provide();
         AbilityTemplates.Provide();

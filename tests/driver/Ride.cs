@@ -4,6 +4,7 @@ using Core.Util;
 using Engine;
 using Game.Client;
 using Game.Client.Round;
+using Game.Client.Round.Boss;
 using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Game.Client.UI;
@@ -98,12 +99,23 @@ public static class Ride
             ["enemies"] = Enemies(),
             ["coins"] = score.Coins,
             ["abilities"] = Abilities(round.Get<AbilityModule>()!),
+            ["boss"] = Boss(round.Get<BossModule>()!),
             ["sectors"] = new JArray(level.Sectors.Select(sector => sector.SceneName)),
         };
     }
 
     private static JObject Abilities(AbilityModule module) => new(
         module.ActiveAbilities.Concat(module.PassiveAbilities).Select(id => new JProperty(id.GetMemberDescription(), module.GetLevel(id))));
+
+    private static JObject? Boss(BossModule module) => (module.IsBossAlive ? module.Boss : module.MiniBoss) is { IsAlive: true } boss && boss.Exists()
+        ? new JObject
+        {
+            ["id"] = boss.SummaryConfig.Config.BossId,
+            ["health"] = boss.Gameplay.Health,
+            ["health_max"] = boss.Gameplay.MaxHealth,
+            ["shield"] = boss.Shield.Health > 0 ? boss.Shield.Health : Round1(boss.Shield.Timer),
+        }
+        : null;
 
     private static int Enemies()
     {

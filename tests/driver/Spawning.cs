@@ -4,6 +4,7 @@ using Engine;
 using Game.Client;
 using Game.Client.Presets;
 using Game.Client.Round;
+using Game.Client.Round.Boss;
 using Game.Client.Round.Level;
 
 namespace Driver;
@@ -11,7 +12,7 @@ namespace Driver;
 /// <summary>Puts things of the data onto the road ahead of the kart.</summary>
 public static class Spawning
 {
-    /// <param name="name">A mask like "X-x", a pickup like "coins_01", an enemy like "walker_desert", or "mine", "puddle", "explosion".</param>
+    /// <param name="name">A mask like "X-x", a pickup like "coins_01", an enemy like "walker_desert", a boss like "boss_buggy", or "mine", "puddle", "explosion".</param>
     public static Answer Spawn(string name, float ahead)
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
@@ -46,6 +47,8 @@ public static class Spawning
             sector.Enemies.Spawn(enemy, position)?.Rotate(rotation);
             return Answer.Good();
         }
+        if (name.StartsWith("boss_", StringComparison.Ordinal))
+            return round.Get<BossModule>()!.Call(name) ? Answer.Good() : Answer.Bad($"there is no boss \"{name}\"");
         if (name.Length > sector.Lines || name.Any(letter => !"XxRrOG-_".Contains(letter)))
             return Answer.Bad($"nothing is called \"{name}\"");
         sector.Obstacles.Spawn(name, time);

@@ -1,5 +1,7 @@
 using Engine;
 using Engine.UI;
+using Game.Client;
+using Game.Client.Boss;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Weapon;
@@ -65,16 +67,16 @@ public class DisplayTests : ScreenTest
     [Theory]
     [InlineData(1840, 0, 0, "1840")]
     [InlineData(1840, 640, 0, "640")]
-    [InlineData(1840, 0, 3.27f, "3.3")]
+    [InlineData(1840, 0, 4, "3.3")]
     [InlineData(0, 0, 0, "0.0 km")]
     public void In_its_own_sector_the_boss_takes_the_place_of_the_way(int health, int shield, float seconds, string text)
     {
         Ride(("sector_desert_straight", "boss_buggy"), ("sector_desert_straight", ""));
         Touch(frames: 10);
-        var boss = new SceneObject("boss").Add<BossBehaviour>();
-        (boss.Gameplay.Health, boss.Gameplay.MaxHealth) = (health, 2000);
-        (boss.Shield.Health, boss.Shield.Timer) = (shield, seconds);
-        Round.Get<BossModule>()!.Boss = boss;
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
+        BossBehaviour boss = Round.Get<BossModule>()!.Boss!;
+        boss.ApplyDamage(AbilityId.AbilityShotGun, boss.Gameplay.MaxHealth - health);
+        boss.Shield.AddShield(new BossAbilityConfig { Health = shield / (float)boss.Gameplay.MaxHealth, Time = seconds });
         Seconds(0.7f);
         Assert.Equal([text], ReadLayer("level").Take(1));
     }

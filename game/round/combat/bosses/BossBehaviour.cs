@@ -1,18 +1,126 @@
+using System.Numerics;
+using Core;
+using Core.Client.Context;
+using Core.Util;
 using Engine;
+using Game.Client.Boss;
+using Game.Client.Round.Level;
+using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>A boss on the road.</summary>
-public class BossBehaviour : Component
+/// <summary>
+/// A boss on the road. It waits, lets the kart come near, and then drives ahead of it and fights until its health is used up.
+/// </summary>
+public sealed class BossBehaviour : Component, ITarget
 {
-    public BossGameplay Gameplay { get; } = new();
+    private readonly List<BossElement> _elements = [];
+    private TargetModule? _targetModule;
+    private float _aimAltitude = 1;
+    private bool _isSetup;
 
-    public BossShield Shield { get; } = new();
+    public BossMarkup Markup { get; set; } = null!;
+
+    public IClientContext Context { get; private set; } = null!;
+
+    public BossSummaryConfig SummaryConfig { get; private set; } = null!;
+
+    /// <summary>The sector it was made for.</summary>
+    public SectorBehaviour StartSector { get; private set; } = null!;
+
+    public bool IsMini { get; private set; }
 
     public bool IsAlive => Gameplay.IsAlive;
 
-    /// <summary>The kart has touched it. It counts once.</summary>
-    public bool IsHeroCollided { get; private set; }
+    public bool IsStopped => Movement.IsStopped;
 
-    public void OnHeroCollided() => IsHeroCollided = true;
+    public bool IsHeroCollided => Gameplay.IsHeroCollided;
+
+    public Vector3 Position => Transform.Position;
+
+    public BossTrigger Trigger { get; } = new();
+
+    public BossGameplay Gameplay { get; } = new();
+
+    public BossMovement Movement { get; } = new();
+
+    public BossPhase Phase { get; } = new();
+
+    public BossShield Shield { get; } = new();
+
+    public BossDrop Drop { get; } = new();
+
+    Vector3 ITarget.Position => Transform.Position + Maths.Up * _aimAltitude;
+
+    /// <summary>The drop reads the health that the gameplay has just set, so the order counts.</summary>
+    public void Setup(IClientContext context, bool isMini, BossSummaryConfig config, SectorBehaviour startSector)
+    {
+        (Context, SummaryConfig, StartSector, IsMini) = (context, config, startSector, isMini);
+        _targetModule = context.Get<TargetModule>()!;
+        _aimAltitude = config.Config.AimAltitude;
+        Markup.SetScale(config.Config.Scale);
+        _elements.AddRange([Trigger, Gameplay, Movement, Phase, Shield, Drop]);
+        foreach (BossElement element in _elements)
+        {
+            context.Fill(element);
+            element.Setup(context, this);
+        }
+        _targetModule.RegisterTarget(this);
+        context.AddDisposable(new EventObserver<ContextUnloadingEvent>(OnContextUnloading));
+        _isSetup = true;
+    }
+
+    public void Place(Vector3 position, Quaternion rotation)
+    {
+        Transform.SetPose(position, rotation.XYO());
+        foreach (BossElement element in _elements)
+            element.Reset();
+    }
+
+    /// <summary>It shows a sign of its own.</summary>
+    public bool ShowTargetMarker()
+    {
+        Markup.Marker.IsActive = true;
+        return false;
+    }
+
+    public void HideTargetMarker() => Markup.Marker.IsActive = false;
+
+    public bool ApplyDamage(AbilityId abilityId, int damage) => Gameplay.ApplyDamage(abilityId, damage);
+
+    public void OnHeroCollided() => Gameplay.OnHeroCollided();
+
+    public void OnDeath(AbilityId abilityId)
+    {
+        Drop.OnDeath(abilityId);
+        HideTargetMarker();
+        _targetModule!.DeregisteredTarget(this);
+    }
+
+    protected override void OnUpdated()
+    {
+        // In a pause nothing moves, and there is no speed to measure.
+        if (!_isSetup || Time.Delta == 0)
+            return;
+        Phase.Simulate(Time.Delta);
+        Movement.Simulate(Time.Delta);
+        Shield.Simulate(Time.Delta);
+        Drop.Simulate();
+    }
+
+    protected override void OnFixedUpdated()
+    {
+        if (_isSetup)
+            Trigger.Simulate();
+    }
+
+    protected override void OnDestroyed() => _targetModule?.DeregisteredTarget(this);
+
+    private void OnContextUnloading(ContextUnloadingEvent e)
+    {
+        if (e.Context is not RoundContext || !this.Exists())
+            return;
+        _isSetup = false;
+        Object.IsActive = false;
+    }
 }

@@ -1,12 +1,54 @@
+using Core.Client.Context;
+using Game.Client.Boss;
+using Game.Client.Round.Enemy;
+
 namespace Game.Client.Round.Boss;
 
 /// <summary>Keeps a boss from harm: for a while, or until its own health is used up.</summary>
-public sealed class BossShield
+public sealed class BossShield : BossElement
 {
-    public int Health { get; set; }
+    [FromContext] private readonly EnemyModule _enemyModule = null!;
+
+    private BossBehaviour _behaviour = null!;
+
+    public int Health { get; private set; }
+
+    public int MaxHealth { get; private set; }
 
     /// <summary>Seconds left.</summary>
-    public float Timer { get; set; }
+    public float Timer { get; private set; }
 
-    public bool IsShield => Timer > 0 || Health > 0;
+    public bool IsShield { get; private set; }
+
+    public override void Setup(IClientContext context, BossBehaviour behaviour) => _behaviour = behaviour;
+
+    public override void Reset() => (Timer, Health, IsShield) = (0, 0, false);
+
+    public void AddShield(BossAbilityConfig config)
+    {
+        if (config.Time > 0)
+            (Timer, Health, MaxHealth) = (config.Time, 0, 0);
+        else if (config.Health > 0)
+            (Timer, Health, MaxHealth) = (0, (int)(config.Health * _behaviour.Gameplay.MaxHealth), (int)(config.Health * _behaviour.Gameplay.MaxHealth));
+    }
+
+    public void Simulate(float dt)
+    {
+        Timer = Math.Max(0, Timer - dt);
+        bool isUp = Timer > 0 || Health > 0;
+        if (isUp != IsShield)
+            _behaviour.Markup.Shield.Show(isUp);
+        IsShield = isUp;
+    }
+
+    /// <summary>What is more than its health is lost.</summary>
+    public void ApplyDamage(int damage)
+    {
+        if (Health > 0)
+            _enemyModule.OnEnemyDamaged(_behaviour, damage, damage, MaxHealth);
+        Health = Math.Max(0, Health - damage);
+        Simulate(0);
+        if (IsShield)
+            _behaviour.Markup.Shield.Hit(MaxHealth > 0 ? 1 - Health / (float)MaxHealth : 0);
+    }
 }

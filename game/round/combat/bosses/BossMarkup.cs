@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>What a boss consists of, and how it looks alive and beaten.</summary>
+public sealed class BossMarkup : Component
+{
+    private Vector3 _colliderSize;
+    private float _scale = 1;
+
+    public BoxCollider Collider { get; set; } = null!;
+
+    public Figure Figure { get; set; } = null!;
+
+    /// <summary>Stays behind.</summary>
+    public SceneObject Wreck { get; set; } = null!;
+
+    /// <summary>Marks it as a target.</summary>
+    public SceneObject Marker { get; set; } = null!;
+
+    public BossShieldVisual Shield { get; set; } = null!;
+
+    public AudioSource Engine { get; set; } = null!;
+
+    /// <summary>What it shoots and throws starts here.</summary>
+    public Transform Abilities { get; set; } = null!;
+
+    public Transform WeaponBody { get; set; } = null!;
+
+    public Transform WeaponMuzzle { get; set; } = null!;
+
+    public Transform WeaponEjector { get; set; } = null!;
+
+    public void SetScale(float scale)
+    {
+        if (_colliderSize == Vector3.Zero)
+            _colliderSize = Collider.Size;
+        _scale = scale;
+        Collider.Size = _colliderSize * scale;
+        foreach (SceneObject part in (SceneObject[])[Figure.Object, Wreck, Marker, Shield.Object])
+            part.Transform.LocalScale = new Vector3(scale);
+    }
+
+    public void SetAlive() => Show(true);
+
+    public void SetDeath()
+    {
+        Show(false);
+        Engine.Stop();
+    }
+
+    /// <param name="target">In the boss's own space.</param>
+    public void Aim(Vector3 target) => WeaponBody.LocalRotation = Maths.LookRotation(target.Normalized());
+
+    protected override void OnCreated() => SetAlive();
+
+    protected override void OnEnabled()
+    {
+        if (Figure.Object.IsActive)
+            Engine.Play();
+    }
+
+    private void Show(bool isAlive)
+    {
+        Figure.Object.IsActive = Shield.Object.IsActive = isAlive;
+        Wreck.IsActive = !isAlive;
+        Collider.IsEnabled = isAlive;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Core.Client.Context;
+using Core.Util;
+using Engine;
+using Game.Client.Boss;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>
+/// Keeps a boss on the road ahead of the kart: it closes in, drives, and slides back when it is beaten. A small one gives up
+/// after its distance and stays behind.
+/// </summary>
+public sealed class BossMovement : BossElement
+{
+    private const float DeadTime = 1;
+    private const float StopDeadTime = 5;
+
+    private readonly Stopwatch _timerDead = new();
+
+    [FromContext] private readonly LevelModule _levelModule = null!;
+
+    private BossBehaviour _behaviour = null!;
+    private BossConfig _config = null!;
+    private float _lastAliveDistance, _lastAliveLine;
+    private float _stopTimer, _approachTimer, _traveledDistance;
+    private Vector3 _lastPosition;
+    private bool _isApproaching;
+
+    public bool IsStopped { get; private set; }
+
+    /// <summary>The sector it last drove in, and its place on that path.</summary>
+    public SectorBehaviour? LastSector { get; private set; }
+
+    public float LastTime { get; private set; }
+
+    public override void Setup(IClientContext context, BossBehaviour behaviour) => (_behaviour, _config) = (behaviour, behaviour.SummaryConfig.Config);
+
+    public override void Reset() => _lastPosition = _behaviour.Position;
+
+    public void Simulate(float dt)
+    {
+        bool wasAlive = _behaviour.IsAlive;
+        CalculateDistance(dt);
+        bool isTriggered = _behaviour.Trigger.IsTriggered;
+        if (!isTriggered)
+            Approach(dt);
+        else if (!wasAlive)
+            Slide();
+        else if (!IsStopped)
+            Drive(_behaviour.Phase.DistanceToHero);
+    }
+
+    private void CalculateDistance(float dt)
+    {
+        if (IsStopped)
+        {
+            _stopTimer += dt;
+            if (_stopTimer >= StopDeadTime && _behaviour.IsAlive)
+                _behaviour.Gameplay.Kill(AbilityId.Undefined);
+            return;
+        }
+        if (_behaviour.Trigger.IsTriggered)
+            _traveledDistance += Vector3.Distance(_lastPosition, _behaviour.Position);
+        _lastPosition = _behaviour.Position;
+        IsStopped = _behaviour.IsMini && _traveledDistance >= _config.MaxDistance;
+    }
+
+    private void Drive(float distance)
+    {
+        if (_levelModule.CurrentSector is not { Player: not null } sector)
+            return;
+        LastTime = _levelModule.TimePlusDistance(sector, _levelModule.PlayerData.SectorTime, distance);
+        LastSector = sector;
+        (_lastAliveDistance, _lastAliveLine) = (distance, _behaviour.Phase.RoadLine);
+        Place(_lastAliveLine, LastTime, sector);
+    }
+
+    private void Approach(float dt)
+    {
+        if (_levelModule.CurrentSector != _behaviour.StartSector || !_behaviour.StartSector.IsValid)
+            return;
+        if (_isApproaching)
+            _approachTimer += dt;
+        float way = Maths.Clamp01(1 - BossPhaseBase.EaseInSine(Maths.Clamp01(_approachTimer / _config.ApproachTime)));
+        float gap = _config.ApproachDistance * way + _behaviour.Phase.DistanceToHero;
+        if (!_isApproaching)
+        {
+            float place = _levelModule.GetTimeAndDistanceAtPosition(_behaviour.StartSector, _behaviour.Position).distance;
+            _isApproaching = place - _levelModule.PlayerData.SectorDistance <= gap;
+        }
+        if (_isApproaching)
+            Drive(gap);
+    }
+
+    /// <summary>The wreck falls back until the kart has reached it, and is left behind.</summary>
+    private void Slide()
+    {
+        _timerDead.Start();
+        float time = Math.Max(0, (float)_timerDead.ElapsedSeconds);
+        if (time >= DeadTime || LastSector is not { Player: not null } || _levelModule.CurrentSector is not { Player: not null } sector)
+            return;
+        Place(_lastAliveLine, _levelModule.TimePlusDistance(sector, _levelModule.PlayerData.SectorTime, _lastAliveDistance * (1 - time)), sector);
+    }
+
+    private void Place(float line, float time, SectorBehaviour sector)
+    {
+        (Vector3 position, Quaternion rotation) = _levelModule.GetLinePosition(line, time, sector, true);
+        _behaviour.Transform.SetPose(position, rotation.XYO());
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>Builds the bosses and what they can do.</summary>
+public static class BossTemplates
+{
+    private const string Folder = "bosses/";
+
+    /// <summary>The look and the shield's radius of each.</summary>
+    private static readonly OrderedDictionary<BossSkinId, (string Model, float Shield)> Skins = new()
+    {
+        [BossSkinId.BossSkinBuggy] = ("boss_skin_buggy", 4.4f),
+        [BossSkinId.BossSkinHotRoad] = ("boss_skin_hot_road", 4.6f),
+        [BossSkinId.BossMiniRobber] = ("boss_mini_robber", 4),
+        [BossSkinId.BossMiniMechanic] = ("boss_mini_mechanic", 4),
+    };
+
+    public static void Provide() => BossRegistry.Provide(static () => new BossRegistry
+    {
+        Bosses = new OrderedDictionary<BossSkinId, Func<SceneObject?, SceneObject>>(Skins.Select(skin =>
+            KeyValuePair.Create(skin.Key, (Func<SceneObject?, SceneObject>)(parent => MakeBoss(parent, skin.Value.Model, skin.Value.Shield))))),
+        Abilities = new Dictionary<BossAbilityTypeId, Func<SceneObject?, SceneObject>>
+        {
+            [BossAbilityTypeId.DropMine] = Throwing<BossPhaseMine>(parent => MakeItem<BossPhaseDropItem>(parent, "mine")),
+            [BossAbilityTypeId.DropPuddle] = Throwing<BossPhasePuddle>(parent => MakeItem<BossPhaseDropItem>(parent, "puddle")),
+            [BossAbilityTypeId.DropObstacle] = Throwing<BossPhaseObstacle>(parent => MakeItem<BossPhaseObstacleItem>(parent, null)),
+            [BossAbilityTypeId.Shoot] = Phase<BossPhaseShoot>(),
+            [BossAbilityTypeId.ChangeOffset] = Phase<BossPhaseChangeOffset>(),
+            [BossAbilityTypeId.ChangeLine] = Phase<BossPhaseChangeLine>(),
+            [BossAbilityTypeId.Idle] = Phase<BossPhaseIdle>(),
+            [BossAbilityTypeId.Shield] = Phase<BossPhaseShield>(),
+        },
+    });
+
+    public static IEnumerable<string> GetModelNames(BossSkinId skin) =>
+        new[] { Skins[skin].Model, Skins[skin].Model + "_wreck", "boss_shot", "mine", "puddle", "shield_bubble", "shield_sphere" }.Select(name => Folder + name);
+
+    public static BossPhaseShootItem MakeShot(SceneObject? parent)
+    {
+        var shot = new SceneObject("boss_shot", parent);
+        shot.Add<BossShotVisual>(visual => visual.Model = ModelLibrary.Load(Folder + "boss_shot"));
+        return shot.Add<BossPhaseShootItem>();
+    }
+
+    private static SceneObject MakeBoss(SceneObject? parent, string name, float shieldRadius)
+    {
+        Model model = ModelLibrary.Load(Folder + name);
+        var boss = new SceneObject(name, parent) { Layer = LayersConfig.EnemyCommon.Id };
+        var body = new SceneObject("body", boss);
+        Figure figure = body.Add<Figure>(figure =>
+        {
+            figure.Model = model;
+            figure.Play("run");
+        });
+        var turret = new SceneObject("turret", boss);
+        figure.Join("turret", turret.Transform);
+        var wreck = new SceneObject("wreck", boss);
+        wreck.Add<Figure>(figure =>
+        {
+            figure.Model = ModelLibrary.Load(Folder + name + "_wreck");
+            figure.Play("idle");
+        });
+        var shield = new SceneObject("shield", boss) { Transform = { LocalPosition = Maths.Up * (model.Size.Y / 2) } };
+        var marker = new SceneObject("marker", boss) { IsActive = false };
+        marker.Add<BossMarker>();
+        var abilities = new SceneObject("abilities", boss);
+        boss.Add<BossMarkup>(markup =>
+        {
+            (markup.Figure, markup.Wreck, markup.Marker, markup.Abilities) = (figure, wreck, marker, abilities.Transform);
+            (markup.WeaponBody, markup.WeaponMuzzle, markup.WeaponEjector) = (turret.Transform, figure.Mount("muzzle_1"), figure.Mount("ejector_1"));
+            markup.Collider = boss.Add<BoxCollider>(box => (box.Size, box.Center) = (model.Size, (model.Min + model.Max) / 2));
+            markup.Shield = shield.Add<BossShieldVisual>(visual =>
+            {
+                (visual.Bubble, visual.Sphere) = (ModelLibrary.Load(Folder + "shield_bubble"), ModelLibrary.Load(Folder + "shield_sphere"));
+                visual.Radius = shieldRadius;
+            });
+            markup.Engine = boss.Add<AudioSource>(source => (source.Clip, source.IsLooping) = (AudioRegistry.Instance.Get(AudioType.VehicleEngine02).AudioClip, true));
+        });
+        boss.Add<BossBehaviour>(behaviour => behaviour.Markup = boss.Get<BossMarkup>()!);
+        return boss;
+    }
+
+    private static Func<SceneObject?, SceneObject> Phase<T>() where T : BossPhaseBase, new() => static parent =>
+    {
+        var phase = new SceneObject(typeof(T).Name, parent);
+        phase.Add<T>();
+        return phase;
+    };
+
+    private static Func<SceneObject?, SceneObject> Throwing<T>(Func<SceneObject, BossPhaseDropItem> item) where T : BossPhaseDropBase, new() => parent =>
+    {
+        var phase = new SceneObject(typeof(T).Name, parent);
+        phase.Add<T>(throwing => throwing.TemplateItem = item);
+        return phase;
+    };
+
+    private static T MakeItem<T>(SceneObject parent, string? model) where T : BossPhaseDropItem, new()
+    {
+        var item = new SceneObject(model ?? "obstacle", parent);
+        if (model != null)
+            item.Add<ModelVisual>(visual => visual.Model = ModelLibrary.Load(Folder + model));
+        BossDropMark mark = new SceneObject("mark", item).Add<BossDropMark>();
+        return item.Add<T>(drop => drop.Mark = mark);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>Big cross hairs on the road below a boss that is being aimed at.</summary>
+public sealed class BossMarker : WorldVisual
+{
+    private const float HalfSize = 3.6f;
+
+    private static readonly Color Paint = Color.Hex("FFF0C8");
+
+    protected override void Draw(World3D world) =>
+        world.Soft.Decal(Transform.Position, Transform.Forward, Maths.Up, new Vector2(HalfSize), Paint.WithAlpha(0.8f), SoftShape.Target);
+}

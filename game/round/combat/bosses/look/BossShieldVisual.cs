@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>The bubble around a boss. It reddens as it is worn, lights up where it is hit, and bursts.</summary>
+public sealed class BossShieldVisual : WorldVisual
+{
+    private const float OpenTime = 0.4f, CloseTime = 0.25f, HitTime = 0.5f, TurnSpeed = 50;
+
+    private static readonly Color Fresh = Color.Hex("7BE8FF"), Worn = Color.Hex("FF9A8A");
+
+    private float _size, _hit = HitTime, _wear;
+    private bool _isUp;
+
+    public Model Bubble { get; set; } = null!;
+
+    public Model Sphere { get; set; } = null!;
+
+    /// <summary>Metres.</summary>
+    public float Radius { get; set; } = 4.4f;
+
+    public EffectModule? Effects { get; set; }
+
+    public void Show(bool isUp)
+    {
+        if (_isUp && !isUp)
+            Effects?.PlayOn(Transform, Round.Effects.RoadEffects.ShieldBreak, Vector3.Zero, Radius / 4.4f);
+        _isUp = isUp;
+        if (isUp)
+            _wear = 0;
+    }
+
+    /// <param name="wear">How much of it is used up.</param>
+    public void Hit(float wear) => (_hit, _wear) = (0, wear);
+
+    protected override void OnLateUpdated()
+    {
+        _size = Maths.MoveTowards(_size, _isUp ? 1 : 0, Time.Delta / (_isUp ? OpenTime : CloseTime));
+        _hit = Math.Min(HitTime, _hit + Time.Delta);
+    }
+
+    protected override void Draw(World3D world)
+    {
+        if (_size <= 0)
+            return;
+        float scale = Radius * (_isUp ? Ease.OutBack.Apply(_size) : Ease.InOutSine.Apply(_size));
+        Color tint = Color.Lerp(Fresh, Worn, Maths.Clamp01(_wear / 0.8f));
+        Quaternion turn = Maths.AngleAxis((float)(Time.Now * TurnSpeed % 360), Maths.Up);
+        world.Submit(Sphere, Transform.Position, turn, scale, new Look(tint, Shadow: Shadow.None));
+        world.Submit(Bubble, Transform.Position, Quaternion.Identity, scale, new Look(tint, Rim: 2.2f, Shadow: Shadow.None));
+        if (_hit < HitTime)
+            world.Submit(Bubble, Transform.Position, Quaternion.Identity, scale * 1.04f,
+                new Look(Color.White, Rim: Maths.Lerp(1.5f, 9, Ease.InOutSine.Apply(_hit / HitTime)), Shadow: Shadow.None));
+    }
+}

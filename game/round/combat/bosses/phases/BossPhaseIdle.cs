@@ -1,0 +1,4 @@
+namespace Game.Client.Round.Boss;
+
+/// <summary>It takes a breath.</summary>
+public sealed class BossPhaseIdle : BossPhaseTimed;

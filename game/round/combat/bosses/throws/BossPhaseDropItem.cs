@@ -1,0 +1,59 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Boss;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>Something on its way from a boss down to the road. Until it lands it travels along with the boss.</summary>
+public class BossPhaseDropItem : Component
+{
+    private BossPhaseDropBase _root = null!;
+    private float _configAltitude, _configTime, _time;
+    private Vector3 _targetPosition;
+
+    public bool IsHandling { get; private set; }
+
+    public BossDropMark Mark { get; set; } = null!;
+
+    protected LevelModule LevelModule { get; private set; } = null!;
+
+    public void Setup(BossPhaseDropBase root, IClientContext context) => (_root, LevelModule) = (root, context.Get<LevelModule>()!);
+
+    /// <param name="localPosition">Where it comes down, as the boss sees it.</param>
+    public void Shot(Vector3 localPosition, BossAbilityConfig config)
+    {
+        (_time, _configTime, _configAltitude) = (0, config.Time, config.Altitude);
+        _targetPosition = localPosition;
+        IsHandling = true;
+        Simulate(0);
+    }
+
+    /// <summary>It stays where it is.</summary>
+    public void Reset()
+    {
+        IsHandling = false;
+        Mark.Hide();
+    }
+
+    public virtual void Simulate(float dt)
+    {
+        if (!IsHandling)
+            return;
+        _time += dt;
+        float t = Maths.Clamp01(_time / _configTime), way = BossPhaseBase.EaseInQuad(t);
+        Transform.LocalScale = new Vector3(Math.Min(1, 2 * way));
+        Transform.LocalPosition = _targetPosition * way;
+        Vector3 place = Transform.Position;
+        Transform.Position = SectorRoadTool.GetRoadRaycastWithFix(place, LevelModule) + Maths.Up * (4 * _configAltitude * way * (1 - way));
+        Transform.Rotation = LevelModule.GetClosestCombinedRotation(place);
+        Vector3 landing = SectorRoadTool.GetRoadRaycastWithFix(_root.Transform.TransformPoint(_targetPosition), LevelModule);
+        Mark.Show(landing, LevelModule.GetClosestCombinedRotation(landing), t);
+        if (t < 1)
+            return;
+        _root.OnGrounded(this);
+        Reset();
+        Object.IsActive = false;
+    }
+}

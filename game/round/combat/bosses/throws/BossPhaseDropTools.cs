@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Game.Client.Boss;
+using Core.Client.Context;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>Where something that a boss throws comes down: on the road, and not below the boss itself.</summary>
+public static class BossPhaseDropTools
+{
+    /// <summary>Metres kept clear beside the boss.</summary>
+    private const float BossWidth = 5;
+
+    /// <summary>Degrees from which on a throw goes sideways.</summary>
+    private const float AngleToleration = 70;
+
+    /// <returns>In the boss's own space: x to the right, z forward.</returns>
+    public static Vector3 GetLocalDrop(IClientContext context, BossBehaviour boss, BossAbilityConfig config)
+    {
+        LevelModule level = context.Get<LevelModule>()!;
+        SectorBehaviour sector = level.CurrentSector ?? boss.StartSector;
+        float range = Chance.Range(config.DistanceMin, config.DistanceMax);
+        float angle = ClampAngle(config.AimAngle + Chance.Range(-config.Spread / 2, config.Spread / 2));
+        return Place(sector.LineWidth, sector.Lines, boss.Phase.RoadLine, range, angle, config.IsOnLine, config.IsAimHero ? level.GetPlayerCurrentLine() : null);
+    }
+
+    /// <param name="aim">The lane to hit, whatever the angle.</param>
+    public static Vector3 Place(float lineWidth, int lines, float bossLine, float range, float angle, bool isOnLine, float? aim)
+    {
+        float last = lines - 1, left = lineWidth * bossLine, right = lineWidth * last - left;
+        float across = -range * MathF.Sin(angle * Maths.DegToRad), back = -range * MathF.Cos(angle * Maths.DegToRad);
+        float room = angle >= 0 ? left : right;
+        float side = (angle > 0 ? -1 : 1) * Math.Min(room, room * Math.Abs(across));
+        bool isSideways = Math.Abs(angle) > AngleToleration;
+        if (isSideways && Math.Abs(side) < BossWidth)
+        {
+            float missing = BossWidth - Math.Abs(side);
+            if (room > missing + BossWidth)
+                side += (angle > 0 ? -1 : 1) * missing;
+            else
+                side += (left > right ? -1 : 1) * (missing + BossWidth);
+        }
+        if (aim is { } line)
+            side = lineWidth * (isOnLine ? MathF.Round(Math.Max(0, line)) : Math.Max(0, line)) - left;
+        if (isOnLine)
+        {
+            float target = Math.Clamp(MathF.Round(Math.Abs(side + left) / lineWidth), 0, last);
+            if (isSideways && last > 0 && target == MathF.Round(bossLine))
+                target += last - target > target ? 1 : -1;
+            side = lineWidth * target - left;
+        }
+        return new Vector3(side, 0, back);
+    }
+
+    /// <summary>Into one turn around straight ahead.</summary>
+    public static float ClampAngle(float angle)
+    {
+        if (angle > 180)
+            angle = Math.Abs(180 - angle) - 180;
+        return angle < -180 ? 180 - Math.Abs(-180 - angle) : angle;
+    }
+}

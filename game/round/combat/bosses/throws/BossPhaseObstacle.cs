@@ -1,0 +1,13 @@
+namespace Game.Client.Round.Boss;
+
+/// <summary>Real obstacles fly, and stand where they land.</summary>
+public sealed class BossPhaseObstacle : BossPhaseDropBase
+{
+    public override void OnCreated(BossPhaseDropItem item) => ((BossPhaseObstacleItem)item).CreateObstacle(Context);
+
+    public override void OnGrounded(BossPhaseDropItem item)
+    {
+        PlayLanding();
+        ((BossPhaseObstacleItem)item).Detach();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>Carries an obstacle through the air. The sector that it comes down in takes it back one day.</summary>
+public sealed class BossPhaseObstacleItem : BossPhaseDropItem
+{
+    private ObstacleGroupBehaviour? _obstacle;
+
+    /// <summary>What it can be, as in a sector's config.</summary>
+    public string[] Masks { get; set; } = ["x", "X"];
+
+    public void CreateObstacle(IClientContext context)
+    {
+        if (_obstacle.Exists())
+        {
+            foreach (ObstacleDestroyable part in _obstacle.DestroyableBehaviours)
+                part.Kill(_obstacle.Transform.Position);
+            _obstacle.Object.SetParent(null);
+        }
+        _obstacle = null;
+        if (LevelModule.CurrentSector?.GetNextOrCurrent() is not { } sector
+            || context.Get<ObstacleModule>()!.SpawnSingle(sector, Chance.Pick(Masks)) is not { } obstacle)
+            return;
+        _obstacle = obstacle;
+        obstacle.Object.SetParent(Object);
+        obstacle.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        obstacle.Transform.LocalScale = Vector3.One;
+        sector.Obstacles.RegisterCustom(obstacle);
+    }
+
+    /// <summary>Leaves it on the road.</summary>
+    public void Detach()
+    {
+        if (!_obstacle.Exists())
+            return;
+        Vector3 position = Transform.Position;
+        _obstacle.Object.SetParent(null);
+        _obstacle.Transform.SetPose(position, LevelModule.GetClosestCombinedRotation(position));
+        _obstacle.Transform.LocalScale = Vector3.One;
+        _obstacle.AnimateAppear();
+        _obstacle = null;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Core;
+using Engine;
+using Game.Client;
+using Game.Client.Boss;
+using Game.Client.Round;
+using Game.Client.Round.Boss;
+using Game.Client.Round.Enemy;
+
+namespace Tests.Round;
+
+public class BossTests : RideTest
+{
+    private static readonly (string, string)[] Level =
+        [("sector_desert_straight", ""), ("sector_desert_straight", "boss_buggy"), ("sector_desert_straight", "boss_buggy"), ("sector_desert_straight", ""), ("sector_desert_straight", "")];
+
+    private readonly List<IncomingBossEvent.Type> _banners = [];
+    private readonly EventObserver<IncomingBossEvent> _observer;
+
+    public BossTests() => _observer = new EventObserver<IncomingBossEvent>(OnBanner);
+
+    private static BossModule Bosses => Round.Get<BossModule>()!;
+
+    [Fact]
+    public void A_boss_waits_drives_ahead_and_opens_the_road_when_it_is_beaten()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        Assert.Equal([IncomingBossEvent.Type.Boss], _banners);
+        UntilTrue(() => boss.Trigger.IsTriggered);
+        Seconds(20);
+        // Its road repeats, and it stays in front.
+        Assert.Same(boss, Bosses.Boss);
+        Assert.True(Road.CurrentSector!.IsBoss);
+        float ahead = Vector3.Distance(boss.Position, Kart.Transform.Position);
+        Assert.InRange(ahead, 12, 70);
+
+        boss.Shield.Reset();
+        boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
+        Assert.False(boss.ApplyDamage(AbilityId.AbilityMachineGun, 5));
+        Assert.Equal([IncomingBossEvent.Type.Boss, IncomingBossEvent.Type.BossDefeat], _banners);
+        Assert.Equal(1, Round.Get<StatisticModule>()!.GetKills(EnemyType.EnemyBoss));
+        UntilTrue(() => Road.CurrentSector is { IsBoss: false });
+        UntilTrue(() => Bosses.Boss == null);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void Pickups_fall_with_each_part_of_its_health()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        boss.SummaryConfig.Config.DropHpFactor = 0.25f;
+        int full = boss.Gameplay.MaxHealth;
+        foreach ((float left, int drops) in ((float, int)[])[(0.4f, 1), (0.38f, 1), (0.3f, 0), (0.24f, 1)])
+        {
+            int before = Drops();
+            boss.ApplyDamage(AbilityId.AbilityMachineGun, boss.Gameplay.Health - (int)(full * left));
+            Frames(2);
+            Assert.Equal(drops, Drops() - before);
+        }
+
+        int Drops() => Road.Sectors.Sum(sector => sector.Collectables.CollectableExperiences.Count);
+    }
+
+    [Fact]
+    public void A_shield_takes_the_whole_hit_that_breaks_it()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
+        boss.Shield.AddShield(new BossAbilityConfig { Health = 0.2f });
+        Frames();
+        int health = boss.Gameplay.Health;
+        Assert.True(boss.ApplyDamage(AbilityId.AbilityMachineGun, boss.Gameplay.MaxHealth));
+        Assert.Equal((false, health), (boss.Shield.IsShield, boss.Gameplay.Health));
+
+        boss.Shield.AddShield(new BossAbilityConfig { Time = 2, Health = 0.5f });
+        Seconds(1.9f);
+        Assert.True(boss.Shield.IsShield);
+        Seconds(0.2f);
+        Assert.False(boss.Shield.IsShield);
+    }
+
+    [Theory]
+    [InlineData(4, 3, 1, 10, 30, false, -4, -8.66f)]
+    [InlineData(4, 3, 1, 1.5f, 20, false, -2.05f, -1.41f)]
+    [InlineData(4, 3, 0, 10, 90, true, 8, 0)]
+    [InlineData(4, 1, 0, 10, 20, true, 0, -9.4f)]
+    public void What_it_throws_lands_on_the_road(float width, int lines, float line, float range, float angle, bool isOnLine, float x, float z)
+    {
+        Vector3 place = BossPhaseDropTools.Place(width, lines, line, range, angle, isOnLine, null);
+        Assert.Equal((x, z), (MathF.Round(place.X, 2), MathF.Round(place.Z, 2)));
+    }
+
+    [Fact]
+    public void A_pause_fires_nothing_and_an_exit_leaves_nothing()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        UntilTrue(() => Bosses.Boss!.Trigger.IsTriggered);
+        Live.Pause();
+        Vector3 place = Bosses.Boss!.Position;
+        Seconds(5);
+        Assert.Equal(place, Bosses.Boss.Position);
+        Live.Resume();
+        Seconds(3);
+        Until(Round.Unload());
+        Seconds(1);
+        Assert.Empty(Exceptions);
+    }
+
+    public override void Dispose()
+    {
+        _observer.Dispose();
+        base.Dispose();
+    }
+
+    private void Meet() => UntilTrue(() => Bosses.Boss != null && Road.CurrentSector is { IsBoss: true });
+
+    private void OnBanner(IncomingBossEvent e) => _banners.Add(e.Message);
+}
