@@ -10,10 +10,6 @@ public class ConfigModule : IClientContextModule
     private readonly Dictionary<string, IConfigStorage> _hash = [];
     private readonly List<IConfigStorage> _configStorages = [];
 
-    public void Setup(IClientContext context)
-    {
-    }
-
     public Task Load() => Wait.NextFrame();
 
     public Task Unload() => Wait.NextFrame();

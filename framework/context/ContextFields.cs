@@ -8,26 +8,28 @@ public static class ContextFields
 {
     private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, FieldInfo[]> Marked = [];
+    private static readonly Dictionary<Type, (FieldInfo Field, bool IsGlobal)[]> Marked = [];
 
     /// <summary>For everything that is not an element itself: parts of the kart, of a sector, of a window.</summary>
     public static void Fill(this IClientContext context, object owner)
     {
-        foreach (FieldInfo field in GetMarked(owner.GetType()))
-            field.SetValue(owner, Find(context, field.FieldType) ?? throw new InvalidOperationException(
+        foreach ((FieldInfo field, bool isGlobal) in GetMarked(owner.GetType()))
+            field.SetValue(owner, Find(context, field.FieldType, isGlobal) ?? throw new InvalidOperationException(
                 $"{owner.GetType().Name} needs {field.FieldType.Name}, which neither {context.GetType().Name} nor the global context has"));
     }
 
-    private static object? Find(IClientContext context, Type type) =>
-        context.Get(type) ?? (context.Application.GlobalContext is { } global && global != context ? global.Get(type) : null);
+    private static object? Find(IClientContext context, Type type, bool isGlobal) =>
+        (isGlobal ? null : context.Get(type)) ?? (context.Application.GlobalContext is { } global && (isGlobal || global != context) ? global.Get(type) : null);
 
-    private static FieldInfo[] GetMarked(Type type)
+    private static (FieldInfo Field, bool IsGlobal)[] GetMarked(Type type)
     {
-        if (!Marked.TryGetValue(type, out FieldInfo[]? fields))
+        if (!Marked.TryGetValue(type, out (FieldInfo Field, bool IsGlobal)[]? fields))
         {
             fields = [.. type.GetHierarchy(exceptObjectType: true)
                 .SelectMany(declaring => declaring.GetFields(OwnFields))
-                .Where(field => field.IsDefined(typeof(FromContextAttribute)))];
+                .Select(field => (field, field.GetCustomAttribute<FromContextAttribute>()))
+                .Where(marked => marked.Item2 != null)
+                .Select(marked => (marked.field, marked.Item2!.IsGlobal))];
             Marked.Add(type, fields);
         }
         return fields;

@@ -5,4 +5,8 @@ namespace Core.Client.Context;
 /// the global one.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class FromContextAttribute : Attribute;
+public sealed class FromContextAttribute : Attribute
+{
+    /// <summary>For the few elements that both contexts have: the one of the global context.</summary>
+    public bool IsGlobal { get; init; }
+}

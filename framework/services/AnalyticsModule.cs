@@ -45,8 +45,6 @@ public sealed class AnalyticsModule(IEnumerable<IAnalyticsAdapter> adapters, boo
         StartDataCollection();
     }
 
-    public Task Unload() => Task.CompletedTask;
-
     public void OnAnalyticEvent(AnalyticsEvent e)
     {
         if (_isStoreEventsInCache)

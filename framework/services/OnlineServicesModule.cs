@@ -38,6 +38,4 @@ public sealed class OnlineServicesModule : IClientContextModule
             Log.Error($"{LogName} :: exception during initialization {error}");
         }
     }
-
-    public Task Unload() => Task.CompletedTask;
 }

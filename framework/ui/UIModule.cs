@@ -22,9 +22,6 @@ public sealed class UIModule(bool isPermanent) : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>The windows go with their scene.</summary>
-    public Task Unload() => Task.CompletedTask;
-
     /// <summary>
     /// Makes the whole screen deaf. Windows do so while they come and go; all callers share one switch, and the last one wins.
     /// </summary>

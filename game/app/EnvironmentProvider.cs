@@ -18,12 +18,4 @@ public sealed class EnvironmentProvider : IClientContextModule, IEnvironmentProv
     public BuildEnvironment BuildEnvironment => _buildEnvironment;
 
     string IEnvironmentProvider.BuildEnvironment => _buildEnvironmentString;
-
-    public void Setup(IClientContext context)
-    {
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
 }

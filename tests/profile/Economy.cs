@@ -117,6 +117,7 @@ public sealed class Economy : IApplication
         public readonly PlayerExperienceModule Experience = new();
         public readonly LeagueModule League = new();
         public readonly ShopModule Shop = new();
+        private readonly AdsSdkModule _adsSdk = new();
         private readonly AdsModule _ads = new();
         public readonly TutorialModule Tutorial = new();
     }

@@ -1,5 +1,6 @@
 using Core.Client.Configs;
 using Core.Client.Services;
+using Desktop.Services;
 using Engine;
 using Game.Client;
 using Game.Client.Items;
@@ -18,6 +19,7 @@ public abstract class EconomyTest : EngineTest
     {
         BuildSettings.Provide(() => new BuildSettings());
         DebugSettings.Provide(() => new DebugSettings());
+        DesktopServices.PlugIn();
         PlatformServices.CloudSave = Cloud;
         Until(LoadConfigs());
         Common = Configs.GetConfigStorage<CommonConfigStorage>()!.GetConfig()!;

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Core.Client.Configs;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client;
 using Game.Client.Tutorial;
 using Tests.Framework;
 using Tests.UI;
@@ -105,6 +107,8 @@ public class TutorialOverlayTests : UITest
 
     private sealed class Screens(IApplication application) : ClientContext(application)
     {
+        private readonly ConfigModule _configs = new();
+        private readonly LocalizationModule _texts = new();
         public readonly UIModule UI = new(isPermanent: true);
     }
 }

@@ -8,26 +8,20 @@ namespace Game.Client;
 /// <summary>Shows adverts for a reward and counts them.</summary>
 public sealed class AdsModule : IClientContextModule
 {
+    [FromContext] private readonly AdsSdkModule _adsSdk = null!;
     private IClientContext _context = null!;
-    private AdsSdkModule _adsSdk = null!;
     private SettingsData _settings = null!;
     private bool _isSkipNextInterruption;
 
     public bool AdsEnabled => _settings.AdsEnabled;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _adsSdk = context.Get<AdsSdkModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
         _settings = _context.Get<ProfileModule>()!.Settings;
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>For good. Adverts that the player chooses to watch stay.</summary>
     public void DisableAds() => _settings.DisableAds();

@@ -29,8 +29,6 @@ public sealed class AdsSdkModule : IClientContextModule, IAdsListener
         return Task.CompletedTask;
     }
 
-    public Task Unload() => Task.CompletedTask;
-
     public void ShowRewarded(Action<bool> callback)
     {
         RefusePending();

@@ -3,13 +3,4 @@ using Core.Client.Context;
 namespace Game.Client.Analytics;
 
 /// <summary>Keeps its place in the module list.</summary>
-public sealed class AppsflyerAnalyticsModule : IClientContextModule
-{
-    public void Setup(IClientContext context)
-    {
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
-}
+public sealed class AppsflyerAnalyticsModule : IClientContextModule;

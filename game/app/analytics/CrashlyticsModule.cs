@@ -7,17 +7,11 @@ namespace Game.Client.Analytics;
 /// <summary>Starts the crash reporter; the game does not wait for it.</summary>
 public sealed class CrashlyticsModule : IClientContextModule
 {
-    public void Setup(IClientContext context)
-    {
-    }
-
     public Task Load()
     {
         StartReporter().Forget();
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>Gives the crash reporter something to report.</summary>
     public void SendTestEvents() => throw new InvalidOperationException("test exception please ignore");

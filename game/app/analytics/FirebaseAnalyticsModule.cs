@@ -7,17 +7,9 @@ namespace Game.Client.Analytics;
 /// <summary>Passes on, as they are, the events that the analytics service itself defines.</summary>
 public sealed class FirebaseAnalyticsModule : IClientContextModule
 {
-    private AnalyticsModule _analyticsModule = null!;
+    [FromContext] private readonly AnalyticsModule _analyticsModule = null!;
 
-    public void Setup(IClientContext context)
-    {
-        _analyticsModule = context.Get<AnalyticsModule>()!;
-        context.AddDisposable(new EventObserver<FirebaseAnalyticsEvent>(OnEvent));
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
+    public void Setup(IClientContext context) => context.AddDisposable(new EventObserver<FirebaseAnalyticsEvent>(OnEvent));
 
     private void OnEvent(FirebaseAnalyticsEvent e) => _analyticsModule.OnAnalyticEvent(e);
 }

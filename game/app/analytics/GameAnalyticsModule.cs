@@ -7,29 +7,18 @@ namespace Game.Client.Analytics;
 /// <summary>Adds to every event what tells the players apart: how long they have played, how far they are, what they own.</summary>
 public sealed class GameAnalyticsModule : IClientContextModule
 {
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
+    [FromContext] private readonly PlayerExperienceModule _playerExperienceModule = null!;
+    [FromContext] private readonly AnalyticsModule _analyticsModule = null!;
+    [FromContext] private readonly PlaytimeAnalyticsModule _playtimeAnalyticsModule = null!;
+    [FromContext] private readonly UserModule _userModule = null!;
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
-    private InventoryModule _inventoryModule = null!;
-    private EquipmentModule _equipmentModule = null!;
-    private CampaignModule _campaignModule = null!;
-    private PlayerExperienceModule _playerExperienceModule = null!;
-    private AnalyticsModule _analyticsModule = null!;
-    private PlaytimeAnalyticsModule _playtimeAnalyticsModule = null!;
-    private UserModule _userModule = null!;
     private AnalyticsData _analyticsData = null!;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _profileModule = context.Get<ProfileModule>()!;
-        _inventoryModule = context.Get<InventoryModule>()!;
-        _equipmentModule = context.Get<EquipmentModule>()!;
-        _campaignModule = context.Get<CampaignModule>()!;
-        _playerExperienceModule = context.Get<PlayerExperienceModule>()!;
-        _analyticsModule = context.Get<AnalyticsModule>()!;
-        _playtimeAnalyticsModule = context.Get<PlaytimeAnalyticsModule>()!;
-        _userModule = context.Get<UserModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -47,8 +36,6 @@ public sealed class GameAnalyticsModule : IClientContextModule
             new AnalyticsEvent.InitialLaunch().Launch();
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void AddCommonParams(Core.Client.Analytics.AnalyticsEvent e)
     {

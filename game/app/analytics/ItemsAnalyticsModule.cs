@@ -10,19 +10,17 @@ public sealed class ItemsAnalyticsModule : IClientContextModule
 {
     private const float CommitDelay = 1;
 
+    [FromContext] private readonly GameAnalyticsModule _gameAnalyticsModule = null!;
+    [FromContext] private readonly AnalyticsModule _analyticsModule = null!;
     private readonly OrderedDictionary<(InventoryItemId Item, Source Source), int> _earnings = [];
     private readonly OrderedDictionary<(InventoryItemId Item, Source Source), int> _spendings = [];
     private readonly Stopwatch _sinceLast = Stopwatch.StartNew();
     private IClientContext _context = null!;
-    private GameAnalyticsModule _gameAnalyticsModule = null!;
-    private AnalyticsModule _analyticsModule = null!;
     private bool _isPending;
 
     public void Setup(IClientContext context)
     {
         _context = context;
-        _gameAnalyticsModule = context.Get<GameAnalyticsModule>()!;
-        _analyticsModule = context.Get<AnalyticsModule>()!;
         context.AddDisposable(new EventObserver<AnalyticsEvent.ItemsEarn>(OnEarn));
         context.AddDisposable(new EventObserver<AnalyticsEvent.ItemsSpend>(OnSpend));
     }
@@ -32,8 +30,6 @@ public sealed class ItemsAnalyticsModule : IClientContextModule
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     private void OnEarn(AnalyticsEvent.ItemsEarn e) => Collect(_earnings, e);
 

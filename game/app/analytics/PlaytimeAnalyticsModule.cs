@@ -27,8 +27,6 @@ public sealed class PlaytimeAnalyticsModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    public Task Unload() => Task.CompletedTask;
-
     /// <summary>Anew when the profile has been replaced by another device's, with its own time played.</summary>
     public void SetupPlaytimeMarks()
     {

@@ -38,8 +38,6 @@ public sealed class AudioModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    public Task Unload() => Task.CompletedTask;
-
     /// <summary>Once, unless it has just sounded.</summary>
     public void SimplePlay(AudioType type)
     {

@@ -21,14 +21,6 @@ public sealed class AuthenticationModule : IClientContextModule
 
     public static bool NeedUseGooglePlayServicesAuth() => Platform.Type == PlatformType.Android && !Platform.IsEngineEditor();
 
-    public void Setup(IClientContext context)
-    {
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
-
     public async Task Auth()
     {
         IAuthenticationService service = GameServices.Authentication;

@@ -6,17 +6,11 @@ namespace Game.Client;
 /// <summary>Tells the social network that the game was opened, so that its adverts can be judged.</summary>
 public sealed class FacebookModule : IClientContextModule
 {
-    public void Setup(IClientContext context)
-    {
-    }
-
     public Task Load()
     {
         GameServices.SocialNetwork.Initialize(OnInitComplete);
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>Asks for nothing but what everybody may see; nobody is signed in.</summary>
     public void Login() => GameServices.SocialNetwork.PreparePermissions("public_profile");

@@ -10,9 +10,9 @@ public sealed class UserModule : IClientContextModule
     private const int MinLocalId = 1_000_000;
     private const int MaxLocalId = 999_999_999;
 
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly LeagueModule _leagueModule = null!;
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
-    private LeagueModule _leagueModule = null!;
     private UserData _userData = null!;
 
     public string UserName => _userData.UserName ?? "";
@@ -20,12 +20,7 @@ public sealed class UserModule : IClientContextModule
     /// <summary>Empty while nobody is signed in.</summary>
     public string LocalHash => GameServices.Authentication.PlayerId ?? "";
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _profileModule = context.Get<ProfileModule>()!;
-        _leagueModule = context.Get<LeagueModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -37,8 +32,6 @@ public sealed class UserModule : IClientContextModule
         CheckIsTester();
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void SetUserName(string name)
     {

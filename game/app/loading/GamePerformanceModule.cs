@@ -9,17 +9,11 @@ public sealed class GamePerformanceModule : IClientContextModule
     private ulong _groupHandle;
     private ulong _eventHandle;
 
-    public void Setup(IClientContext context)
-    {
-    }
-
     public Task Load()
     {
         Try(telemetry => telemetry.Start());
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void OnGameLoadingStart() => Start(LoadingScene.Entry);
 

@@ -16,6 +16,4 @@ public sealed class GlobalInterfaceModule : IClientContextModule
         _context.Get<UIModule>()!.Show<BlinkWindow>();
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 }

@@ -13,26 +13,14 @@ public sealed class NotificationModule : LocalNotificationsModule
 {
     private const int TimeDay = 1440;
 
-    private QuestModule _questModule = null!;
-    private ShopModule _shopModule = null!;
-    private SeasonModule _seasonModule = null!;
-    private InventoryModule _inventoryModule = null!;
-    private PatrolModule _patrolModule = null!;
-    private PlaytimeAnalyticsModule _playtimeModule = null!;
-    private LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly QuestModule _questModule = null!;
+    [FromContext] private readonly ShopModule _shopModule = null!;
+    [FromContext] private readonly SeasonModule _seasonModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly PatrolModule _patrolModule = null!;
+    [FromContext] private readonly PlaytimeAnalyticsModule _playtimeModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private CommonConfig.RetentionConfig? _retention;
-
-    public override void Setup(IClientContext context)
-    {
-        base.Setup(context);
-        _questModule = context.Get<QuestModule>()!;
-        _shopModule = context.Get<ShopModule>()!;
-        _seasonModule = context.Get<SeasonModule>()!;
-        _inventoryModule = context.Get<InventoryModule>()!;
-        _patrolModule = context.Get<PatrolModule>()!;
-        _playtimeModule = context.Get<PlaytimeAnalyticsModule>()!;
-        _localizationModule = context.Get<LocalizationModule>()!;
-    }
 
     public override async Task Load()
     {

@@ -10,21 +10,13 @@ public sealed class LobbySwitchingModule : IClientContextModule
 {
     private const int Attempts = 2;
 
+    [FromContext] private readonly UIModule _uiGlobalModule = null!;
     private IClientContext _context = null!;
-    private UIModule _uiGlobalModule = null!;
     private bool _isSwitching;
 
     public bool IsSwitching => _isSwitching;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _uiGlobalModule = context.Get<UIModule>()!;
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
+    public void Setup(IClientContext context) => _context = context;
 
     /// <summary>Returns at once. A request while the lobby is being loaded only sets the time going.</summary>
     public void LoadLobby()

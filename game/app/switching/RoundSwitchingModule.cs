@@ -9,23 +9,14 @@ namespace Game.Client;
 /// <summary>Takes the player into a round, behind the curtain.</summary>
 public sealed class RoundSwitchingModule : IClientContextModule
 {
+    [FromContext] private readonly UIModule _uiGlobalModule = null!;
+    [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
     private IClientContext _context = null!;
-    private UIModule _uiGlobalModule = null!;
-    private GamePerformanceModule _gamePerformanceModule = null!;
     private bool _isSwitching;
 
     public bool IsSwitching => _isSwitching;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _uiGlobalModule = context.Get<UIModule>()!;
-        _gamePerformanceModule = context.Get<GamePerformanceModule>()!;
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
+    public void Setup(IClientContext context) => _context = context;
 
     /// <summary>Returns at once. A request while a round is being loaded is dropped.</summary>
     /// <param name="onRefused">Called when it comes to no ride, so that its price can be paid back.</param>

@@ -11,7 +11,7 @@ public class LocalizationModule : IClientContextModule
 {
     private const string KeyLanguage = "language";
 
-    private ConfigModule _configModule = null!;
+    [FromContext] private readonly ConfigModule _configModule = null!;
     private LocalizationConfigStorage? _localizationConfigStorage;
 
     /// <summary>The player's choice; unknown before the first start.</summary>
@@ -27,8 +27,6 @@ public class LocalizationModule : IClientContextModule
 
     public Language Language => SettingsLanguage;
 
-    public void Setup(IClientContext context) => _configModule = context.Get<ConfigModule>()!;
-
     public Task Load()
     {
         if (SettingsLanguage == Language.Unknown)
@@ -36,8 +34,6 @@ public class LocalizationModule : IClientContextModule
         SettingsLanguage = ValidateLanguage(SettingsLanguage);
         return SwitchLanguage(SettingsLanguage);
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>Reads the language's file again, after a newer one has been downloaded.</summary>
     public async Task FullReload()

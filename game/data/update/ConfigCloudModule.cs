@@ -12,14 +12,6 @@ public class ConfigCloudModule : IClientContextModule
 {
     private static readonly bool IsUpdateEnabled = true;
 
-    public void Setup(IClientContext context)
-    {
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
-
     /// <summary>True when a newer set has been downloaded.</summary>
     public async Task<bool> UpdateConfigs()
     {

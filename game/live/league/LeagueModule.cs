@@ -12,13 +12,13 @@ public class LeagueModule : IClientContextModule
     private const int ShuffleSeed = 38;
     private const int RecordsCount = 50; // rows on each side of the player
 
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
+    [FromContext] private readonly UserModule _userModule = null!;
     private readonly List<string> _names = [];
     private readonly List<League> _leagues = [];
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
-    private CampaignModule _campaignModule = null!;
-    private UserModule _userModule = null!;
     private LeagueData? _leagueData;
     private CommonConfig.LeagueConfig _commonConfig = new();
     private int _tickMinutes = 1;
@@ -32,13 +32,7 @@ public class LeagueModule : IClientContextModule
 
     public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _commonConfig.AvailableAfterCompletedLevel;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _userModule = context.Get<UserModule>()!;
-        _profileModule = context.Get<ProfileModule>()!;
-        _campaignModule = context.Get<CampaignModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -51,8 +45,6 @@ public class LeagueModule : IClientContextModule
         LeagueCalculator.Shuffle(_names, ShuffleSeed);
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void AddPlayerPoints(int points)
     {

@@ -10,9 +10,9 @@ public class CampaignModule : IClientContextModule
 {
     private const int VictoryCondition = 1_000_000;
 
+    [FromContext] private readonly ProfileModule _profile = null!;
     private readonly OrderedDictionary<string, LevelCampaignConfig> _levels = [];
     private IClientContext _context = null!;
-    private ProfileModule _profile = null!;
     private CampaignData _campaignData = null!;
     private RewardsConfigStorage _configStorage = null!;
 
@@ -33,7 +33,6 @@ public class CampaignModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = context;
-        _profile = context.Get<ProfileModule>()!;
         context.Get<QuestModule>()!.SetGetPlayerLevelCallback(() => CompletedLevelsCount);
     }
 
@@ -43,8 +42,6 @@ public class CampaignModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(Initialize));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public LevelCampaignConfig GetConfig(string levelId) => _levels[levelId];
 

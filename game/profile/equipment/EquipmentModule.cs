@@ -11,14 +11,14 @@ namespace Game.Client;
 /// <summary>Which of the owned items are fitted to the kart, which vehicle is driven, and what all of it adds up to.</summary>
 public partial class EquipmentModule : IClientContextModule
 {
+    [FromContext] private readonly ProfileModule _profile = null!;
+    [FromContext] private readonly InventoryModule _inventory = null!;
+    [FromContext] private readonly TalentsModule _talentsModule = null!;
     private readonly EquipmentTypeId[] _equipmentTypes = Enum.GetValues<EquipmentTypeId>();
     private readonly Dictionary<EquipmentTypeId, List<int>> _betterEquipmentIds = [];
     private bool _isInitialized;
     private bool _isStockChanged = true;
     private IClientContext _context = null!;
-    private ProfileModule _profile = null!;
-    private InventoryModule _inventory = null!;
-    private TalentsModule _talentsModule = null!;
     private UserData _userData = null!;
     private EquipmentConfigStorage _equipmentConfigStorage = null!;
     private EquipmentBonusConfigStorage _bonusConfigStorage = null!;
@@ -35,13 +35,7 @@ public partial class EquipmentModule : IClientContextModule
     /// <summary>The total summary as of the last change.</summary>
     public EquipmentSummary BufferedSummary { get; private set; } = new(0, 0, []);
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _inventory = context.Get<InventoryModule>()!;
-        _profile = context.Get<ProfileModule>()!;
-        _talentsModule = context.Get<TalentsModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -49,8 +43,6 @@ public partial class EquipmentModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(Initialize));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public EquipmentItem? GetEquipmentItem(EquipmentTypeId equipmentTypeId) =>
         GetEquipmentItemId(equipmentTypeId) is var id and not 0 ? _inventory.GetEquipment(id) : null;

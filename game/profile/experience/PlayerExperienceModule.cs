@@ -12,11 +12,11 @@ public class PlayerExperienceModule : IClientContextModule
 {
     public const InventoryItemId InventoryItem = InventoryItemId.CurrencyExperience;
 
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly List<string> _pendingRewards = [];
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
-    private InventoryModule _inventoryModule = null!;
     private CommonConfig.PlayerExperienceConfig _experienceConfig = null!;
     private RewardsConfigStorage _rewardsConfigStorage = null!;
     private UserData _userData = null!;
@@ -27,20 +27,13 @@ public class PlayerExperienceModule : IClientContextModule
 
     public ExperienceModel ExperienceModel { get; } = new();
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _profileModule = context.Get<ProfileModule>()!;
-        _inventoryModule = context.Get<InventoryModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(Start));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public RewardsConfig? GetReward(int level) =>
         _rewardsConfigStorage.ExperienceRewards.FirstOrDefault(reward => reward.Condition == level);

@@ -9,19 +9,15 @@ public sealed class CurrencyModule : IClientContextModule
 {
     private const int MaxIcons = 10;
 
+    [FromContext] private readonly UIModule _globalUI = null!;
     private readonly Dictionary<InventoryItemId, CurrencyTargetWidget?> _targetAnchors = [];
-    private UIModule _globalUI = null!;
     private CurrencyWidget _currencyWidget = null!;
-
-    public void Setup(IClientContext context) => _globalUI = context.Get<UIModule>()!;
 
     public Task Load()
     {
         _currencyWidget = _globalUI.Show<CurrencyWidget>()!;
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void AddAnimated(InventoryItemId itemId, int amount, Source source) =>
         _currencyWidget.AddCurrency(itemId, amount, Math.Min(amount, MaxIcons), source);

@@ -10,11 +10,11 @@ namespace Game.Client;
 /// <summary>What the player holds. Every credit and every debit of the game goes through here.</summary>
 public partial class InventoryModule : IClientContextModule
 {
+    [FromContext] private readonly ProfileModule _profile = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly TransactionModule _transactionModule = null!;
     private IClientContext _context = null!;
-    private ProfileModule _profile = null!;
     private InventoryData _inventoryData = null!;
-    private EquipmentModule _equipmentModule = null!;
-    private TransactionModule _transactionModule = null!;
     private CommonConfig _commonConfig = null!;
     private readonly Stopwatch _energyTimer = Stopwatch.StartNew();
 
@@ -24,13 +24,7 @@ public partial class InventoryModule : IClientContextModule
 
     public int EquipmentCount => _inventoryData.Equipments.Count;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _profile = context.Get<ProfileModule>()!;
-        _equipmentModule = context.Get<EquipmentModule>()!;
-        _transactionModule = context.Get<TransactionModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -38,8 +32,6 @@ public partial class InventoryModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public int GetItem(InventoryItemId id) => _inventoryData.GetItem(id);
 

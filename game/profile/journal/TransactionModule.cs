@@ -14,20 +14,15 @@ public class TransactionModule : IClientContextModule
 {
     private const string StorageKey = "transactions";
 
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private readonly LocalProfileStorage<TransactionProfile> _localStorage = new(StorageKey, ProfileKey.Load());
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
-    private InventoryModule _inventoryModule = null!;
     private bool _isReady;
 
     private TransactionProfile Journal => _localStorage.Model;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _profileModule = context.Get<ProfileModule>()!;
-        _inventoryModule = context.Get<InventoryModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public async Task Load()
     {
@@ -35,8 +30,6 @@ public class TransactionModule : IClientContextModule
         _profileModule.SaveTogetherWith(_localStorage);
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>Notes what a reward window is about to grant. Equipment that is owned already is not part of it.</summary>
     public void Enqueue(IReadOnlyList<EquipmentItem>? equipments, IReadOnlyDictionary<InventoryItemId, int>? items)

@@ -12,12 +12,12 @@ public class PatrolModule : IClientContextModule
     private const long MaxTime = 86400; // seconds
     private const float Hour = 3600;
 
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly Dictionary<InventoryItemId, int> _rewards = [];
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
     private InventoryData _inventoryData = null!;
-    private CampaignModule _campaignModule = null!;
     private CommonConfig.PatrolConfig _patrolConfig = new();
     private long _currentTicks = -1;
 
@@ -46,20 +46,13 @@ public class PatrolModule : IClientContextModule
 
     public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _patrolConfig.AvailableAfterCompletedLevel;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _campaignModule = context.Get<CampaignModule>()!;
-        _profileModule = context.Get<ProfileModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(Start));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public bool CanClaim() => _currentTicks > 0;
 

@@ -31,8 +31,6 @@ public class QuestModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    public Task Unload() => Task.CompletedTask;
-
     public QuestCategory GetCategory(QuestCategoryId id) => _categories[id];
 
     public void AddProgress(QuestTaskType type, float delta)

@@ -16,33 +16,23 @@ public class ShopModule : IClientContextModule
     public const string ChestEpicGroup = "chest_epic";
     public const int SecondsInDay = 86400;
 
+    [FromContext] private readonly AdsModule _adsModule = null!;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly SeasonModule _seasonModule = null!;
     private IClientContext _context = null!;
-    private AdsModule _adsModule = null!;
-    private ProfileModule _profileModule = null!;
-    private CampaignModule _campaignModule = null!;
-    private InventoryModule _inventoryModule = null!;
-    private SeasonModule _seasonModule = null!;
     private ShopData _shopData = null!;
     private ShopConfigStorage _configStorage = null!;
     private CommonConfig _commonConfig = null!;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _adsModule = context.Get<AdsModule>()!;
-        _profileModule = context.Get<ProfileModule>()!;
-        _campaignModule = context.Get<CampaignModule>()!;
-        _inventoryModule = context.Get<InventoryModule>()!;
-        _seasonModule = context.Get<SeasonModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public List<ShopConfig> GetItems(ShopSectionId sectionId) => sectionId switch
     {

@@ -10,11 +10,11 @@ public class TalentsModule : IClientContextModule
     public const int TalentsPerLevel = 3; // rungs that each account level opens
     public const InventoryItemId PriceType = InventoryItemId.CurrencyCoins;
 
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly PlayerExperienceModule _playerExperienceModule = null!;
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
-    private InventoryModule _inventoryModule = null!;
-    private EquipmentModule _equipmentModule = null!;
-    private PlayerExperienceModule _playerExperienceModule = null!;
     private UserData _userData = null!;
     private IReadOnlyList<TalentsConfig> _talents = [];
 
@@ -29,22 +29,13 @@ public class TalentsModule : IClientContextModule
 
     public int TotalHeal { get; private set; }
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _profileModule = context.Get<ProfileModule>()!;
-        _inventoryModule = context.Get<InventoryModule>()!;
-        _equipmentModule = context.Get<EquipmentModule>()!;
-        _playerExperienceModule = context.Get<PlayerExperienceModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void Recalculate()
     {

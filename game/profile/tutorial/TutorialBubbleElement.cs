@@ -10,8 +10,8 @@ namespace Game.Client.Tutorial;
 /// <summary>The mechanic and what she says. Both stand beside the thing she speaks of, and move with it.</summary>
 public sealed class TutorialBubbleElement : Component
 {
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private readonly Restartable _animation = new();
-    private LocalizationModule? _localizationModule;
     private Picture _avatar = null!;
     private Speech _background = null!;
     private RectTransform? _target;
@@ -19,7 +19,7 @@ public sealed class TutorialBubbleElement : Component
     private string? _hintKey;
     private float _anchoredOffset;
 
-    public void Setup(IClientContext context) => _localizationModule = context.Get<LocalizationModule>();
+    public void Setup(IClientContext context) => context.Fill(this);
 
     /// <summary>How far above or below the thing it stands.</summary>
     public void SetAnchoredOffset(float offset) => _anchoredOffset = offset;
@@ -29,7 +29,7 @@ public sealed class TutorialBubbleElement : Component
     {
         bool isNew = hintKey != _hintKey;
         (_hintKey, _target, _hintPosition) = (hintKey, target, hintPosition);
-        _background.Caption.Text = _localizationModule?.Translate(hintKey) ?? hintKey;
+        _background.Caption.Text = _localizationModule.Translate(hintKey);
         if (target != null)
             UpdateTransform(target, hintPosition);
         if (isNew)

@@ -7,9 +7,9 @@ namespace Game.Client.Tutorial;
 /// <summary>What the lessons need to know of the player: how much he has driven, and what he has found out by himself.</summary>
 public class TutorialModule : IClientContextModule
 {
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly UIModule _uiGlobalModule = null!;
     private IClientContext _context = null!;
-    private ProfileModule _profileModule = null!;
-    private UIModule _uiGlobalModule = null!;
     private TutorialData _tutorialData = null!;
 
     /// <summary>Metres in all rounds, the one under way included.</summary>
@@ -29,12 +29,7 @@ public class TutorialModule : IClientContextModule
     /// <summary>The last round was lost, and the lobby has not yet given its hint. Forgotten at the end of the program.</summary>
     public bool IsTriggerDefeat { get; private set; }
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _uiGlobalModule = context.Get<UIModule>()!;
-        _profileModule = context.Get<ProfileModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -47,8 +42,6 @@ public class TutorialModule : IClientContextModule
         _context.AddDisposable(new EventObserver<InventoryMergeEvent>(OnMerged));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>The player has driven far enough or long enough.</summary>
     public bool IsRoundTutorialCompleted()
