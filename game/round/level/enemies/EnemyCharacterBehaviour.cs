@@ -65,7 +65,7 @@ public sealed class EnemyCharacterBehaviour : EnemyBehaviour, ITarget, IContactL
         if (IsDead)
             return;
         _enemyController.Walk();
-        Figure.Direction = _enemyController.Direction;
+        (Figure.Direction, Figure.IsAlert) = (_enemyController.Direction, _enemyController.IsTriggered);
     }
 
     protected override void OnHeroKilled(AbilityId abilityId)

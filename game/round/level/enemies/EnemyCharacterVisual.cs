@@ -53,7 +53,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         Transform body = Figure.Transform;
         if (Age < _start)
         {
-            body.LocalScale = new Vector3(Maths.Lerp(1, Swollen, Age / _start));
+            body.LocalScale = new Vector3(Figure.Size * Maths.Lerp(1, Swollen, Age / _start));
             return true;
         }
         if (!_isThrown)
@@ -63,7 +63,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         body.Position += _velocity * delta;
         body.Rotation = Maths.AngleAxis(_spin * delta, _axis) * body.Rotation;
         Figure.Speed = flight < FallPose ? 1 : 0;
-        body.LocalScale = new Vector3(1 - Maths.InverseLerp(ShrinkFrom, ShrinkTo, flight));
+        body.LocalScale = new Vector3(Figure.Size * (1 - Maths.InverseLerp(ShrinkFrom, ShrinkTo, flight)));
         Figure.Object.IsActive = flight < ShrinkTo;
         return flight < ShrinkTo;
     }

@@ -4,29 +4,69 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>How an enemy on foot looks alive: steps that fit its way, so that nobody slides, and a turn that takes its time.</summary>
+/// <summary>
+/// How an enemy on foot looks alive. Until it has noticed the kart it strolls about and looks around; then it starts up and
+/// runs. Its steps fit the way it really makes, so that nobody slides, whoever pushes. All of this is only looked at.
+/// </summary>
 public sealed class EnemyFigure : Figure
 {
     private const float TurnRate = 7;
 
     /// <summary>Slower than this it stands.</summary>
-    private const float StandingSpeed = 0.3f;
+    private const float StandingSpeed = 0.35f;
+
+    /// <summary>Times the clip; then the legs are a blur anyway.</summary>
+    private const float FastestSteps = 3.5f;
+
+    private const float StrollRadius = 1.2f;
+    private const float StrollSpeed = 0.9f;
+
+    /// <summary>Metres and seconds of the start when it notices the kart.</summary>
+    private const float HopHeight = 0.45f;
+    private const float HopTime = 0.3f;
+    private const float SlowestStart = 0.5f;
+
+    private const float StumbleTime = 0.7f;
+    private const float StumbleLean = 48;
 
     private Gait _gait = null!;
-    private bool _isWalking;
+    private int _body, _head;
+    private Vector3 _last;
+    private Vector3 _way;
+    private Vector3 _goal;
+    private float _untilStroll, _untilStumble, _hop, _stumble;
+    private float _glance, _glanceGoal;
+    private bool _isWalking, _isAlert;
 
-    public RigidBody Body { get; set; } = null!;
-
-    /// <summary>Where it looks; zero leaves it as it stands.</summary>
+    /// <summary>Where it looks while it stands; zero leaves it as it is.</summary>
     public Vector3 Direction { get; set; }
+
+    /// <summary>They are not all of one size.</summary>
+    public float Size { get; private set; } = 1;
+
+    /// <summary>It has noticed the kart.</summary>
+    public bool IsAlert
+    {
+        set
+        {
+            if (value && !_isAlert)
+                _hop = -Chance.Show.Range(0, SlowestStart);
+            _isAlert = value;
+        }
+    }
 
     public void Revive()
     {
-        _isWalking = true;
-        Direction = Vector3.Zero;
-        Play("idle");
+        (_isWalking, _isAlert) = (true, false);
+        (_hop, _stumble, _glance, _glanceGoal) = (HopTime, StumbleTime, 0, 0);
+        Direction = _way = _goal = Vector3.Zero;
+        _untilStroll = Chance.Show.Range(0f, 4f);
+        _untilStumble = Chance.Show.Range(2f, 12f);
+        Size = Chance.Show.Range(0.92f, 1.1f);
         Transform.SetLocalPose(Vector3.Zero, Maths.AngleAxis(Chance.Show.Range(-180f, 180f), Maths.Up));
-        Transform.LocalScale = Vector3.One;
+        Transform.LocalScale = new Vector3(Size);
+        _last = Transform.Position;
+        Play("idle");
     }
 
     /// <summary>Was hit, and lives.</summary>
@@ -39,32 +79,98 @@ public sealed class EnemyFigure : Figure
     /// <summary>Somebody else moves it from now on.</summary>
     public void LetGo() => _isWalking = false;
 
-    protected override void OnCreated() => _gait = Gait.Of(Model);
+    protected override void OnCreated()
+    {
+        _gait = Gait.Of(Model);
+        (_body, _head) = (Model.Find("body"), Model.Find("head"));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _last = Transform.Position;
+    }
 
     protected override void OnLateUpdated()
     {
-        if (_isWalking)
-            Walk(Time.Delta);
+        float delta = Time.Delta;
+        if (_isWalking && delta > 0)
+        {
+            Stroll(delta);
+            Start(delta);
+            Step(delta);
+        }
         base.OnLateUpdated();
     }
 
-    private void Walk(float delta)
+    protected override void Adjust(Pose pose)
     {
-        Vector3 way = Body.Velocity with { Y = 0 };
-        float speed = way.Length() / Transform.WorldScale.X;
+        if (!_isWalking)
+            return;
+        if (_head >= 0)
+            pose.Rotations[_head] *= Maths.AngleAxis(_glance, Maths.Up);
+        if (_stumble < StumbleTime && _body >= 0)
+            pose.Rotations[_body] *= Maths.AngleAxis(StumbleLean * MathF.Sin(_stumble / StumbleTime * MathF.PI), Maths.Right);
+    }
+
+    /// <summary>Its body stays where it is meanwhile: from so far away nobody can tell.</summary>
+    private void Stroll(float delta)
+    {
+        _untilStroll -= delta;
+        if (_isAlert)
+        {
+            (_goal, _glanceGoal) = (Vector3.Zero, 0);
+        }
+        else if (_untilStroll <= 0)
+        {
+            _untilStroll = Chance.Show.Range(2f, 7f);
+            _glanceGoal = Chance.Show.Range(-55f, 55f);
+            Vector2 goal = Chance.Show.InsideUnitCircle() * StrollRadius;
+            _goal = new Vector3(goal.X, 0, goal.Y);
+        }
+        _glance = Maths.Lerp(_glance, _glanceGoal, 4 * delta);
+        Vector3 place = Transform.LocalPosition with { Y = 0 };
+        Transform.LocalPosition = Maths.MoveTowards(place, _goal, StrollSpeed * delta);
+    }
+
+    private void Start(float delta)
+    {
+        if (_hop >= HopTime)
+            return;
+        _hop += delta;
+        float air = Maths.Clamp01(_hop / HopTime);
+        Transform.LocalPosition += Maths.Up * (4 * HopHeight * air * (1 - air));
+    }
+
+    private void Step(float delta)
+    {
+        Vector3 place = Transform.Position;
+        _way = Vector3.Lerp(_way, (place - _last) with { Y = 0 } / delta, Maths.Clamp01(10 * delta));
+        _last = place;
+        float speed = _way.Length() / Transform.WorldScale.X;
+        Vector3 ahead = speed < StandingSpeed ? Direction with { Y = 0 } : _way;
         if (speed < StandingSpeed)
         {
             Play("idle");
             Speed = 1;
-            way = Direction with { Y = 0 };
         }
         else
         {
             bool isRunning = speed > _gait.Change;
             Play(isRunning ? "run" : "walk");
-            Speed = speed / (isRunning ? _gait.Running : _gait.Walking);
+            Speed = Math.Min(FastestSteps, speed / (isRunning ? _gait.Running : _gait.Walking));
+            Stumble(delta);
         }
-        if (way.LengthSquared() > 0.01f)
-            Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, Maths.LookRotation(way), Maths.Clamp01(TurnRate * delta));
+        if (ahead.LengthSquared() > 0.01f)
+            Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, Maths.LookRotation(ahead), Maths.Clamp01(TurnRate * delta));
+    }
+
+    private void Stumble(float delta)
+    {
+        _stumble += delta;
+        _untilStumble -= delta;
+        if (_untilStumble > 0)
+            return;
+        (_stumble, _untilStumble) = (0, Chance.Show.Range(4f, 14f));
     }
 }

@@ -34,7 +34,7 @@ public static class EnemyTemplates
             collider.Center = Maths.Up * (model.Size.Y / 2);
         });
         (FrustumCullingObject culling, SceneObject geometry) = AddGeometry(enemy, model);
-        EnemyFigure figure = geometry.Add<EnemyFigure>(figure => (figure.Model, figure.Body) = (model, body));
+        EnemyFigure figure = geometry.Add<EnemyFigure>(figure => figure.Model = model);
         AddShadow(geometry, model);
         enemy.Add<EnemyCharacterBehaviour>(behaviour =>
         {
