@@ -21,7 +21,7 @@ public class Figure : WorldVisual
     private ModelClip? _loop, _once, _before;
     private float _loopTime, _onceTime, _beforeTime;
     private float _blend = 1;
-    private float _flash;
+    private float _flash, _flashStrength;
     private bool _isFlashing, _staysLit;
 
     /// <summary>Set it in the template, before clips and mounts are asked for.</summary>
@@ -68,8 +68,9 @@ public class Figure : WorldVisual
     }
 
     /// <summary>Lights up and fades again, as after a hit; a new flash starts over. It ends when the figure is switched off.</summary>
+    /// <param name="strength">1 is all white.</param>
     /// <param name="stays">Stays lit until then.</param>
-    public void Flash(bool stays = false) => (_isFlashing, _staysLit, _flash) = (true, stays, 0);
+    public void Flash(float strength = 0.5f, bool stays = false) => (_isFlashing, _staysLit, _flash, _flashStrength) = (true, stays, 0, strength);
 
     /// <summary>An object that stays at a node of the model. Ask for it in the template.</summary>
     public Transform Mount(string node)
@@ -105,7 +106,7 @@ public class Figure : WorldVisual
         if (_pose == null)
             return;
         _pose.Place(Transform.World, _parts);
-        world.Submit(Model, _parts, _flash > 0 ? Look with { Flash = Ease.InOutSine.Apply(Math.Min(_flash, 2 - _flash)) * 0.5f } : Look);
+        world.Submit(Model, _parts, _flash > 0 ? Look with { Flash = Ease.InOutSine.Apply(Math.Min(_flash, 2 - _flash)) * _flashStrength } : Look);
     }
 
     protected internal override void OnEnabled()

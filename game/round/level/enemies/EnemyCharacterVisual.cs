@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Enemy;
@@ -9,6 +10,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
 {
     private const float SwellTime = 0.1f;
     private const float Swollen = 1.18f;
+    private const float DeathFlash = 0.65f;
     private const float Gravity = 26;
     private const float ChestHeight = 1.3f;
 
@@ -19,8 +21,13 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     /// <summary>The moment of the fall at which it holds still.</summary>
     private const float FallPose = 0.25f;
 
+    private const float SlowestKart = 12;
+    private const float BumperAhead = 3.2f;
+    private const float BumperWidth = 1.3f;
+
     /// <summary>In a crowd not everybody pops, or nobody sees anything.</summary>
     private const int MaxPops = 8;
+    private const int MaxBangs = 3;
     private const int PopEvery = 3;
 
     private static int _count;
@@ -35,17 +42,16 @@ public sealed class EnemyCharacterVisual : EnemyVisual
 
     protected override void OnDied(Vector3 along, Vector3 aside)
     {
-        bool isRammed = RammingSpeed > 0;
-        _start = isRammed ? 0 : SwellTime;
+        _start = Rammer == null ? SwellTime : 0;
         _isThrown = false;
         // Faster than the kart, or nobody would see it fly.
-        _velocity = isRammed
-            ? along * (RammingSpeed * Chance.Show.Range(1.15f, 1.4f)) + aside * Chance.Show.Range(9f, 17f) + Maths.Up * Chance.Show.Range(9f, 15f)
+        _velocity = Rammer != null
+            ? along * (Math.Max(SlowestKart, Rammer.Dynamics.Speed) * Chance.Show.Range(1.15f, 1.4f)) + aside * Chance.Show.Range(9f, 17f) + Maths.Up * Chance.Show.Range(9f, 15f)
             : along * 14 + aside * Chance.Show.Range(5f, 9f) + Maths.Up * Chance.Show.Range(9f, 13f);
         _axis = (Vector3.Cross(Maths.Up, _velocity).Normalized() + Chance.Show.OnUnitSphere() * 0.5f).Normalized();
         _spin = Chance.Show.Range(300f, 620f);
         Figure.LetGo();
-        Figure.Flash();
+        Figure.Flash(DeathFlash);
     }
 
     protected override bool Show(float delta)
@@ -68,6 +74,11 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         return flight < ShrinkTo;
     }
 
+    /// <summary>The figure itself flies.</summary>
+    protected override void Draw(World3D world)
+    {
+    }
+
     private void Throw()
     {
         _isThrown = true;
@@ -75,7 +86,18 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         Figure.PlayOnce("fall");
         Vector3 chest = Transform.Position + Maths.Up * ChestHeight;
         Effects.Play(RoadEffects.WalkerBits, chest, velocity: _velocity);
-        if (RammingSpeed == 0 && _count++ % PopEvery == 0 && Effects.Count(RoadEffects.WalkerPop) < MaxPops)
+        if (Rammer != null)
+            Bang(Rammer.Transform);
+        else if (_count++ % PopEvery == 0 && Effects.Count(RoadEffects.WalkerPop) < MaxPops)
             Effects.Play(RoadEffects.WalkerPop, chest);
+    }
+
+    /// <summary>At the bumper, on the side where it was hit.</summary>
+    private void Bang(Transform kart)
+    {
+        if (Effects.Count(RoadEffects.Bang) >= MaxBangs)
+            return;
+        float aside = Math.Clamp(Vector3.Dot(Transform.Position - kart.Position, kart.Right), -BumperWidth, BumperWidth);
+        Effects.PlayOn(kart, RoadEffects.Bang, kart.Forward * BumperAhead + kart.Right * aside + Maths.Up * ChestHeight);
     }
 }

@@ -15,7 +15,7 @@ public static class EnemyTemplates
 
     public static List<NamedTemplate> Wet { get; } = [OnFoot("wet")];
 
-    public static List<NamedTemplate> Bombers { get; } = [OnFoot("bomber")];
+    public static List<NamedTemplate> Bombers { get; } = [Armed(OnFoot("bomber"))];
 
     public static List<NamedTemplate> Vehicles { get; } = [InVehicle("vehicle_large_1"), InVehicle("vehicle_large_2")];
 
@@ -45,6 +45,16 @@ public static class EnemyTemplates
         return enemy;
     });
 
+    private static NamedTemplate Armed(NamedTemplate template) => template with
+    {
+        Make = parent =>
+        {
+            SceneObject enemy = template.Make(parent);
+            enemy.Add<BomberRing>(ring => (ring.Bomber, ring.Ring) = (enemy.Get<EnemyBehaviour>()!, new SceneObject("ring", enemy).Add<DangerRing>()));
+            return enemy;
+        },
+    };
+
     private static NamedTemplate InVehicle(string skin) => new(skin, parent =>
     {
         Model model = ModelLibrary.Load(GetModelName(skin));
@@ -65,7 +75,7 @@ public static class EnemyTemplates
         enemy.Add<EnemyVehicleBehaviour>(behaviour =>
         {
             (behaviour.Rigidbody, behaviour.Collider, behaviour.Geometry, behaviour.FrustumCulling) = (body, box, geometry, culling);
-            behaviour.Visual = enemy.Add<EnemyVehicleVisual>(visual => visual.Geometry = geometry);
+            behaviour.Visual = enemy.Add<EnemyVehicleVisual>(visual => (visual.Model, visual.Geometry) = (model, geometry));
         });
         return enemy;
     });

@@ -1,19 +1,63 @@
 using System.Numerics;
 using Engine;
-using Game.Client.Round.Effects;
+using Engine.Drawing;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>A truck blows up.</summary>
+/// <summary>A truck that has blown up flies off the road in pieces: its wheels, its body, and who sat in it.</summary>
 public sealed class EnemyVehicleVisual : EnemyVisual
 {
+    private const float FlightTime = 0.85f;
+
+    // Shares of the kart's speed: what is slower than the kart is not seen for long.
+    private const float WheelSpeed = 0.9f;
+    private const float BodySpeed = 1.2f;
+    private const float SlowestKart = 25;
+
+    private FlyingParts _parts = null!;
+
+    public Model Model { get; set; } = null!;
+
     public SceneObject Geometry { get; set; } = null!;
+
+    public override void Reset()
+    {
+        base.Reset();
+        _parts.Stop();
+    }
+
+    protected override void OnCreated() => _parts = new FlyingParts(Model, FlightTime);
 
     protected override void OnDied(Vector3 along, Vector3 aside)
     {
-        Effects.Play(RoadEffects.Boom, Transform.Position + along * 4 + Maths.Up, 1.15f);
         Geometry.IsActive = false;
+        _parts.Start(Geometry.Transform.World);
+        Vector3 right = Transform.Right;
+        float speed = Math.Max(Rammer?.Dynamics.Speed ?? 0, SlowestKart);
+        foreach (ModelNode node in Model.Nodes)
+        {
+            if (node.Part < 0 || node.Name.StartsWith("flame", StringComparison.Ordinal))
+                continue;
+            if (node.Name.StartsWith("wheel", StringComparison.Ordinal))
+            {
+                float side = Math.Sign(Vector3.Dot(_parts.PositionOf(node.Part) - Transform.Position, right));
+                Vector3 apart = right * (side * Chance.Show.Range(5f, 11f));
+                _parts.Throw(node.Part, along * (speed * WheelSpeed) + apart + Maths.Up * Chance.Show.Range(9f, 15f), Chance.Show.Range(400f, 900f));
+            }
+            else
+            {
+                bool isBody = node.Name == "body";
+                Vector3 up = Maths.Up * (isBody ? 13 : Chance.Show.Range(14f, 19f));
+                _parts.Throw(node.Part, along * (speed * BodySpeed) + aside * 13 + up, isBody ? 330 : 700);
+            }
+        }
     }
 
-    protected override bool Show(float delta) => false;
+    protected override bool Show(float delta)
+    {
+        _parts.Step(delta);
+        return _parts.IsFlying;
+    }
+
+    protected override void Draw(World3D world) => _parts.Submit(world);
 }

@@ -1,18 +1,19 @@
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
+using Engine.Drawing;
 
 namespace Game.Client.Round.Enemy;
 
 /// <summary>Shows an enemy's death, and hides it at the end.</summary>
-public abstract class EnemyVisual : Component
+public abstract class EnemyVisual : WorldVisual
 {
     [FromContext] private readonly EffectModule _effectModule = null!;
 
     protected EffectModule Effects => _effectModule;
 
-    /// <summary>Metres a second of the kart that has run into it; 0 when something else killed it.</summary>
-    protected float RammingSpeed { get; private set; }
+    /// <summary>The kart that has run into it; nothing when something else killed it.</summary>
+    protected KartBehaviour? Rammer { get; private set; }
 
     protected bool IsDying { get; private set; }
 
@@ -22,10 +23,10 @@ public abstract class EnemyVisual : Component
     public void Setup(IClientContext context) => context.Fill(this);
 
     /// <summary>For a new life.</summary>
-    public void Reset() => (IsDying, RammingSpeed) = (false, 0);
+    public virtual void Reset() => (IsDying, Rammer) = (false, null);
 
     /// <summary>The kart runs into it: it is thrown at once, and farther.</summary>
-    public void Ram(KartBehaviour kart) => RammingSpeed = Math.Max(1, kart.Dynamics.Speed);
+    public void Ram(KartBehaviour kart) => Rammer = kart;
 
     /// <summary>Who dies flies to the nearer edge of the road, never along the lanes.</summary>
     /// <param name="road">The middle of the road beside it.</param>
