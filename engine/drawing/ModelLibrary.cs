@@ -38,6 +38,10 @@ public static class ModelLibrary
             WorldRenderer.Prepare(Find(name));
     }
 
+    /// <summary>All models of a folder, by name.</summary>
+    public static IEnumerable<string> NamesIn(string folder) =>
+        Directory.EnumerateFiles(Path.Combine(Resources.Root, "Models", folder), "*.glb").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}");
+
     private static Model? Read(string name)
     {
         string path = $"Models/{name}";

@@ -1,5 +1,6 @@
 using Core.Client.Context;
 using Core.Util;
+using Engine.Drawing;
 using Game.Client.Ability;
 
 namespace Game.Client.Round;
@@ -36,11 +37,11 @@ public sealed class AbilityModule : IClientContextModule
         SelectionSystem = new AbilitySelectionSystem(context, this);
     }
 
-    public Task Load()
+    public async Task Load()
     {
+        await ModelLibrary.Prepare(ModelLibrary.NamesIn("weapons"));
         _kartAbilities = _heroModule.Kart.Abilities;
         SetConstantAbility();
-        return Task.CompletedTask;
     }
 
     /// <summary>Back to what the ride began with.</summary>

@@ -75,16 +75,17 @@ public abstract class AttackAbility : BaseAbility
         return normal == Vector3.Zero ? (SectorRoadTool.GetRoadRaycastWithFix(place, _levelModule), Maths.Up) : (position, normal);
     }
 
-    /// <summary>
-    /// Fire above the road, and on it how far the blast reaches. Near the kart the fire is small, so that the way stays in sight.
-    /// </summary>
+    /// <summary>How large things are drawn by their way ahead of the kart: close to it they would hide the road.</summary>
+    public float GetNearness(Vector3 place) =>
+        Math.Clamp((Vector3.Dot(place - Kart.Transform.Position, Kart.Transform.Forward) - 2) / 33, 0.35f, 1);
+
+    /// <summary>Fire above the road, and on it how far the blast reaches.</summary>
     /// <param name="isLow">One of many.</param>
     public void ShowBlast(Vector3 position, float radius, bool isLow = false)
     {
         const float widest = 5.5f;
         Vector3 forward = Kart.Transform.Forward;
-        float ahead = Vector3.Dot(position - Kart.Transform.Position, forward), near = Math.Clamp((ahead - 2) / 33, 0.35f, 1);
-        _effectModule.Play(isLow ? WeaponEffects.LowBlast : WeaponEffects.Blast, position + Maths.Up, Math.Min(radius * 0.8f, widest) * near,
+        _effectModule.Play(isLow ? WeaponEffects.LowBlast : WeaponEffects.Blast, position + Maths.Up, Math.Min(radius * 0.8f, widest) * GetNearness(position),
             rotation: Maths.LookRotation(forward));
         (Vector3 road, Vector3 normal) = FindRoad(position);
         _effectModule.Play(WeaponEffects.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));

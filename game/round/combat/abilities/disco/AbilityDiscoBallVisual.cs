@@ -8,6 +8,9 @@ namespace Game.Client.Round;
 /// <summary>Balls that throw spots of coloured light onto the road; the evolved one turns it into a dance floor.</summary>
 public sealed class AbilityDiscoBallVisual : WorldVisual
 {
+    /// <summary>Of its true size, near the kart.</summary>
+    private const float Smallest = 0.5f;
+
     private const int Spots = 8, Rows = 7, Columns = 6;
     private const float SpotTurn = 150, TileSize = 2.5f, TileTime = 0.2f;
 
@@ -33,20 +36,13 @@ public sealed class AbilityDiscoBallVisual : WorldVisual
             if (!ball.IsFlying)
                 continue;
             (Vector3 road, Vector3 normal) = Disco.FindRoad(ball.Position);
-            float size = ball.Radius * ball.Size * GetNearness(ball.Position);
+            float size = ball.Radius * ball.Size * Math.Max(Smallest, Disco.GetNearness(ball.Position));
             world.Submit(Disco.IsEvolved ? _evolved : _ball, road + Maths.Up * size, ball.Rotation, size, Look.Plain with { Glow = 1.5f });
             DrawSpots(world.Soft, ball, road, normal);
             if (Disco.IsEvolved && isFirst)
                 DrawFloor(world.Soft, road, normal, ball.Size);
             isFirst = false;
         }
-    }
-
-    /// <summary>Near the kart a ball is drawn smaller: behind a large one the road would be hidden.</summary>
-    private float GetNearness(Vector3 place)
-    {
-        Transform kart = Disco.Kart.Transform;
-        return Math.Clamp((Vector3.Dot(place - kart.Position, kart.Forward) + 6) / 36, 0.5f, 1);
     }
 
     private void DrawSpots(SoftBatch soft, AbilityDiscoBallItem ball, Vector3 road, Vector3 normal)
