@@ -7,40 +7,70 @@ using Game.Client.Round.Weapon;
 
 namespace Tests.Round;
 
-/// <summary>Time stands still but for the ability under test, so the kart and its targets keep their places.</summary>
 public class AbilityTests : RideTest
 {
-    private const int Slow = 30, Fast = 120;
+    private static readonly (AbilityId Id, int Level)[] All =
+    [
+        (AbilityId.AbilityAura, 0), (AbilityId.AbilityAuraEvolve, 0), (AbilityId.AbilityBoomerang, 1), (AbilityId.AbilityBoomerangEvolve, 0),
+        (AbilityId.AbilityLightning, 2), (AbilityId.AbilityLightningEvolve, 0), (AbilityId.AbilityAirStrike, 0), (AbilityId.AbilityAirStrikeEvolve, 0),
+        (AbilityId.AbilityRocket, 2), (AbilityId.AbilityRocketEvolve, 0), (AbilityId.AbilityDiscoBall, 0), (AbilityId.AbilityDiscoBallEvolve, 0),
+        (AbilityId.AbilityCircularSaw, 1), (AbilityId.AbilityCircularSawEvolve, 0), (AbilityId.AbilityGrenadeLauncher, 0),
+    ];
 
-    public static TheoryData<AbilityId, int> Rates => new()
+    /// <summary>Time stands still but for the ability under test, so that the kart and its one enemy keep their places.</summary>
+    [Fact]
+    public void Each_does_the_damage_that_its_data_says_at_any_frame_rate()
     {
-        { AbilityId.AbilityAura, 0 }, { AbilityId.AbilityAuraEvolve, 0 }, { AbilityId.AbilityBoomerang, 1 }, { AbilityId.AbilityBoomerangEvolve, 0 },
-        { AbilityId.AbilityLightning, 2 }, { AbilityId.AbilityLightningEvolve, 0 }, { AbilityId.AbilityAirStrike, 0 }, { AbilityId.AbilityAirStrikeEvolve, 0 },
-        { AbilityId.AbilityRocket, 2 }, { AbilityId.AbilityRocketEvolve, 0 }, { AbilityId.AbilityDiscoBall, 0 }, { AbilityId.AbilityDiscoBallEvolve, 0 },
-        { AbilityId.AbilityCircularSaw, 1 }, { AbilityId.AbilityCircularSawEvolve, 0 }, { AbilityId.AbilityGrenadeLauncher, 0 },
-    };
-
-    /// <summary>The same crowd for all: one enemy that can't be missed, wherever the ability reaches.</summary>
-    [Theory]
-    [MemberData(nameof(Rates))]
-    public void Each_does_the_damage_that_its_data_says_at_any_frame_rate(AbilityId id, int level)
-    {
+        const float seconds = 60;
         Ride("level_01");
         Touch(frames: 2);
         Live.Pause();
-        BaseAbility ability = Have(id, level);
-        (float ahead, float radius, float perSecond) = Expect(ability);
-        Target target = Target.Place(Kart.Transform.Position + Kart.Transform.Forward * ahead, radius);
-
-        foreach (int rate in (int[])[Slow, Fast])
+        foreach ((AbilityId id, int level) in All)
         {
-            ability.Reset();
-            Simulate(ability, 10, rate); // into its stride
-            target.Damage = 0;
-            Simulate(ability, 60, rate);
-            float attack = Round.Get<SettingsModule>()!.BaseAttack, actual = target.Damage / attack / 60;
-            Assert.True(Math.Abs(actual - perSecond) <= perSecond * 0.1f, $"{id} at {rate}: {actual}, not {perSecond}");
+            BaseAbility ability = Have(id, level);
+            (float ahead, float radius, float perSecond) = Expect(ability);
+            Target target = Target.Place(Kart.Transform.Position + Kart.Transform.Forward * ahead, radius);
+            foreach (int rate in (int[])[30, 120])
+            {
+                ability.Reset();
+                Simulate(ability, 10, rate); // into its stride
+                target.Damage = 0;
+                Simulate(ability, seconds, rate);
+                float actual = target.Damage / (float)Round.Get<SettingsModule>()!.BaseAttack / seconds;
+                Assert.True(Math.Abs(actual - perSecond) <= perSecond * 0.1f, $"{id} at {rate} frames a second: {actual}, not {perSecond}");
+            }
+            target.Object.Destroy();
         }
+    }
+
+    /// <summary>Whatever is in the air when the kart dies, is repaired, or loses the ability.</summary>
+    [Theory]
+    [InlineData(47)]
+    [InlineData(203)]
+    public void Nothing_is_seen_or_heard_of_them_after_a_death_and_nothing_is_left_in_the_end(int frames)
+    {
+        Ride("level_01");
+        Touch(frames: 2);
+        // The evolved forms take the places of the others.
+        AbilityId[] ids = [.. All.Select(ability => ability.Id)];
+        List<AttackAbility> abilities = [.. ids.Select(id => (AttackAbility)Have(id, 0))], replaced = abilities.FindAll(ability => ability.IsDestroyed);
+        Assert.Equal(7, replaced.Count);
+        abilities.RemoveAll(replaced.Contains);
+        Frames(frames);
+
+        Kart.Hero.ApplyDamage(100_000);
+        Assert.All(abilities, ability => Assert.False(ability.Stage.IsActiveInHierarchy));
+        Assert.DoesNotContain(abilities.SelectMany(ability => ability.Stage.Components), part => part is AudioSource { IsPlaying: true });
+        Release(120);
+        Live.ReviveHero();
+        Live.Resume();
+        Touch(frames: frames);
+        Assert.All(abilities, ability => Assert.True(ability.Stage.IsActiveInHierarchy));
+
+        foreach (AbilityId id in ids)
+            Round.Get<AbilityModule>()!.RemoveAbility(id);
+        Assert.All(abilities.Concat(replaced), ability => Assert.True(ability.Stage.IsDestroyed));
+        Assert.Empty(Exceptions);
     }
 
     private static BaseAbility Have(AbilityId id, int level)
