@@ -33,6 +33,8 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     public async Task Load()
     {
+        // A large collection takes its time, so its cards are made behind the curtain.
+        _localUIModule.Preload<LobbyEquipmentWidget>(withOpen: true);
         // Showing the tab bar opens the battle tab.
         await _localUIModule.AwaitShow<LobbyInterfaceWidget>();
         await _localUIModule.AwaitShow<LobbyResourcesWidget>();

@@ -47,6 +47,19 @@ public class GearTests : HangarTest
     }
 
     [Fact]
+    public void ManyPartsNeedNoMoreCardsThanCanBeSeen()
+    {
+        for (int i = 0; i < 300; i++)
+            Add(Dice, level: i + 1);
+        Open<LobbyEquipmentWidget>("garage");
+        EquipmentItem last = Tab.Scroll.OrderedItems[^1];
+        Assert.Equal(last, Tab.Scroll.Equipments.GetCard(last)!.Item);
+        List<EquipmentItemWidget> cards = [];
+        Tab.Object.GetInChildren(cards, includeInactive: true);
+        Assert.InRange(cards.Count, 30, 50);
+    }
+
+    [Fact]
     public void AnArrowTellsThatTheNextLevelCanBePaid()
     {
         EquipmentItem gun = Add(Gun);

@@ -36,7 +36,6 @@ public abstract class HangarTest : LobbyTest
         Seconds(0.5f);
     }
 
-    /// <summary>The items of the cards that can be seen, in their order.</summary>
-    protected static List<EquipmentItem> Shown<T>() where T : Window =>
-        [.. Find<T>("equipments").Children.Where(card => card.IsActive).Select(card => card.Get<EquipmentItemWidget>()!.Item)];
+    /// <summary>The parts of its list, in their order.</summary>
+    protected static IReadOnlyList<EquipmentItem> Shown<T>() where T : Window => UI.GetWindow<T>()!.Object.GetInChildren<EquipmentList>()!.Items;
 }

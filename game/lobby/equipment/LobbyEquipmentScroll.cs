@@ -6,70 +6,90 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The spare parts, and the designs below them. A fitted part keeps its card, out of sight.</summary>
+/// <summary>The spare parts, and the designs below them. What is fitted to the vehicle is not among them.</summary>
 public sealed class LobbyEquipmentScroll : Component
 {
-    private const float EquipmentWidth = 252, DesignWidth = 208;
+    private const float DesignWidth = 208;
 
     private readonly EventObserver<InventoryItemsUpdatedEvent> _inventoryItemsObserver = new();
     private readonly EventObserver<InventoryEquipmentUpdatedEvent> _inventoryEquipmentObserver = new();
+    private readonly EventObserver<EquipmentGearOnEvent> _gearOnObserver = new();
+    private readonly EventObserver<EquipmentGearOffEvent> _gearOffObserver = new();
     private readonly List<InventoryItemWidget> _designs = [];
-    private readonly EquipmentCards _equipmentWidgets = new();
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     private IClientContext _context = null!;
-    private LobbyEquipmentSort? _sort;
+    private bool _isChanged;
 
-    public UIObject ContainerEquipments { get; set; } = null!;
+    public EquipmentList Equipments { get; set; } = null!;
+
+    public LobbyEquipmentSort Sort { get; set; } = null!;
 
     public UIObject ContainerDesigns { get; set; } = null!;
 
     /// <summary>Their heading.</summary>
     public UIObject ObjectDesignsSeparator { get; set; } = null!;
 
-    public ScrollView ScrollRect { get; set; } = null!;
-
-    public IReadOnlyList<EquipmentItemWidget> Equipments => _equipmentWidgets.All;
-
-    public IReadOnlyList<InventoryItemWidget> Designs => _designs;
-
-    public void Setup(IClientContext context, LobbyEquipmentSort sort)
+    /// <summary>The spare parts as they stand.</summary>
+    public IReadOnlyList<EquipmentItem> OrderedItems
     {
-        (_context, _sort) = (context, sort);
-        context.Fill(this);
-        SetupEquipments();
-        SetupDesigns();
-        ToTop();
+        get
+        {
+            if (_isChanged)
+                SetupEquipments();
+            return Equipments.Items;
+        }
     }
 
-    public void ToTop() => ScrollRect.NormalizedPosition = new(0, 1);
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        context.Fill(this);
+        Sort.Reset();
+        SetupEquipments();
+        SetupDesigns();
+        Equipments.ToTop();
+    }
 
-    public void EnableItem(EquipmentItem item) => Show(item, true);
-
-    public void DisableItem(EquipmentItem item) => Show(item, false);
+    protected override void OnCreated()
+    {
+        Sort.Changed += OnChanged;
+        Equipments.Dress = Dress;
+    }
 
     protected override void OnEnabled()
     {
         _inventoryItemsObserver.Subscribe(OnItemsUpdated);
         _inventoryEquipmentObserver.Subscribe(OnEquipmentUpdated);
+        _gearOnObserver.Subscribe(OnGearOn);
+        _gearOffObserver.Subscribe(OnGearOff);
     }
 
     protected override void OnDisabled()
     {
         _inventoryItemsObserver.Unsubscribe();
         _inventoryEquipmentObserver.Unsubscribe();
+        _gearOnObserver.Unsubscribe();
+        _gearOffObserver.Unsubscribe();
+    }
+
+    /// <summary>Merging everything tells of each merge; once a frame is enough.</summary>
+    protected override void OnUpdated()
+    {
+        if (_isChanged)
+            SetupEquipments();
     }
 
     private void SetupEquipments()
     {
-        _equipmentWidgets.Follow(_inventoryModule.EquipmentItems, item =>
-            EquipmentRegistry.CreateEquipmentWidget(item, ContainerEquipments, _context, EquipmentWidth));
-        foreach (EquipmentItemWidget card in Equipments)
-        {
-            card.Object.IsActive = !_equipmentModule.IsEquipmentInSlot(card.Item);
-            card.ReDraw();
-        }
+        _isChanged = false;
+        var spare = _inventoryModule.EquipmentItems.Where(item => !_equipmentModule.IsEquipmentInSlot(item));
+        Equipments.Show(_context, Sort.Sort(spare, _equipmentModule));
     }
+
+    /// <summary>Marks what would do good: for an empty slot any part, otherwise a better one.</summary>
+    private void Dress(EquipmentItemWidget card) => card.ShowEquipmentNotification(
+        !_equipmentModule.IsEquipmentInSlot(card.EquipmentType) || _equipmentModule.IsEquipmentBetter(card.EquipmentType, card.Item));
 
     private void SetupDesigns()
     {
@@ -83,21 +103,17 @@ public sealed class LobbyEquipmentScroll : Component
         ObjectDesignsSeparator.IsActive = _designs.Any(design => design.Count > 0);
     }
 
-    private void Show(EquipmentItem item, bool isShown)
-    {
-        if (_equipmentWidgets.Get(item) is { } card)
-            card.Object.IsActive = isShown;
-    }
-
     private void OnItemsUpdated(InventoryItemsUpdatedEvent e)
     {
         if (e.ItemId.IsDesign())
             SetupDesigns();
     }
 
-    private void OnEquipmentUpdated(InventoryEquipmentUpdatedEvent e)
-    {
-        SetupEquipments();
-        _sort?.ReDraw();
-    }
+    private void OnChanged() => _isChanged = _context != null;
+
+    private void OnEquipmentUpdated(InventoryEquipmentUpdatedEvent e) => OnChanged();
+
+    private void OnGearOn(EquipmentGearOnEvent e) => OnChanged();
+
+    private void OnGearOff(EquipmentGearOffEvent e) => OnChanged();
 }

@@ -16,7 +16,7 @@ public sealed class LobbyEquipmentSlots : Component
     private readonly EventObserver<EquipmentVehicleUpdatedEvent> _vehicleUpdateObserver = new();
     private readonly Restartable _counters = new();
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
-    private LobbyEquipmentScroll? _scroll;
+    private bool _isChanged;
 
     public IReadOnlyList<LobbyEquipmentSlot> Slots { get; set; } = [];
 
@@ -32,23 +32,21 @@ public sealed class LobbyEquipmentSlots : Component
 
     public Label LabelHealth { get; set; } = null!;
 
-    public void Setup(IClientContext context, LobbyEquipmentScroll scroll)
+    public void Setup(IClientContext context)
     {
         context.Fill(this);
-        _scroll = scroll;
         foreach (LobbyEquipmentSlot slot in Slots)
             slot.Setup(context);
         ResetAnimations();
         UpdateStats();
-        UpdateBadges();
     }
 
     public void ReDraw()
     {
+        _isChanged = false;
         foreach (LobbyEquipmentSlot slot in Slots)
             slot.ReDraw(false);
         UpdateStats();
-        UpdateBadges();
     }
 
     public LobbyEquipmentSlot? GetSlot(EquipmentItem item) => Slots.FirstOrDefault(slot => slot.Item == item);
@@ -72,6 +70,13 @@ public sealed class LobbyEquipmentSlots : Component
         _vehicleUpdateObserver.Unsubscribe();
     }
 
+    /// <summary>Merging everything tells of each merge; once a frame is enough.</summary>
+    protected override void OnUpdated()
+    {
+        if (_isChanged)
+            ReDraw();
+    }
+
     private void UpdateStats()
     {
         EquipmentSummary total = _equipmentModule.GetTotalSummary();
@@ -88,16 +93,6 @@ public sealed class LobbyEquipmentSlots : Component
             label.DOCounter(value, 1).Ease(Ease.Linear).ToTask(token).Forget();
     }
 
-    /// <summary>Marks the spare parts that would do good: for an empty slot any, otherwise better ones.</summary>
-    private void UpdateBadges()
-    {
-        if (_scroll == null)
-            return;
-        HashSet<EquipmentTypeId> empty = [.. Slots.Where(slot => slot.Item == null).Select(slot => slot.Type)];
-        foreach (var card in _scroll.Equipments)
-            card.ShowEquipmentNotification(empty.Contains(card.EquipmentType) || _equipmentModule.IsEquipmentBetter(card.EquipmentType, card.Item));
-    }
-
     private void ResetAnimations()
     {
         FlightOn.Reset();
@@ -111,7 +106,6 @@ public sealed class LobbyEquipmentSlots : Component
         ReDraw();
         if (GetSlot(e.Item) is { } slot)
             AnimateOn(slot).Forget();
-        _scroll?.DisableItem(e.Item);
     }
 
     private void OnGearOff(EquipmentGearOffEvent e)
@@ -120,7 +114,6 @@ public sealed class LobbyEquipmentSlots : Component
         if (GetSlot(e.Type) is { Widget: { } card } slot)
             FlightOff.Fly(card.Card, Place(slot), AnimationAnchor.Rect.ScreenCenter, isComing: false).Forget();
         ReDraw();
-        _scroll?.EnableItem(e.Item);
     }
 
     private async Task AnimateOn(LobbyEquipmentSlot slot)
@@ -139,7 +132,7 @@ public sealed class LobbyEquipmentSlots : Component
 
     private static Vector2 Place(LobbyEquipmentSlot slot) => slot.Container.Rect.ScreenCenter;
 
-    private void OnEquipmentUpdated(InventoryEquipmentUpdatedEvent e) => ReDraw();
+    private void OnEquipmentUpdated(InventoryEquipmentUpdatedEvent e) => _isChanged = true;
 
     private void OnVehicleUpdated(EquipmentVehicleUpdatedEvent e) => ReDraw();
 }

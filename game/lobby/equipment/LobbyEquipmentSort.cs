@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
@@ -9,45 +8,36 @@ public sealed class LobbyEquipmentSort : Component
 {
     private const int Level = 0, Quality = 1, Slot = 2;
 
-    private LobbyEquipmentScroll? _scroll;
     private int _sortIndex = Quality;
+
+    /// <summary>Another order was chosen.</summary>
+    public event Action? Changed;
 
     /// <summary>By level, quality and slot.</summary>
     public Button[] Buttons { get; set; } = [];
 
-    /// <summary>Evaluated when it is read.</summary>
-    public IEnumerable<EquipmentItemWidget> OrderedItems { get; private set; } = [];
+    public void Reset() => Choose(Quality);
 
-    public void Setup(LobbyEquipmentScroll scroll)
+    public void SetSortBySlot() => Choose(Slot);
+
+    public IEnumerable<EquipmentItem> Sort(IEnumerable<EquipmentItem> items, EquipmentModule equipment) => _sortIndex switch
     {
-        _scroll = scroll;
-        Sort(Quality);
-    }
-
-    public void SetSortBySlot() => Sort(Slot);
-
-    public void ReDraw() => Sort(_sortIndex);
+        Level => items.OrderByDescending(item => item.Level).ThenByDescending(item => item.Grade),
+        Quality => items.OrderByDescending(item => item.Grade).ThenByDescending(item => item.Level),
+        _ => items.OrderBy(item => equipment.GetEquipmentTypeId(item.EquipmentId)).ThenByDescending(item => item.Level),
+    };
 
     protected override void OnCreated()
     {
         foreach (Button button in Buttons)
-            button.Clicked += () => Sort((_sortIndex + 1) % Buttons.Length);
+            button.Clicked += () => Choose((_sortIndex + 1) % Buttons.Length);
     }
 
-    private void Sort(int index)
+    private void Choose(int index)
     {
         _sortIndex = index;
         for (int i = 0; i < Buttons.Length; i++)
             Buttons[i].Object.IsActive = i == index;
-        if (_scroll == null)
-            return;
-        IReadOnlyList<EquipmentItemWidget> cards = _scroll.Equipments;
-        OrderedItems = index switch
-        {
-            Level => cards.OrderByDescending(card => card.Item.Level).ThenByDescending(card => card.Item.Grade),
-            Quality => cards.OrderByDescending(card => card.Item.Grade).ThenByDescending(card => card.Item.Level),
-            _ => cards.OrderBy(card => card.EquipmentType).ThenByDescending(card => card.Item.Level),
-        };
-        _scroll.ContainerEquipments.Arrange(OrderedItems.Select(card => card.Object));
+        Changed?.Invoke();
     }
 }

@@ -71,35 +71,30 @@ public sealed partial class LobbyEquipmentWidget
 
     private UIObject Sheet()
     {
-        var equipments = new Grid(5, 252, 252) { Name = "equipments", Spacing = new(25, 30) };
         var designs = new Grid(6, 208, 208) { Name = "designs", Spacing = new(22, 24) };
         var separator = new Row
         {
             Name = "blueprints", Width = 1360, Height = 110, Spacing = 30, Align = Align.Left,
             Content = { new Caption("[lobby_equipment_widget_designs]", Letters.Outlined(56, 10, 5)), Line() },
         };
-        var page = new Column
-        {
-            Name = "parts", Anchor = Anchor.TopEdge, Spacing = 26, Align = Align.Top, Padding = new Edges(0, 14, 0, 340), Content = { equipments, separator, designs },
-        };
-        page.Rect.FitHeight = true;
-        var view = new UIObject("list") { Anchor = Anchor.Fill, Inset = new Edges(0, ListTop - 14, 0, 0), Content = { page } };
-        view.Add<Mask>();
-        ScrollView scroll = view.Add<ScrollView>(list => list.Content = page.Rect);
-        Scroll = view.Add<LobbyEquipmentScroll>(list =>
-        {
-            (list.ContainerEquipments, list.ContainerDesigns, list.ScrollRect) = (equipments, designs, scroll);
-            list.ObjectDesignsSeparator = separator;
-        });
+        var footer = new UIObject("footer") { Content = { new Column { Anchor = Anchor.Top, Spacing = 26, Content = { separator, designs } } } };
+        CapButton[] orders = [Order("level"), Order("grade"), Order("slot")];
+        EquipmentList parts = EquipmentList.Make(footer, footerHeight: 740);
+        var view = (UIObject)parts.Object;
+        (view.Anchor, view.Inset) = (Anchor.Fill, new Edges(0, ListTop - EquipmentList.Air, 0, 0));
 
         var title = new Caption("[lobby_equipment_widget_parts]", Letters.Heading) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Theme.ScreenEdge, -90) };
-        CapButton[] orders = [Order("level"), Order("grade"), Order("slot")];
         var sheet = new UIObject("sheet")
         {
             Anchor = Anchor.Fill, Inset = new Edges(0, SheetTop, 0, 0), CatchesTouches = true,
             Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, title, view, orders },
         };
         Sort = sheet.Add<LobbyEquipmentSort>(sort => sort.Buttons = [.. orders.Select(order => order.Button)]);
+        Scroll = sheet.Add<LobbyEquipmentScroll>(list =>
+        {
+            (list.Equipments, list.Sort) = (parts, Sort);
+            (list.ContainerDesigns, list.ObjectDesignsSeparator) = (designs, separator);
+        });
         return sheet;
     }
 

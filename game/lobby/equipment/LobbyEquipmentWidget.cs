@@ -16,6 +16,7 @@ public sealed partial class LobbyEquipmentWidget : Window
     private KartRotationWidget _rotationWidget = null!;
     private Button _buttonHangar = null!;
     private SceneObject _notifyMerge = null!;
+    private bool _isMerged;
 
     public Button ButtonMerge { get; private set; } = null!;
 
@@ -39,15 +40,24 @@ public sealed partial class LobbyEquipmentWidget : Window
     {
         _cameras.HangarCamera?.Look(HangarView.Gear);
         _rotationWidget.Setup(Context, ShowVehicles);
-        Scroll.Setup(Context, Sort);
-        Slots.Setup(Context, Scroll);
-        Sort.Setup(Scroll);
+        Scroll.Setup(Context);
+        Slots.Setup(Context);
         UpdateNotifications();
     }
 
     private void ShowVehicles() => UIModule.Show<LobbyHangarWindow>();
 
-    private void UpdateNotifications() => _notifyMerge.IsActive = _equipmentModule.HasAnyMerge();
+    protected override void OnUpdated()
+    {
+        if (_isMerged)
+            UpdateNotifications();
+    }
 
-    private void OnMerge(InventoryMergeEvent e) => UpdateNotifications();
+    private void UpdateNotifications()
+    {
+        _isMerged = false;
+        _notifyMerge.IsActive = _equipmentModule.HasAnyMerge();
+    }
+
+    private void OnMerge(InventoryMergeEvent e) => _isMerged = true;
 }

@@ -107,11 +107,10 @@ public sealed partial class LobbyMergeWindow
 
     private UIObject Sheet(out UIObject kinds)
     {
-        var equipments = new Grid(5, 252, 252) { Name = "equipments", Anchor = Anchor.Top, Spacing = new(25, 38), Padding = new Edges(0, 44, 0, 60) };
-        var view = new UIObject("list") { Grow = 1, Content = { equipments } };
-        view.Add<Mask>();
-        ScrollView scroll = view.Add<ScrollView>(list => list.Content = equipments.Rect);
-        Scroll = view.Add<LobbyMergeWindowScroll>(list => (list.ContainerEquipments, list.ScrollRect) = (equipments, scroll));
+        EquipmentList parts = EquipmentList.Make(new UIObject("end"), footerHeight: 60);
+        var view = (UIObject)parts.Object;
+        view.Grow = 1;
+        Scroll = view.Add<LobbyMergeWindowScroll>(list => list.Equipments = parts);
 
         var filter = new CapButton("[lobby_merge_window_filter_all]", Cap.Blue, CapSize.S with { Height = 118, Padding = 30 }) { Name = "filter", Icon = "filter", Width = 330 };
         var header = new Row

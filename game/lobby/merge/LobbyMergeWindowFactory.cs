@@ -110,7 +110,7 @@ public sealed class LobbyMergeWindowFactory : Component
             ShowPipe(count);
             _activePanel.Show(main).Forget();
             await PanelMain.Add(card);
-            _window.Filter.SetFilter(main, card.EquipmentType);
+            _window.Filter.SetFilter(main);
             UpdateMask();
         });
     }
@@ -194,6 +194,7 @@ public sealed class LobbyMergeWindowFactory : Component
             return;
         }
         _uiModule.Show<MergeBatchAnimationWindow>(new MergeBatchAnimationWindowArgs(_equipmentModule.MergeAll()));
+        _window.Filter.ResetFilter();
         Reset();
     }
 

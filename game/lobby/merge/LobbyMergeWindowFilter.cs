@@ -15,7 +15,7 @@ public sealed class LobbyMergeWindowFilter : Component
 {
     private LobbyMergeWindowScroll _scroll = null!;
     private EquipmentTypeId? _filteringTypeId;
-    private (EquipmentItem Item, EquipmentTypeId Type)? _temporary;
+    private EquipmentItem? _temporary;
 
     /// <summary>Opens the choice, and shows what is in force.</summary>
     public CapButton ButtonFilter { get; set; } = null!;
@@ -35,28 +35,29 @@ public sealed class LobbyMergeWindowFilter : Component
         (_filteringTypeId, _temporary) = (null, null);
         Close();
         Filter();
+        _scroll.Equipments.ToTop();
     }
 
-    public void SetFilter(EquipmentTypeId type)
+    /// <param name="type">Nothing for all kinds.</param>
+    public void SetFilter(EquipmentTypeId? type)
     {
         (_filteringTypeId, _temporary) = (type, null);
         Filter();
+        _scroll.Equipments.ToTop();
     }
 
     /// <summary>For as long as the item is being merged.</summary>
-    public void SetFilter(EquipmentItem item, EquipmentTypeId type)
+    public void SetFilter(EquipmentItem item)
     {
-        _temporary = (item, type);
+        _temporary = item;
         Filter();
+        _scroll.Equipments.ToTop();
     }
 
-    /// <summary>Drops the filter of the merge if there is one, else the player's own.</summary>
+    /// <summary>The merge is over, the player's own choice holds again.</summary>
     public void ResetFilter()
     {
-        if (_temporary != null)
-            _temporary = null;
-        else
-            _filteringTypeId = null;
+        _temporary = null;
         Filter();
     }
 
@@ -73,7 +74,8 @@ public sealed class LobbyMergeWindowFilter : Component
             item.Key.Clicked = () => OnButtonFilterItem(item);
     }
 
-    private void Filter()
+    /// <summary>Shows what is in force, from the present inventory.</summary>
+    public void Filter()
     {
         Container.IsActive = _temporary == null;
         foreach (LobbyMergeWindowFilterItem item in Items)
@@ -81,22 +83,15 @@ public sealed class LobbyMergeWindowFilter : Component
         ButtonFilter.Label.Object.IsActive = _filteringTypeId == null;
         ButtonFilter.IconSprite = _filteringTypeId is { } own ? EquipmentRegistry.GetSlotIcon(own) : Art.Icon("filter");
 
-        if (_temporary is { } merge)
-            _scroll.SortByItem(merge.Item);
+        if (_temporary != null)
+            _scroll.ShowByItem(_temporary);
         else
-            _scroll.SortByQuality();
-        if ((_temporary?.Type ?? _filteringTypeId) is { } type)
-            _scroll.Filter(type);
-        else
-            _scroll.ResetFilter();
+            _scroll.ShowByQuality(_filteringTypeId);
     }
 
     private void OnButtonFilterItem(LobbyMergeWindowFilterItem item)
     {
-        if (item.EquipmentTypeId is { } type)
-            SetFilter(type);
-        else
-            ResetFilter();
+        SetFilter(item.EquipmentTypeId);
         Close();
     }
 }

@@ -17,6 +17,7 @@ public sealed class LobbyInterfaceNavigation : Component
     private IDisposable[] _observers = [];
     private LobbyInterfaceNavigationButton[]? _buttons;
     private bool _isHandling;
+    private bool _isChanged;
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly TalentsModule _talentsModule = null!;
@@ -90,6 +91,7 @@ public sealed class LobbyInterfaceNavigation : Component
     {
         if (_transition == null)
             return;
+        _isChanged = false;
         Notify(ButtonTalents, _talentsModule.CanLeanAnyTalents() ? 0 : -1, false);
         Notify(ButtonShop, _shopModule.IsAnyFreebie(true) ? 0 : -1, _shopModule.HasAnyKeys());
         bool isEmptySlot = _equipmentModule.HasAnyEquipmentFit();
@@ -119,6 +121,13 @@ public sealed class LobbyInterfaceNavigation : Component
         new EventObserver<EquipmentGearOffEvent>(OnChanged), new EventObserver<EquipmentGearOnEvent>(OnChanged),
         new EventObserver<QuestUpdatedEvent>(OnChanged),
     ];
+
+    /// <summary>Merging everything raises events by the dozen; once a frame is enough.</summary>
+    protected override void OnUpdated()
+    {
+        if (_isChanged)
+            UpdateNotifications(true);
+    }
 
     /// <summary>Side by side in their present widths, the selected one in front.</summary>
     protected override void OnLateUpdated()
@@ -177,5 +186,5 @@ public sealed class LobbyInterfaceNavigation : Component
         UpdateNotifications(false);
     }
 
-    private void OnChanged(Event e) => UpdateNotifications(true);
+    private void OnChanged(Event e) => _isChanged = true;
 }
