@@ -10,10 +10,10 @@ public readonly record struct HangarView(float Away, float Above, float Down)
     public static readonly HangarView Race = new(31.5f, 21, 17.3f);
 
     /// <summary>In the upper half, between the slots.</summary>
-    public static readonly HangarView Gear = new(36, 15, 23.5f);
+    public static readonly HangarView Gear = new(37, 15, 22.4f);
 
     /// <summary>Large and alone.</summary>
-    public static readonly HangarView Vehicles = new(31, 15, 19.5f);
+    public static readonly HangarView Vehicles = new(30, 15, 18.2f);
 
     public static HangarView Lerp(HangarView from, HangarView to, float t) =>
         new(Maths.Lerp(from.Away, to.Away, t), Maths.Lerp(from.Above, to.Above, t), Maths.Lerp(from.Down, to.Down, t));

@@ -13,7 +13,7 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     private const float SelectedIconScale = 1.68f;
     private const float SelectedIconHeight = 46;
-    private static readonly Vector2 NormalLamp = new(62, 210), SelectedLamp = new(112, 318);
+    private static readonly Vector2 NormalLamp = new(62, 210), SelectedLamp = new(142, 330);
     private const float WidthTolerance = 0.01f;
 
     private readonly Restartable _cts = new();

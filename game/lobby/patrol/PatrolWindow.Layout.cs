@@ -41,9 +41,9 @@ public sealed partial class PatrolWindow
         kart.Add<PatrolKart>();
         var picture = new UIObject("picture") { Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new Surface("patrol-road"), kart } };
         picture.Add<Mask>(mask => mask.Radius = 36);
-        var time = new Plate(" ", 60) { Name = "time", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = -22 };
+        var time = new Plate(" ", 60) { Name = "time", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 50 };
         _labelTimerDescription = time.Label;
-        return new UIObject("road") { Height = RoadHeight + 56, Content = { new UIObject("frame") { Anchor = Anchor.TopEdge, Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture } }, time } };
+        return new UIObject("road") { Height = RoadHeight + 50, Content = { new UIObject("frame") { Anchor = Anchor.TopEdge, Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture } }, time } };
     }
 
     private static Counter Profit(string icon)

@@ -46,7 +46,7 @@ public sealed partial class LobbyRoundRewardsWindow
             Anchor = Anchor.Fill, Inset = new Edges(8),
             Content =
             {
-                Strip(Sand, 2000, 0), Rock(-500, 120, 86), Rock(506, 590, 96), Cactus(488, 262), Cactus(-470, 640), Strip(Asphalt, 788, 0), Strip(Theme.Bone, 18, -368), Strip(Theme.Bone, 18, 368), Lines(),
+                Strip(Sand, 2000, 0), Rock(-500, 120, 86), Rock(506, 590, 96), Cactus(494, 130), Cactus(-470, 640), Strip(Asphalt, 788, 0), Strip(Theme.Bone, 18, -368), Strip(Theme.Bone, 18, 368), Lines(),
                 Pointer(Anchor.Left, 0), Pointer(Anchor.Right, 180), _anchors, rungs,
             },
         };
