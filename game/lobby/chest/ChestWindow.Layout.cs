@@ -10,12 +10,12 @@ public sealed partial class ChestWindow
 {
     private const float ChestY = 980, StarSize = 118;
 
-    private static readonly Color Gold = Color.Hex("d9a520"), Warm = Color.Hex("fff2a0");
+    private static readonly Color Gold = Color.Hex("d9a520");
 
     protected override void Build()
     {
         var caption = new Plate("[chest_window_title]", 86);
-        BuildRewards(caption, titleY: 1586, new RewardGrid(Top: 1790, Columns: 3, Card: 392), Color.Hex("4a4672"));
+        BuildRewards(caption, new RewardLook(TitleY: 1586, Top: 1790, Columns: 3, Card: 392, Shade: 0.98f, Rays: Color.Hex("34335a")));
         _transformDescription = caption;
 
         var chest = new Picture((Sprite?)null) { Name = "picture", Size = new(1080, 1026), Scale = 1 };
@@ -35,7 +35,9 @@ public sealed partial class ChestWindow
     private static void Shine(UIObject card) => Template.Make(() =>
     {
         var star = new Picture(Art.Surface("twinkle"), StarSize) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-18, -18), Color = Color.White, Scale = 0 };
-        card.Content.Add([new Surface("select", card.Width * 0.17f) { Color = Warm }, star]);
+        var ring = new Surface("halo", card.Width * 0.17f);
+        card.Content.Add([ring, star]);
+        ring.SiblingIndex = 0;
         star.ScaleTo(1, 0.4f).Ease(Ease.OutBack).Real();
     });
 }

@@ -8,18 +8,17 @@ namespace Game.Client.UI;
 
 public abstract partial class RewardsWindowBase
 {
-    private RewardGrid _grid = new();
+    private RewardLook _look = new();
 
     /// <summary>The look that reward windows share: rays in the dark, the cards, and the whole screen to tap on.</summary>
-    /// <param name="titleY">Its middle, from the top.</param>
-    protected void BuildRewards(UIObject title, float titleY = 650, RewardGrid? grid = null, Color? rays = null)
+    protected void BuildRewards(UIObject title, RewardLook? look = null)
     {
-        _grid = grid ?? _grid;
-        (title.Anchor, title.Y) = (Anchor.Top.By(0.5f, 0.5f), -titleY);
-        Container = new UIObject("rewards") { Anchor = Anchor.Top, Y = -_grid.Top };
+        _look = look ?? _look;
+        (title.Anchor, title.Y) = (Anchor.Top.By(0.5f, 0.5f), -_look.TitleY);
+        Container = new UIObject("rewards") { Anchor = Anchor.Top, Y = -_look.Top };
         Container.Add<GridLayout>(cells =>
         {
-            (cells.Columns, cells.Cell, cells.Spacing) = (_grid.Columns, new Vector2(_grid.Card), new Vector2(34, 42));
+            (cells.Columns, cells.Cell, cells.Spacing) = (_look.Columns, new Vector2(_look.Card), new Vector2(34, 42));
             (cells.Align, cells.CentersLastRow) = (Align.Top, true);
         });
         Container.Rect.FitWidth = Container.Rect.FitHeight = true;
@@ -29,11 +28,12 @@ public abstract partial class RewardsWindowBase
 
         var close = new UIObject("close") { Anchor = Anchor.Fill };
         CloseButton = close.Add<ExtendedButton>(button => button.PressedScale = 1);
-        Content.Add([new Shade(0.9f), new Rays((rays ?? Theme.SteelPale).WithAlpha(rays == null ? 0.12f : 0.55f)), title, Container, info, close]);
+        Content.Add([new Shade(_look.Shade), new Rays(_look.Rays ?? Theme.SteelPale.WithAlpha(0.12f)), title, Container, info, close]);
         Object.Add<CanvasGroup>();
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);
     }
 
-    /// <summary>How the cards stand.</summary>
-    protected sealed record RewardGrid(float Top = 910, int Columns = 4, float Card = 294);
+    /// <summary>What differs between them. Heights count from the top of the screen.</summary>
+    protected sealed record RewardLook(
+        float TitleY = 650, float Top = 910, int Columns = 4, float Card = 294, float Shade = 0.9f, Color? Rays = null);
 }

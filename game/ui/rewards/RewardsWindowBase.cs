@@ -104,14 +104,14 @@ public abstract partial class RewardsWindowBase : Window
     {
         _cards.Clear();
         foreach (VehicleId vehicle in vehicles)
-            _cards.Add(VehicleCards.CreateVehicleItemRewardWidget(vehicle, Container, Context, _grid.Card));
+            _cards.Add(VehicleCards.CreateVehicleItemRewardWidget(vehicle, Container, Context, _look.Card));
         foreach ((InventoryItemId itemId, int count) in items)
         {
             if (count >= 1)
-                _cards.Add(InventoryRegistry.CreateInventoryItemWidget(itemId, count, Container, Context, _grid.Card)).DisableHint();
+                _cards.Add(InventoryRegistry.CreateInventoryItemWidget(itemId, count, Container, Context, _look.Card)).DisableHint();
         }
         foreach (EquipmentItem item in equipment)
-            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, _grid.Card));
+            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, _look.Card));
     }
 
     /// <summary>Once for each grant: the button can be hit again while the window goes.</summary>
