@@ -28,16 +28,20 @@ public abstract class RoadTest : GameTest
     }
 
     /// <summary>A level of our own: scenes, and the bosses who live there.</summary>
-    protected void Ride(params (string Scene, string Boss)[] sectors)
+    protected void Ride(params (string Scene, string Boss)[] sectors) =>
+        Ride([.. sectors.Select(sector => new LevelConfig { SceneName = sector.Scene, BossId = sector.Boss })]);
+
+    /// <summary>A level of our own; its road is a straight one through the desert unless told otherwise.</summary>
+    protected void Ride(params LevelConfig[] sectors)
     {
         Start();
-        Application.Instance!.GlobalContext.GetLevelConfigStorage().Replace("test",
-        [
-            .. sectors.Select(sector => new LevelConfig
-            {
-                LevelId = "test", SceneName = sector.Scene, BossId = sector.Boss, RoadPresetId = "road_desert_3",
-            }),
-        ]);
+        foreach (LevelConfig sector in sectors)
+        {
+            sector.LevelId = "test";
+            sector.SceneName = string.IsNullOrEmpty(sector.SceneName) ? "sector_desert_straight" : sector.SceneName;
+            sector.RoadPresetId = "road_desert_3";
+        }
+        Application.Instance!.GlobalContext.GetLevelConfigStorage().Replace("test", [.. sectors]);
         Ride("test");
     }
 

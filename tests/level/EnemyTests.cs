@@ -1,0 +1,185 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Level;
+using Game.Client.Presets;
+using Game.Client.Round;
+using Game.Client.Round.Enemy;
+using Game.Client.Round.Level;
+using Game.Client.UI.Kit;
+using Tests.Round;
+
+namespace Tests.Level;
+
+public class EnemyTests : RideTest
+{
+    private const string Straight = "sector_desert_straight";
+
+    private static EnemyModule Module => Round.Get<EnemyModule>()!;
+
+    private static SectorEnemies Enemies => Road.CurrentSector!.Enemies;
+
+    [Fact]
+    public void AHitTellsWhatItDidAndKillsOnce()
+    {
+        Prepare();
+        EnemyCharacterBehaviour enemy = OnFoot(30);
+        var hits = new List<(int, int, int)>();
+        Module.OnTargetDamage += (_, clamped, real, max) => hits.Add((clamped, real, max));
+        int deaths = 0;
+        Module.OnTargetDead += _ => deaths++;
+        Assert.False(enemy.ApplyDamage(AbilityId.AbilityMachineGun, 0));
+        Assert.True(enemy.ApplyDamage(AbilityId.AbilityMachineGun, 40));
+        Assert.True(enemy.ApplyDamage(AbilityId.AbilityMachineGun, 300));
+        Assert.False(enemy.ApplyDamage(AbilityId.AbilityMachineGun, 300));
+        Assert.Equal([(40, 40, 100), (60, 300, 100)], hits);
+        Assert.Equal((1, 1), (deaths, Module.ScoreKills));
+        Assert.Equal(1, Round.Get<StatisticModule>()!.AbilityKills[AbilityId.AbilityMachineGun]);
+    }
+
+    /// <summary>The blast of one reaches the other and itself.</summary>
+    [Fact]
+    public void BombersThatSetEachOtherOffDieOnceEach()
+    {
+        Prepare();
+        EnemyCharacterBehaviour first = OnFoot(60, EnemyType.EnemyBomber), second = OnFoot(62, EnemyType.EnemyBomber);
+        first.Kill(AbilityId.Undefined, true, true);
+        Assert.True(second.IsDead);
+        Assert.Equal(2, Module.ScoreKills);
+        Seconds(3);
+        Assert.False(first.Geometry.IsActiveInHierarchy);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void AnAreaKillEndsExactlyAtItsRadius()
+    {
+        Prepare();
+        EnemyCharacterBehaviour near = OnFoot(20), far = OnFoot(30);
+        EnemyBehaviour truck = Enemies.Spawn(Preset(EnemyType.EnemyVehicleLarge), Ahead(25))!;
+        float radius = Vector3.Distance(near.Position, Kart.Transform.Position);
+        Module.KillAllVehiclesAround(Kart.Transform.Position, false, false, 100);
+        Assert.Equal((false, false, true), (near.IsDead, far.IsDead, truck.IsDead));
+        Module.KillAllAround(Kart.Transform.Position, false, false, radius);
+        Assert.Equal((true, false), (near.IsDead, far.IsDead));
+        Assert.Equal(0, Module.ScoreKills);
+    }
+
+    [Fact]
+    public void WhoIsGivenBackComesAgainInThatOrderAndUnharmed()
+    {
+        Prepare();
+        PresetEnemyConfig preset = Preset();
+        EnemyBehaviour a = Enemies.Spawn(preset, Ahead(40))!, b = Enemies.Spawn(preset, Ahead(50))!;
+        a.Kill(AbilityId.Undefined, true, true);
+        Enemies.Despawn();
+        Assert.Empty(Module.Enemies);
+        Assert.Equal([a, b], [Enemies.Spawn(preset, Ahead(40)), Enemies.Spawn(preset, Ahead(50))]);
+        Assert.Equal((false, 100), (a.IsDead, a.Health));
+        Seconds(1);
+        Assert.True(a.Geometry.IsActive);
+    }
+
+    /// <summary>It waits for the first tap, then runs for the kart, no faster than it can, with its feet on the road.</summary>
+    [Fact]
+    public void AWalkerRunsForTheKartOnceTheRideHasBegun()
+    {
+        Ride((Straight, ""), ("sector_desert_hill", ""));
+        EnemyCharacterBehaviour enemy = OnFoot(40);
+        Vector3 start = enemy.Transform.Position;
+        Seconds(2);
+        Assert.Equal(0, Vector3.Distance(start, enemy.Transform.Position), 0.1f);
+        StandUnarmed();
+        Touch(frames: 90);
+        Assert.InRange(start.Z - enemy.Transform.Position.Z, 3, 4.6f);
+        Assert.Equal(SectorRoadTool.GetRoadRaycast(enemy.Transform.Position).Y, enemy.Transform.Position.Y, 0.1f);
+    }
+
+    [Theory, InlineData(2, -0.447f), InlineData(-2, 0.447f)]
+    public void WhoStraysIsBentBackToTheMiddle(float side, float bent)
+    {
+        Vector3 way = EnemyController.CalculateBounceDirection(new Vector3(side, 0, 5), -Maths.Forward, Vector3.Zero, Quaternion.Identity);
+        Assert.Equal(bent, way.X, 0.001f);
+        Assert.True(way.Z < 0);
+    }
+
+    /// <summary>Walkers keep apart, vehicles stand in free lanes, one in a row, and nobody beside the road.</summary>
+    [Fact]
+    public void EverybodyFindsAPlace()
+    {
+        Prepare(new LevelConfig
+        {
+            EnemyPresets = ["truck", "walker_desert"], EnemyCounts = [6, 30], ObstacleMasks = ["X--"], ObstaclePositions = [0.5f],
+        });
+        SectorBehaviour sector = Road.CurrentSector!;
+        for (int seed = 0; seed < 20; seed++)
+        {
+            Chance.Seed(seed);
+            Enemies.Despawn();
+            Enemies.Spawn(isLoading: true);
+            List<EnemyBehaviour> here = [.. Module.Enemies.Where(enemy => sector.Path.ClosestTime(enemy.SpawnPosition) is > 0.001f and < 0.999f)];
+            List<EnemyBehaviour> trucks = [.. here.Where(enemy => enemy is EnemyVehicleBehaviour)], walkers = [.. here.Except(trucks)];
+            Assert.InRange(walkers.Count, 25, 30);
+            Assert.All(walkers, enemy => Assert.InRange(
+                Vector3.Distance(sector.Path.ClosestPoint(enemy.SpawnPosition), enemy.SpawnPosition), 0, sector.RoadFullWidth / 2 + 0.5f));
+            Assert.All(Pairs(walkers), pair => Assert.True(Vector3.Distance(pair.A.SpawnPosition, pair.B.SpawnPosition) > 3.99f));
+            Assert.InRange(trucks.Count, 1, 6);
+            Assert.All(Pairs(trucks), pair => Assert.True(Vector3.Distance(pair.A.SpawnPosition, pair.B.SpawnPosition) > 15));
+            int rows = (int)(sector.Length / 45);
+            Assert.All(trucks, truck => Assert.NotEqual(rows / 2, (int)(sector.Path.ClosestTime(truck.SpawnPosition) * rows)));
+            foreach (EnemyBehaviour truck in trucks)
+                Assert.True(sector.GetFreeLines(sector.Path.ClosestTime(truck.SpawnPosition) - 0.05f).Count < sector.Lines);
+        }
+        Assert.Empty(Exceptions);
+    }
+
+    /// <summary>Even while some have still to come.</summary>
+    [Fact]
+    public void NobodyStaysWhenTheirSectorGoes()
+    {
+        Prepare(new LevelConfig { EnemyPresets = ["walker_desert"], EnemyCounts = [20] });
+        Enemies.Despawn();
+        Enemies.Spawn(isLoading: false);
+        Frames(2);
+        Enemies.Despawn();
+        Frames(20);
+        Assert.DoesNotContain(Module.Enemies, enemy => Road.CurrentSector!.IsInSector(enemy.SpawnPosition));
+    }
+
+    [Theory, InlineData(125, 0), InlineData(126, 1), InlineData(250, 1), InlineData(251, 2)]
+    public void TheHotterTheNumberTheBetterTheHit(int damage, int grade) =>
+        Assert.Equal(new[] { Letters.Hit, Letters.HeavyHit, Letters.ExtremeHit }[grade].Color, EnemyDamageWidget.GetColor(damage, 100));
+
+    /// <summary>The ride is under way, but the kart stands and has no weapon.</summary>
+    private void Prepare(LevelConfig? sector = null)
+    {
+        if (sector == null)
+            Ride((Straight, ""), (Straight, ""));
+        else
+            Ride(sector, new LevelConfig());
+        StandUnarmed();
+        Touch(frames: 10);
+    }
+
+    private static void StandUnarmed()
+    {
+        Kart.KartSettings.MaxSpeed = 0;
+        AbilityModule abilities = Round.Get<AbilityModule>()!;
+        foreach (AbilityId id in abilities.ActiveAbilities.ToList())
+            abilities.RemoveAbility(id);
+    }
+
+    private static PresetEnemyConfig Preset(EnemyType type = EnemyType.EnemyCommon) => new()
+    {
+        PresetId = $"test_{type}", EnemyType = type, HealthMin = 100, HealthMax = 100, DamageMin = 5, DamageMax = 5, SkinScale = 1, SpeedMin = 3,
+        SpeedMax = 3, ReactionDistance = 70, MoveRuleForwardWeight = 0, MoveRuleRandomWeight = 0, SpecialRadius = 5, SpecialDamage = 200,
+    };
+
+    private static EnemyCharacterBehaviour OnFoot(float ahead, EnemyType type = EnemyType.EnemyCommon) =>
+        (EnemyCharacterBehaviour)Enemies.Spawn(Preset(type), Ahead(ahead))!;
+
+    private static Vector3 Ahead(float distance) => Road.GetNextPositionOffset(distance, isCast: true);
+
+    private static IEnumerable<(EnemyBehaviour A, EnemyBehaviour B)> Pairs(List<EnemyBehaviour> enemies) =>
+        enemies.SelectMany((a, i) => enemies.Skip(i + 1).Select(b => (a, b)));
+}
