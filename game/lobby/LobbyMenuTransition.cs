@@ -11,7 +11,7 @@ public sealed class LobbyMenuTransition
     private static readonly Type[] Screens =
     [
         typeof(PatrolWindow), typeof(LobbyRoundRewardsWindow), typeof(LobbyEquipmentWidget), typeof(LobbyHangarWindow), typeof(LobbyBattleWidget),
-        typeof(TalentsWindow),
+        typeof(TalentsWindow), typeof(SeasonWindow),
     ];
 
     private readonly IClientContext _context;
@@ -38,7 +38,7 @@ public sealed class LobbyMenuTransition
 
     public bool ShowShop(ShopConfig config) => NotOpenYet();
 
-    public bool ShowSeason(SeasonTab tab) => NotOpenYet();
+    public bool ShowSeason(SeasonTab tab) => Process(() => Open<SeasonWindow>(new SeasonWindowArgs(tab)));
 
     public bool ShowEquipment() => Process(Open<LobbyEquipmentWidget>);
 

@@ -33,7 +33,6 @@ public class TabTests : LobbyTest
 
     [Theory]
     [InlineData("shop")]
-    [InlineData("season")]
     public void ATabThatIsNotOpenYetSaysSoAndChangesNothing(string tab)
     {
         Seconds(0.5f);

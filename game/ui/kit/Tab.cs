@@ -4,33 +4,67 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
+/// <summary>One of <see cref="Tabs"/>: its name, and a picture above it if it has one.</summary>
 public sealed class Tab : UIObject
 {
-    private readonly Image _image;
-    private readonly Caption _caption;
-    private readonly Lamp _lamp = new() { IsActive = false };
+    /// <summary>The chosen one stands so much higher.</summary>
+    private const float Rise = 16;
 
-    public Tab(string title, Action pressed) : base(title)
+    private readonly string _art;
+    private readonly Surface _back;
+    private readonly Caption _caption;
+    private readonly Picture? _picture, _lock;
+    private readonly Lamp _lamp = new() { Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(8, -8), IsActive = false };
+    private bool _isChosen, _isLocked;
+
+    /// <param name="art">How its surfaces begin.</param>
+    public Tab(string title, string icon = "", string art = "tab") : base(title)
     {
-        Grow = 1;
-        _image = Add<Image>();
-        _caption = new Caption(title, Letters.Outlined(64, 10, 5)) { Y = -6 };
-        Content.Add([_caption, _lamp]);
-        Button = Add<ExtendedButton>();
-        Button.Clicked += pressed;
+        _art = art;
+        _back = new Surface($"{art}-off");
+        bool isTall = icon.Length > 0;
+        _caption = new Caption(title, isTall ? Letters.Outlined(48, 8, 4) : Letters.Outlined(62, 10, 5));
+        Content.Add([_back, _caption, _lamp]);
+        if (isTall)
+        {
+            _picture = new Picture(icon, 124) { Anchor = Anchor.Top, Y = -24 };
+            _lock = new Picture("lock", 84) { Anchor = Anchor.Top, Y = -44, IsActive = false };
+            (_caption.Anchor, _caption.Y) = (Anchor.Bottom, 18);
+            Content.Add([_picture, _lock]);
+            _lamp.SiblingIndex = int.MaxValue;
+        }
+        Button = Add<ExtendedButton>(button => button.Target = _caption);
         IsChosen = false;
     }
 
     public ExtendedButton Button { get; }
 
+    public string Title
+    {
+        get => _caption.Text;
+        set => _caption.Text = value;
+    }
+
     public bool IsChosen
     {
+        get => _isChosen;
         set
         {
-            _image.Sprite = Art.Surface(value ? "tab-on" : "tab-off");
-            _caption.Color = value ? Color.White : Theme.QuietText;
-            _caption.Label.Size = value ? 64 : 58;
-            Height = value ? 154 : 138;
+            _isChosen = value;
+            Repaint();
+        }
+    }
+
+    /// <summary>Cannot be chosen yet.</summary>
+    public bool IsLocked
+    {
+        get => _isLocked;
+        set
+        {
+            if (_isLocked == value)
+                return;
+            _isLocked = value;
+            Repaint();
         }
     }
 
@@ -42,5 +76,17 @@ public sealed class Tab : UIObject
             _lamp.Text = value;
             _lamp.IsActive = value.Length > 0;
         }
+    }
+
+    private void Repaint()
+    {
+        _back.Image.Sprite = Art.Surface($"{_art}-{(_isLocked ? "locked" : _isChosen ? "on" : "off")}");
+        if (_picture == null)
+            _back.Inset = new Edges(0, _isChosen ? -Rise : 0, 0, 0);
+        _caption.Color = _isLocked ? Color.White.WithAlpha(0.5f) : _isChosen || _picture != null ? Color.White : Theme.QuietText;
+        if (_picture == null || _lock == null)
+            return;
+        _lock.IsActive = _isLocked;
+        _picture.Color = Color.White.WithAlpha(_isLocked ? 0.35f : 1);
     }
 }

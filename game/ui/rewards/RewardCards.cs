@@ -1,4 +1,6 @@
+using Core.Client.Context;
 using Core.Client.UI;
+using Engine.UI;
 
 namespace Game.Client.UI;
 
@@ -13,6 +15,26 @@ public sealed class RewardCards(float appearTime)
 
     /// <summary>Those that the player gets; the others only stand for some of them.</summary>
     public IReadOnlyList<ItemWidget> Granted => _granted;
+
+    /// <summary>The card of a reward that is a single thing. It only shows it.</summary>
+    public static ItemWidget? Create(RewardArgs reward, UIObject root, IClientContext context, float width)
+    {
+        if (reward.Vehicles.Count > 0)
+            return VehicleCards.CreateVehicleItemRewardWidget(reward.Vehicles[0], root, context, width);
+        if (reward.Equipment is { Count: > 0 } equipment)
+        {
+            EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(equipment[0], root, context, width);
+            card.SetInteractable(false);
+            return card;
+        }
+        foreach ((InventoryItemId item, int count) in reward.Items ?? new Dictionary<InventoryItemId, int>())
+        {
+            InventoryItemWidget card = InventoryRegistry.CreateInventoryItemWidget(item, count, root, context, width);
+            card.DisableHint();
+            return card;
+        }
+        return null;
+    }
 
     public void Clear()
     {

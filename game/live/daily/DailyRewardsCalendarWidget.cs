@@ -1,0 +1,118 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Season;
+
+/// <summary>One day of the week with its present. Today's can be taken by a tap anywhere on it.</summary>
+public sealed class DailyRewardsCalendarWidget : UIObject
+{
+    private const float CardWidth = 270;
+
+    private readonly int _maxRewards;
+    private readonly Surface _background = new("tile-steel");
+    private readonly Caption _labelTitle;
+    private readonly Row _container = new() { Name = "presents", Spacing = 36 };
+    private readonly UIObject _objectAvailable = new("today")
+    {
+        Anchor = Anchor.Fill, Inset = new Edges(CapPaint.Rim),
+        Content = { new Surface("round", 40) { Color = Cap.Yellow.Lip() }, new Surface("cap-xl-yellow", 40) { Inset = new Edges(0, 0, 0, 28) } },
+    };
+    private readonly UIObject _objectClaimed = new("claimed") { Anchor = Anchor.Fill, Content = { new Picture("check", 150) } };
+    private readonly List<ItemWidget> _cards = [];
+    private readonly CanvasGroup _group;
+    private readonly ExtendedButton _button;
+    private readonly bool _isLast;
+    [FromContext] private readonly DailyRewardsModule _module = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private IClientContext _context = null!;
+    private DailyRewardCalendarConfig? _config;
+    private bool _isToday;
+
+    /// <param name="isLast">The week's last day is wide and has room for more.</param>
+    public DailyRewardsCalendarWidget(bool isLast) : base("day")
+    {
+        (_isLast, _maxRewards) = (isLast, isLast ? 3 : 1);
+        _labelTitle = new Caption("", Letters.Outlined(isLast ? 92 : 64, isLast ? 14 : 10, 5)) { Anchor = isLast ? Anchor.Left : Anchor.Top, Position = isLast ? new(66, 0) : new(0, -32) };
+        _container.Anchor = isLast ? Anchor.Right : Anchor.Bottom;
+        _container.Position = isLast ? new(-60, 0) : new(0, 76);
+        Height = isLast ? 412 : 500;
+        if (!isLast)
+            Grow = 1;
+        var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { _background, _objectAvailable, _labelTitle, _container } };
+        _group = dimmed.Add<CanvasGroup>();
+        Content.Add([dimmed, _objectClaimed]);
+        _button = Add<ExtendedButton>(button => button.PressedScale = 0.97f);
+        _button.Clicked += () => Collect(withDelay: false);
+    }
+
+    public void Setup(IClientContext context)
+    {
+        context.Fill(this);
+        _context = context;
+    }
+
+    /// <param name="today">Which day of the week it is; −1 before the first.</param>
+    public void ReDraw(int index, int today, DailyRewardCalendarConfig config)
+    {
+        if (_config != config)
+            ShowCards(config);
+        _isToday = index == today;
+        bool isClaimed = _isToday ? _module.IsCalendarCollected() : index < today, isAvailable = _isToday && !isClaimed;
+        Name = $"day_{index + 1}";
+        _labelTitle.Text = _isToday
+            ? _localizationModule.Translate("[daily_rewards_day_today]")
+            : $"{_localizationModule.Translate("[daily_rewards_day]")} {index + 1}";
+        _objectAvailable.IsActive = isAvailable;
+        _background.Color = isAvailable ? Theme.Ink : Color.White;
+        _background.Image.Sprite = Art.Surface(isAvailable ? "round" : isClaimed ? "tile-done" : _isLast ? "tile-violet" : "tile-steel");
+        _objectClaimed.IsActive = isClaimed;
+        _group.Alpha = isClaimed ? 0.5f : 1;
+        _button.IsInteractable = isAvailable;
+        foreach (ItemWidget card in _cards)
+        {
+            if (isAvailable)
+                card.PlayBaitAnimation();
+            else
+                card.StopBaitAnimation();
+        }
+    }
+
+    /// <summary>Only today's present, and once.</summary>
+    public void Collect(bool withDelay)
+    {
+        if (_isToday && _config != null && _module.IsCalendarAvailable())
+            _module.CollectCalendar(_config, withDelay);
+    }
+
+    private void ShowCards(DailyRewardCalendarConfig config)
+    {
+        _config = config;
+        _cards.ForEach(card => card.Object.Destroy());
+        _cards.Clear();
+        for (int i = 0; i < config.Items.Count && _cards.Count < _maxRewards; i++)
+        {
+            int count = i < config.Count.Count ? config.Count[i] : 1;
+            InventoryItemWidget card = InventoryRegistry.CreateInventoryItemWidget(config.Items[i], count, _container, _context, CardWidth);
+            card.DisableHint();
+            card.SetCustomInteractable(_ => OnCard());
+            _cards.Add(card);
+        }
+        foreach (string id in config.Equipment.Take(_maxRewards - _cards.Count))
+        {
+            EquipmentItem item = _context.GetGlobal<InventoryModule>().CreateEquipment(id);
+            EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(item, _container, _context, CardWidth);
+            card.SetCustomInteractable(_ => OnCard());
+            _cards.Add(card);
+        }
+    }
+
+    private void OnCard()
+    {
+        new AudioEvent(AudioType.UICommonButton).Launch();
+        Collect(withDelay: false);
+    }
+}

@@ -1,0 +1,37 @@
+using Core.Util;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>What a task asks for, and how far the player is.</summary>
+public sealed class QuestProgressWidget : UIObject
+{
+    private readonly Caption _title;
+    private readonly Bar _bar;
+
+    public QuestProgressWidget(float width) : base("progress")
+    {
+        Size = new(width, 150);
+        _title = new Caption("", Letters.Row with { Size = 56 }) { Anchor = Anchor.TopLeft, Width = width, Align = Align.Left, Label = { MinSize = 42 } };
+        _bar = new Bar(BarColor.Yellow, width, 66) { Anchor = Anchor.BottomLeft };
+        Content.Add([_title, _bar]);
+    }
+
+    public void ReDraw(QuestCategory category, QuestTaskConfig task, LocalizationModule localization)
+    {
+        int target = category.GetTaskCondition(task.QuestId);
+        float progress = Math.Min(category.GetTaskProgress(task.QuestId), target);
+        _title.Text = localization.Translate($"[{task.Type.GetMemberDescription()}]", target);
+        _bar.Value = target > 0 ? progress / target : 1;
+        _bar.Text = $"{(int)progress}";
+
+        bool isCompleted = category.IsTaskCompleted(task), isAvailable = isCompleted && !category.IsTaskClaimed(task);
+        _bar.Fill.Image.Sprite = Art.Surface(isCompleted ? "bar-green" : "bar-yellow");
+        _title.Label.Style = Ink(56, isAvailable);
+    }
+
+    /// <summary>Letters on bone are dark and bare, those on steel white with an outline.</summary>
+    public static LetterStyle Ink(float size, bool isOnBone) =>
+        isOnBone ? new LetterStyle(Font.Black, size, Theme.BoneText) : Letters.Outlined(size, 8, 4);
+}

@@ -1,0 +1,46 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+public sealed partial class QuestTasksItemWidget
+{
+    private const float Side = 28, PointsSize = 74;
+
+    private readonly Surface _background = new("tile-steel");
+    private readonly UIObject _objectNormal = new("normal") { Anchor = Anchor.Fill };
+    private readonly UIObject _objectChange = new("change") { Anchor = Anchor.Fill };
+    private readonly QuestProgressWidget _progress = new(668) { Anchor = Anchor.Left, X = 230 };
+    private readonly Picture _objectCompleted = new("check", 116) { Anchor = Anchor.Right, X = -240 };
+    private readonly IconButton _buttonChange = new("swap", Cap.Steel, CapSize.Square with { Height = 134, Icon = 82, Padding = 26 }) { Anchor = Anchor.Right, X = -Side };
+    private readonly CapButton _buttonKeep = new("[quests_keep]", Cap.Steel, CapSize.M with { Height = 156 }) { Name = "keep" };
+    private IconButton _buttonGo = null!;
+    private Price _points = null!;
+    private CanvasGroup _group = null!;
+    private AdsButton _buttonChangeAds = null!;
+    private UIItemBait02Animation _animationBait = null!;
+
+    private void Build()
+    {
+        Height = 222;
+        _buttonGo = new IconButton("flag", Cap.Blue, CapSize.Square with { Height = 170, Icon = 118, Padding = 26 })
+        {
+            Name = "go", Anchor = Anchor.Left, X = Side, IconSprite = QuestsRegistry.GetIcon(Config.Type),
+        };
+        _points = new Price("season", $"x{Config.Points}", Letters.Outlined(PointsSize, 8, 4), 100) { Anchor = Anchor.Left, X = 932 };
+        var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { _buttonGo, _progress, _points, _buttonChange } };
+        _group = dimmed.Add<CanvasGroup>();
+        _animationBait = _points.Icon.Add<UIItemBait02Animation>(bait => bait.Sleep = 1.5f);
+        _objectNormal.Content.Add([dimmed, _objectCompleted]);
+
+        var swap = new CapButton("[quests_swap]", Cap.Violet, CapSize.M with { Height = 156 }) { Name = "swap", Icon = "ad" };
+        _buttonChangeAds = swap.Add<AdsButton>(button => button.ExtendedButton = swap.Button);
+        _objectChange.Content.Add([
+            new Caption("[quests_change]", Letters.Row) { Anchor = Anchor.Left, X = 44 },
+            new Row { Anchor = Anchor.Right, X = -Side, Spacing = 28, Content = { _buttonKeep, swap } },
+        ]);
+        Content.Add([_background, _objectNormal, _objectChange]);
+    }
+}

@@ -1,0 +1,80 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.Lobby;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>One task of a list. Its picture leads to where the task can be done; while it is not done it can be swapped.</summary>
+public sealed partial class QuestTasksItemWidget : UIObject
+{
+    private readonly IClientContext _context;
+    private readonly QuestCategory _category;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
+
+    public QuestTasksItemWidget(IClientContext context, QuestCategory category, QuestTaskConfig task) : base(task.QuestId)
+    {
+        context.Fill(this);
+        (_context, _category, Config) = (context, category, task);
+        Build();
+        _buttonGo.Clicked = OnButtonGo;
+        _buttonGo.Button.IsInteractable = HasGoBehavior();
+        _buttonChange.Clicked = () => SetChangeState(true);
+        _buttonKeep.Clicked = ReDraw;
+        _buttonChangeAds.Setup(context, Source.Quests);
+        _buttonChangeAds.SetCompleteCallback(() => category.ChangeTask(task));
+        ReDraw();
+    }
+
+    public QuestTaskConfig Config { get; }
+
+    public bool IsClaimed { get; private set; }
+
+    public bool IsCompleted { get; private set; }
+
+    public bool IsAvailable => IsCompleted && !IsClaimed;
+
+    public void ReDraw()
+    {
+        SetChangeState(false);
+        (IsClaimed, IsCompleted) = (_category.IsTaskClaimed(Config), _category.IsTaskCompleted(Config));
+        _progress.ReDraw(_category, Config, _localizationModule);
+        _objectCompleted.IsActive = IsClaimed;
+        _points.IsActive = !IsClaimed;
+        _points.Label.Style = QuestProgressWidget.Ink(PointsSize, IsAvailable);
+        _buttonChange.IsActive = !IsCompleted && _category.CanChangeTask(Config);
+        _background.Image.Sprite = Art.Surface(IsClaimed ? "tile-done" : IsAvailable ? "tile-bone" : "tile-steel");
+        _group.Alpha = IsClaimed ? 0.45f : 1;
+        if (IsAvailable)
+            _animationBait.Play();
+        else
+            _animationBait.Stop();
+    }
+
+    /// <summary>Whoever sees the list has started the game already.</summary>
+    public bool HasGoBehavior() => Config.Type != QuestTaskType.TaskLobbyStartGame;
+
+    public void OnButtonGo()
+    {
+        switch (Config.Type)
+        {
+            case QuestTaskType.TaskLobbyOpenCommonChest or QuestTaskType.TaskLobbyOpenEpicChest:
+                _lifecycleModule.SwitchToShop(InventoryItemId.ChestCommon);
+                break;
+            case QuestTaskType.TaskLobbyEquipmentLevelUp or QuestTaskType.TaskLobbyEquipmentMerge:
+                _lifecycleModule.SwitchToEquipment();
+                break;
+            case QuestTaskType.TaskLobbyShopAnyPurchase:
+                _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyGems);
+                break;
+            default:
+                _lifecycleModule.SwitchToBattle();
+                break;
+        }
+    }
+
+    private void SetChangeState(bool isChange) => (_objectChange.IsActive, _objectNormal.IsActive) = (isChange, !isChange);
+}

@@ -1,0 +1,36 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+public sealed partial class QuestsCategoryWidget
+{
+    private readonly Column _container = new() { Name = "tasks", Spacing = 22, StretchesAcross = true };
+    private readonly Caption _labelCalendar = new("", Letters.Quiet with { Size = 50, Color = Color.Hex("e8f4f7") });
+    private readonly Counter _timer = new("timer", "", width: 300, height: 92);
+    private readonly Caption _labelRound = new("", Letters.Quiet) { Name = "round" };
+    private readonly CapButton _buttonNextRound = new("", Cap.Yellow, CapSize.Pay) { Name = "next_round", Icon = "right" };
+    private readonly Row _objectClaim = new() { Name = "claim_bar", Spacing = Theme.BetweenCards };
+    private readonly CapButton _buttonClaim = new("[quests_claim]", Cap.Green, CapSize.Pay with { Height = 180, Letters = Letters.Outlined(96, 14, 8) }) { Name = "claim", Grow = 1 };
+    private AdsButton _buttonClaimAds = null!;
+
+    private void Build(string title)
+    {
+        Add<ColumnLayout>(layout => (layout.Spacing, layout.StretchesAcross) = (28, true));
+        Rect.FitHeight = true;
+        var twice = new CapButton("x2", Cap.Violet, _buttonClaim.Measures) { Name = "claim_twice", Icon = "ad", Width = 468 };
+        _buttonClaimAds = twice.Add<AdsButton>(button => button.ExtendedButton = twice.Button);
+        _objectClaim.Content.Add([_buttonClaim, twice]);
+        Content.Add([
+            new Row
+            {
+                Name = "header", Spacing = 26, Align = Align.Right,
+                Content = { new Plate(title, 68), new UIObject("gap") { Grow = 1 }, new Picture("calendar", 84), _labelCalendar, _timer },
+            },
+            _container, _objectClaim, _buttonNextRound, _labelRound,
+        ]);
+    }
+}

@@ -1,0 +1,102 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Engine.UI;
+using Game.Client.Lobby;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>One list of tasks with its clock. Below it is what to do next: claim, or begin the next round.</summary>
+public sealed partial class QuestsCategoryWidget : UIObject
+{
+    private readonly Dictionary<string, QuestTasksItemWidget> _items = [];
+    private readonly IClientContext _context;
+    private readonly QuestCategory _category;
+    private readonly LocalizationTools _localizationTools;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+
+    public QuestsCategoryWidget(QuestCategoryId id, string title, IClientContext context) : base(title)
+    {
+        context.Fill(this);
+        _context = context;
+        _category = context.GetGlobal<QuestModule>().GetCategory(id);
+        _localizationTools = new LocalizationTools(context);
+        Build(title);
+        _buttonClaim.Clicked = () => Claim(1);
+        _buttonClaimAds.Setup(context, Source.Season);
+        _buttonClaimAds.SetCompleteCallback(() => Claim(2));
+        _buttonNextRound.Clicked = () => _category.ResetQuests(false);
+        ReDraw();
+    }
+
+    public void ReDraw()
+    {
+        ReDrawItems();
+        bool isAnyAvailable = _items.Values.Any(item => item.IsAvailable), isAllCompleted = _items.Values.All(item => item.IsClaimed);
+        _objectClaim.IsActive = isAnyAvailable;
+        ReDrawRound(!isAnyAvailable && _category.RoundMax != 0, isAllCompleted);
+        ReDrawTimer();
+        DateTime today = Clock.Now;
+        int dayOfWeek = today.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)today.DayOfWeek;
+        _labelCalendar.Text = $"{_localizationModule.Translate($"[tools_dow_{dayOfWeek:D2}]")}, {_localizationModule.Translate($"[tools_month_{today.Month:D2}]")} {today:dd}";
+    }
+
+    /// <summary>A list that is over waits for the next start, and its clock is put away.</summary>
+    public void ReDrawTimer()
+    {
+        TimeSpan left = TimeInfo.Until(_category.CurrentDayEnd);
+        _timer.IsActive = left > TimeSpan.Zero;
+        _timer.Text = _localizationTools.ConvertToLocalizedString(left);
+    }
+
+    /// <summary>Pays all finished tasks at once.</summary>
+    public void Claim(int multiplier)
+    {
+        int points = 0;
+        foreach (QuestTaskConfig task in _category.Tasks.Where(task => _category.IsTaskCompleted(task) && !_category.IsTaskClaimed(task)).ToArray())
+        {
+            points += multiplier * task.Points;
+            _category.ClaimTask(task.QuestId);
+        }
+        // An advert can outlast the list that it was to double.
+        if (points > 0)
+            _context.Get<ILobby>()!.ShowRewards(Source.Quests, [], new() { [InventoryItemId.CurrencySeason] = points });
+    }
+
+    private void ReDrawItems()
+    {
+        foreach (string id in _items.Keys.Where(id => _category.Tasks.All(task => task.QuestId != id)).ToArray())
+        {
+            _items[id].Destroy();
+            _items.Remove(id);
+        }
+        for (int i = 0; i < _category.Tasks.Count; i++)
+        {
+            QuestTaskConfig task = _category.Tasks[i];
+            if (_items.TryGetValue(task.QuestId, out QuestTasksItemWidget? item))
+            {
+                item.ReDraw();
+            }
+            else
+            {
+                item = Template.Make(() => new QuestTasksItemWidget(_context, _category, task));
+                _items.Add(task.QuestId, item);
+                _container.Content.Add(item);
+            }
+            item.SiblingIndex = i;
+        }
+    }
+
+    private void ReDrawRound(bool isShown, bool isAllCompleted)
+    {
+        int round = _category.TasksRoundIndex + 1;
+        bool isLast = round >= _category.RoundMax, isNext = !isLast && isAllCompleted;
+        _buttonNextRound.IsActive = isShown && isNext;
+        _labelRound.IsActive = isShown && !isNext;
+        _buttonNextRound.Text = _localizationModule.Translate("[quests_current_round]", round + 1);
+        _labelRound.Text = isLast ? _localizationModule.Translate("[quests_max_round]") : _localizationModule.Translate("[quests_current_round]", round);
+    }
+}

@@ -1,0 +1,74 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Season;
+
+/// <summary>The season's level and the way to the next one.</summary>
+public sealed class SeasonProgressWidget : UIObject
+{
+    /// <summary>The bar never looks empty on the present level.</summary>
+    private const float MinValue = 0.05f;
+
+    private readonly Badge _labelValue;
+    private readonly Bar _progress;
+    private readonly CurrencyTargetWidget _anchorTarget;
+    [FromContext] private readonly SeasonModule _seasonModule = null!;
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
+    private int _experience;
+    private int _level;
+
+    public SeasonProgressWidget(float width, float height) : base("season_level")
+    {
+        float badge = height * 1.6f;
+        Size = new(width, badge);
+        _progress = new Bar(BarColor.Yellow, width - badge / 2, height) { Anchor = Anchor.Right };
+        _labelValue = new Badge("", "badge-season", badge) { Anchor = Anchor.Left };
+        Content.Add([_progress, _labelValue]);
+        _anchorTarget = Add<CurrencyTargetWidget>(target => target.Aim(_labelValue));
+    }
+
+    /// <summary>Below this level it shows the way there; 0 for always the present one.</summary>
+    public int MinLevel { get; set; }
+
+    public void Setup(IClientContext context)
+    {
+        context.Fill(this);
+        ReDraw();
+    }
+
+    /// <summary>Flying season points land here.</summary>
+    public void SetTarget(bool isTarget)
+    {
+        if (isTarget)
+            _currencyModule.RegisterTargetAnchor(SeasonModule.InventoryItem, _anchorTarget);
+        else
+            _currencyModule?.DeregisterTargetAnchor(_anchorTarget);
+    }
+
+    /// <summary>Heard when it fills, but not when it is seen for the first time.</summary>
+    public void Update()
+    {
+        if (_seasonModule.Points == _experience)
+            return;
+        if (_experience != 0)
+            new AudioEvent(AudioType.UISeasonsFill).Launch();
+        if (_level != 0 && _level != _seasonModule.Level)
+            new AudioEvent(AudioType.UISeasonsLevel).Launch();
+        (_experience, _level) = (_seasonModule.Points, _seasonModule.Level);
+        ReDraw();
+    }
+
+    public void ReDraw()
+    {
+        ExperienceModel model = _seasonModule.PointsModel;
+        int level = Math.Max(_seasonModule.Level, MinLevel);
+        _labelValue.Text = $"{level}";
+        bool isAhead = level > _seasonModule.Level + 1;
+        (int gathered, int cost) = isAhead ? (0, model.GetRelativeMaxForIndex(level - 2)) : (model.LevelProgressRange.Min, model.LevelProgressRange.Max);
+        _progress.Text = $"{gathered}/{cost}";
+        _progress.Value = isAhead ? 0 : Math.Max(MinValue, model.LevelProgress);
+    }
+}

@@ -1,0 +1,97 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Season;
+
+/// <summary>One reward of a row: the free one or the premium one.</summary>
+public sealed partial class SeasonRewardsCellWidget : UIObject
+{
+    private readonly Restartable _cts = new();
+    private readonly bool _isPremium;
+    [FromContext] private readonly SeasonModule _seasonModule = null!;
+    private ItemWidget? _card;
+    private string _shown = "";
+    private SeasonItemConfig _config = null!;
+    private bool _isClaimed;
+    private bool _isAvailable;
+
+    public SeasonRewardsCellWidget(bool isPremium) : base(isPremium ? "premium" : "free")
+    {
+        _isPremium = isPremium;
+        Build();
+    }
+
+    public Action? Claimed { get; set; }
+
+    public void Setup(IClientContext context, SeasonItemConfig config)
+    {
+        if (_config == null)
+            context.Fill(this);
+        _config = config;
+        ShowCard(context);
+        ReDraw(true);
+    }
+
+    /// <param name="isHard">At once. Otherwise what has changed is celebrated.</param>
+    public void ReDraw(bool isHard)
+    {
+        bool isClaimed = _seasonModule.IsClaimed(_config, _isPremium), isAvailable = _seasonModule.IsAvailable(_config, _isPremium);
+        bool canClaim = isAvailable && !isClaimed;
+        if (isHard)
+        {
+            _cts.Cancel();
+            (_objectLocked.IsActive, _objectLocked.Scale, _objectLocked.Angle) = (!isAvailable, 1, 0);
+            (_objectReceived.IsActive, _objectReceived.Scale) = (isClaimed, 1);
+        }
+        else
+        {
+            if (isAvailable && !_isAvailable)
+                Unlock(_cts.Restart(default)).Forget();
+            if (isClaimed && !_isClaimed)
+                Stamp();
+        }
+        (_isClaimed, _isAvailable) = (isClaimed, isAvailable);
+
+        if (canClaim)
+            _card?.PlayBaitAnimation();
+        else
+            _card?.StopBaitAnimation();
+        _buttonClaim.IsActive = canClaim;
+        _container.X = canClaim ? -ClaimShift : 0;
+        _background.Image.Sprite = Art.Surface(isClaimed ? "tile-done" : canClaim ? "tile-bone" : _isPremium ? "tile-violet" : "tile-steel");
+        _canvasGroup.Alpha = isClaimed ? 0.5f : 1;
+    }
+
+    private void ShowCard(IClientContext context)
+    {
+        string reward = _isPremium
+            ? $"{_config.PremiumVehicle} {_config.PremiumItem} {_config.PremiumCount} {_config.PremiumEquipment}"
+            : $"{_config.FreeVehicle} {_config.FreeItem} {_config.FreeCount} {_config.FreeEquipment}";
+        if (_shown == reward)
+            return;
+        _shown = reward;
+        _card?.Object.Destroy();
+        RewardArgs args = _seasonModule.GetRewardArgs(_config, _isPremium);
+        _card = RewardCards.Create(args, _container, context, CardWidth);
+    }
+
+    /// <summary>The lock springs open and drops.</summary>
+    private async Task Unlock(CancellationToken token)
+    {
+        new AudioEvent(AudioType.UISeasonsUnlock).Launch();
+        await _objectLocked.ScaleTo(1.3f, 0.2f).Ease(Ease.OutBack).Real().ToTask(token);
+        _objectLocked.TurnTo(-40, 0.25f).Ease(Ease.InSine).Real().ToTask(token).Forget();
+        await _objectLocked.ScaleTo(0, 0.25f).Ease(Ease.InBack).Real().ToTask(token);
+        _objectLocked.IsActive = false;
+    }
+
+    private void Stamp()
+    {
+        (_objectReceived.IsActive, _objectReceived.Scale) = (true, 0);
+        _objectReceived.ScaleTo(1, 0.3f).Ease(Ease.InOutSine).Real();
+    }
+}

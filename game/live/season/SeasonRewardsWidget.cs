@@ -1,0 +1,113 @@
+using Core;
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Season;
+
+/// <summary>The season's track, read from the bottom up.</summary>
+public sealed partial class SeasonRewardsWidget : UIObject, IListSource
+{
+    public const float RowHeight = 350, HeaderHeight = 480;
+
+    /// <summary>Where the lowest reward to claim stands in the view.</summary>
+    private const int RowsAbove = 2;
+
+    private const float JumpTime = 0.5f;
+
+    private IClientContext _context = null!;
+    private ShopConfig? _shopConfig;
+    [FromContext] private readonly SeasonModule _seasonsModule = null!;
+    [FromContext] private readonly ShopModule _shopModule = null!;
+
+    public SeasonRewardsWidget() : base("rewards")
+    {
+        Build();
+        _buttonPremium.Clicked = OnButtonPremium;
+    }
+
+    /// <summary>The rows, and the gems above them.</summary>
+    public int RowsCount => Rows.Count + 1;
+
+    private IReadOnlyList<SeasonItemConfig> Rows => _seasonsModule.Config?.Items ?? [];
+
+    public void Setup(IClientContext context)
+    {
+        if (_context != null)
+            return;
+        context.Fill(this);
+        _context = context;
+        _shopConfig = _shopModule.GetConfig(_seasonsModule.CurrentSeasonId);
+        if (_shopConfig == null)
+            Log.Error($"the shop does not sell {_seasonsModule.CurrentSeasonId}");
+        else
+            _pricePremium.Text = _shopModule.GetLocalizedRealPrice(_shopConfig, 1);
+        _scroll.Source = this;
+    }
+
+    /// <summary>Begins where there is something to claim.</summary>
+    public void Open()
+    {
+        _scroll.Reload();
+        Jump(false);
+        ReDraw();
+    }
+
+    public void ReDraw()
+    {
+        _objectPremiumPurchased.IsActive = _seasonsModule.HasPremium;
+        _buttonPremium.IsActive = !_seasonsModule.HasPremium && _shopConfig != null;
+        int level = _seasonsModule.Level;
+        _labelTracker.Text = $"{level}";
+        _filler.Track(_seasonsModule.IsConverterEnabled() && level > Rows.Count ? 0 : RowsCount - level);
+        for (int i = Math.Max(0, _scroll.StartDataIndex); i <= _scroll.EndDataIndex; i++)
+        {
+            switch (_scroll.GetCell(i))
+            {
+                case SeasonRewardsRowWidget row:
+                    row.ReDraw(false);
+                    break;
+                case SeasonRewardsHeaderWidget header:
+                    header.ReDraw();
+                    break;
+            }
+        }
+    }
+
+    public void Claim(SeasonItemConfig row, bool isPremium)
+    {
+        if (!_seasonsModule.CanClaim(row, isPremium))
+            return;
+        _seasonsModule.Claim(row, isPremium);
+        // Near the upper edge the list makes room for the next one.
+        if (Math.Abs(_scroll.StartDataIndex - (RowsCount - 1 - row.Index)) <= RowsAbove)
+            Jump(true);
+    }
+
+    public int GetNumberOfCells(RecyclingList list) => RowsCount;
+
+    public float GetCellViewSize(RecyclingList list, int dataIndex) => dataIndex == 0 ? HeaderHeight : RowHeight;
+
+    public ListCell GetCellView(RecyclingList list, int dataIndex, int cellIndex)
+    {
+        if (dataIndex == 0)
+        {
+            var header = (SeasonRewardsHeaderWidget)list.Take(MakeHeader);
+            header.Setup(_context);
+            return header;
+        }
+        var row = (SeasonRewardsRowWidget)list.Take(MakeRow);
+        row.Setup(this, _context, Rows[Rows.Count - dataIndex]);
+        return row;
+    }
+
+    private void Jump(bool animate) =>
+        _scroll.Jump(RowsCount - 1 - RowsAbove - _seasonsModule.GetMinimumUnclaimedIndex(), animate ? JumpTime : 0);
+
+    private void OnButtonPremium()
+    {
+        if (!_seasonsModule.HasPremium && _shopConfig != null)
+            _shopModule.Purchase(_shopConfig, _context);
+    }
+}

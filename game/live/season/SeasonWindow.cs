@@ -1,0 +1,158 @@
+using Core;
+using Core.Client.Context;
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Season;
+
+/// <summary>What brings one back: the missions, the track of rewards they pay for, and the presents of the days.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class SeasonWindow : Window
+{
+    private readonly Stopwatch _timer = Stopwatch.StartNew();
+    private readonly EventObserver<QuestUpdatedEvent> _questObserver = new();
+    private readonly EventObserver<SeasonUpdatedEvent> _seasonObserver = new();
+    private readonly EventObserver<DailyRewardsUpdatedEvent> _dailyObserver = new();
+    [FromContext] private readonly SeasonModule _seasonModule = null!;
+    [FromContext] private readonly DailyRewardsModule _dailyModule = null!;
+    [FromContext] private readonly QuestModule _questModule = null!;
+    private Tabs _navigation = null!;
+    private DailyRewardsWidget _dailyRewards = null!;
+    private SeasonRewardsWidget _seasonRewards = null!;
+    private QuestsWidget _quests = null!;
+    private SeasonProgressWidget _progress = null!;
+    private Counter _labelTimer = null!;
+    private UIObject _objectRewardNotification = null!;
+    private SeasonTab _currentTab = SeasonTab.Undefined;
+    private long _lastProgress = -1;
+    private bool _isRewardNotificationShown;
+    private LocalizationTools _localizationTools = null!;
+
+    protected override void OnCreated() => _navigation.Chosen += tab => OnNavigationCallback((SeasonTab)tab);
+
+    protected override void OnEnabled()
+    {
+        _questObserver.Subscribe(OnQuestUpdated);
+        _seasonObserver.Subscribe(OnSeasonUpdated);
+        _dailyObserver.Subscribe(OnDailyUpdated);
+    }
+
+    protected override void OnDisabled()
+    {
+        _questObserver.Unsubscribe();
+        _seasonObserver.Unsubscribe();
+        _dailyObserver.Unsubscribe();
+        _progress.SetTarget(false);
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _localizationTools = new LocalizationTools(Context);
+        _progress.Setup(Context);
+        _progress.SetTarget(true);
+        _dailyRewards.Setup(Context);
+        _seasonRewards.Setup(Context);
+        _quests.Setup(Context);
+        _currentTab = SeasonTab.Undefined;
+        _navigation.SetTab((int)((args as SeasonWindowArgs)?.Tab ?? SeasonTab.Missions));
+        UpdateTimers();
+        UpdateNotifications();
+    }
+
+    /// <summary>Closed by the player, not by the end of the lobby: then today's present waits for him.</summary>
+    protected override Task OnHideStart()
+    {
+        if (!Object.IsDestroyed)
+            OnNavigationCallback(SeasonTab.Undefined);
+        return Task.CompletedTask;
+    }
+
+    protected override void OnUpdated()
+    {
+        _progress.Update();
+        if (_seasonModule.PointsModel.RecalculateIndex != _lastProgress)
+        {
+            _lastProgress = _seasonModule.PointsModel.RecalculateIndex;
+            OnSeasonUpdated(null);
+        }
+        if (!_timer.IsSecond(true))
+            return;
+        UpdateTimers();
+        UpdateNotifications();
+    }
+
+    private void OnNavigationCallback(SeasonTab tab)
+    {
+        if (tab == _currentTab)
+            return;
+        SeasonTab last = _currentTab;
+        _currentTab = tab;
+        (_quests.IsActive, _seasonRewards.IsActive, _dailyRewards.IsActive) = (tab == SeasonTab.Missions, tab == SeasonTab.Rewards, tab == SeasonTab.Daily);
+        if (last == SeasonTab.Daily)
+            _dailyRewards.Leave();
+        switch (tab)
+        {
+            case SeasonTab.Missions:
+                _quests.ReDraw();
+                break;
+            case SeasonTab.Rewards:
+                _seasonRewards.Open();
+                break;
+            case SeasonTab.Daily:
+                _dailyRewards.ReDraw();
+                break;
+        }
+        UpdateNotifications();
+    }
+
+    private void UpdateTimers()
+    {
+        _labelTimer.Text = _localizationTools.ConvertToLocalizedString(_seasonModule.TimeLeft);
+        if (_currentTab == SeasonTab.Missions)
+            _quests.ReDrawTimer();
+        if (_currentTab == SeasonTab.Daily)
+            _dailyRewards.ReDrawTimer();
+    }
+
+    /// <summary>How much can be claimed on each page.</summary>
+    private void UpdateNotifications()
+    {
+        int rewards = _seasonModule.IsAnyRewards(true);
+        Notify(SeasonTab.Missions, _questModule.IsAnySeasonNotification(true));
+        Notify(SeasonTab.Rewards, rewards);
+        Notify(SeasonTab.Daily, _dailyModule.IsAnyCollectable(true));
+
+        bool isShown = rewards > 0 && _currentTab != SeasonTab.Rewards;
+        if (isShown == _isRewardNotificationShown)
+            return;
+        _isRewardNotificationShown = isShown;
+        Tween.KillAll(_objectRewardNotification);
+        _objectRewardNotification.ScaleTo(isShown ? 1 : 0, isShown ? 0.4f : 0.2f).Ease(isShown ? Ease.OutBack : Ease.InBack).Real();
+
+        void Notify(SeasonTab tab, int count) => _navigation.All[(int)tab].Lamp = count > 0 ? $"{count}" : "";
+    }
+
+    private void OnQuestUpdated(QuestUpdatedEvent e)
+    {
+        if (_currentTab == SeasonTab.Missions)
+            _quests.ReDraw();
+        UpdateNotifications();
+    }
+
+    private void OnSeasonUpdated(SeasonUpdatedEvent? e)
+    {
+        if (_currentTab == SeasonTab.Rewards)
+            _seasonRewards.ReDraw();
+        UpdateNotifications();
+    }
+
+    private void OnDailyUpdated(DailyRewardsUpdatedEvent e)
+    {
+        if (_currentTab == SeasonTab.Daily)
+            _dailyRewards.ReDraw();
+        UpdateNotifications();
+    }
+}

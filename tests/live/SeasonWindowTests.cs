@@ -1,0 +1,63 @@
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.Season;
+using Game.Client.UI;
+using Tests.Lobby;
+
+namespace Tests.Live;
+
+public class SeasonWindowTests : LobbyTest
+{
+    private static DailyRewardsModule Daily => Global<DailyRewardsModule>();
+
+    [Theory]
+    [InlineData(SeasonTab.Missions, false)]
+    [InlineData(SeasonTab.Daily, true)]
+    public void Who_leaves_the_presents_by_any_door_takes_todays_along(SeasonTab tab, bool isTaken)
+    {
+        Open(tab);
+        Press<LobbyInterfaceWidget>("flag");
+        Seconds(1);
+        Assert.Equal((isTaken, !isTaken), (UI.IsWindowOpened<LobbyItemsRewardsWindow>(), Daily.IsCalendarAvailable()));
+    }
+
+    [Fact]
+    public void Who_quits_on_the_page_of_presents_finds_todays_again()
+    {
+        Open(SeasonTab.Daily);
+        QuitGame();
+        StartGame();
+        ReachLobby();
+        Assert.True(Daily.IsCalendarAvailable());
+    }
+
+    [Fact]
+    public void Finished_missions_are_paid_at_once_and_raise_the_level()
+    {
+        Global<QuestModule>().CheatProgressAnyQuests(100_000);
+        Open(SeasonTab.Missions);
+        QuestCategory daily = Global<QuestModule>().GetCategory(QuestCategoryId.Daily);
+        int points = daily.Tasks.Sum(task => task.Points);
+        Assert.True(Find<SeasonWindow>("claim").IsActiveInHierarchy);
+        Press<SeasonWindow>("claim");
+        Assert.False(Find<SeasonWindow>("claim").IsActiveInHierarchy);
+        Assert.True(Find<SeasonWindow>("next_round").IsActiveInHierarchy);
+        Seconds(2);
+        Press<LobbyItemsRewardsWindow>("close");
+        Seconds(4);
+        Assert.Equal(points, Count(SeasonModule.InventoryItem));
+
+        Press<SeasonWindow>("next_round");
+        Assert.Equal(1, daily.TasksRoundIndex);
+        Assert.Equal(0, daily.IsAnyNotification(true));
+        Assert.Empty(Exceptions);
+    }
+
+    private void Open(SeasonTab tab)
+    {
+        Seconds(1);
+        Lobby.SwitchToSeason(tab);
+        Seconds(1);
+        Assert.True(UI.IsWindowOpened<SeasonWindow>());
+    }
+}
