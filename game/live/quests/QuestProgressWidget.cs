@@ -18,6 +18,9 @@ public sealed class QuestProgressWidget : UIObject
         Content.Add([_title, _bar]);
     }
 
+    /// <summary>Makes room for a button beside it.</summary>
+    public void Resize(float width) => Width = _title.Width = _bar.Width = width;
+
     public void ReDraw(QuestCategory category, QuestTaskConfig task, LocalizationModule localization)
     {
         int target = category.GetTaskCondition(task.QuestId);

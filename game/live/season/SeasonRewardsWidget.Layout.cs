@@ -26,7 +26,7 @@ public sealed partial class SeasonRewardsWidget
         view.Add<Mask>();
         _scroll = view.Add<RecyclingList>(list => list.Content = content.Rect);
         _labelTracker = new Badge("", "badge-season", 132);
-        var tracker = new UIObject("marker") { Size = new(240), Content = { new Surface("ring-level"), _labelTracker } };
+        var tracker = new UIObject("marker") { Size = new(240), Content = { new Surface("round", 100) { Inset = new Edges(20), Color = Theme.Recess }, new Surface("ring-level"), _labelTracker } };
         var track = new UIObject("list") { Anchor = Anchor.Fill, Inset = new Edges(0, Top, 0, 0), Content = { view, tracker } };
         track.Add<Mask>();
         _filler = track.Add<SeasonRewardsFiller>(filler => (filler.Scroll, filler.Tracker) = (_scroll, tracker));

@@ -60,7 +60,9 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
         _buttonPremium.IsActive = !_seasonsModule.HasPremium && _shopConfig != null;
         int level = _seasonsModule.Level;
         _labelTracker.Text = $"{level}";
-        _filler.Track(_seasonsModule.IsConverterEnabled() && level > Rows.Count ? 0 : RowsCount - level);
+        // Beyond the last row the bonus on top shows the level itself.
+        _filler.Tracker.IsActive = level <= Rows.Count;
+        _filler.Track(RowsCount - level);
         for (int i = Math.Max(0, _scroll.StartDataIndex); i <= _scroll.EndDataIndex; i++)
         {
             switch (_scroll.GetCell(i))

@@ -106,8 +106,8 @@ public sealed partial class LobbyBattleWidget : Window
         _buttonPatrol.Clicked += () => UIModule.Show<PatrolWindow>();
         _buttonSettings.Clicked += () => UIModule.Show<SettingsWindow>();
         _buttonDiscord.Clicked += () => GameServices.System.OpenLink(Config.Discord);
-        foreach (Button button in (Button[])[_buttonLeaderboards, _buttonCarnival])
-            button.Clicked += () => Context.ShowMessageNotification("[notification_not_open_yet]");
+        _buttonLeaderboards.Clicked += () => UIModule.Show<LeagueWindow>();
+        _buttonCarnival.Clicked += () => UIModule.Show<CarnivalWindow>();
     }
 
     protected override void OnEnabled() => _roundRewardCollectedObserver.Subscribe(OnRoundRewardCollected);

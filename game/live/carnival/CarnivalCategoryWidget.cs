@@ -1,0 +1,57 @@
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>The tasks of one day. What can be claimed comes first, what is done last.</summary>
+public sealed class CarnivalCategoryWidget : UIObject
+{
+    private readonly ScrollPage _page = new();
+    private readonly Dictionary<string, CarnivalQuestItemWidget> _items = [];
+    [FromContext] private readonly QuestModule _questModule = null!;
+    private IClientContext _context = null!;
+
+    public CarnivalCategoryWidget() : base("list")
+    {
+        Anchor = Anchor.Fill;
+        (_page.Column.Padding, _page.Column.Spacing) = (new Edges(Theme.ScreenEdge, 46, Theme.ScreenEdge, 80), 30);
+        Content.Add(_page);
+    }
+
+    public QuestCategoryId Category { get; private set; } = QuestCategoryId.Carnival01;
+
+    public void Setup(IClientContext context)
+    {
+        context.Fill(this);
+        _context = context;
+    }
+
+    public void ReDraw(QuestCategoryId id)
+    {
+        if (id != Category)
+            _page.View.NormalizedPosition = new(0, 1);
+        Category = id;
+        QuestCategory category = _questModule.GetCategory(id);
+        foreach (string old in _items.Keys.Where(old => category.Tasks.All(task => task.QuestId != old)).ToArray())
+        {
+            _items[old].Destroy();
+            _items.Remove(old);
+        }
+        foreach (QuestTaskConfig task in category.Tasks)
+        {
+            if (_items.TryGetValue(task.QuestId, out CarnivalQuestItemWidget? item))
+            {
+                item.ReDraw();
+                continue;
+            }
+            item = Template.Make(() => new CarnivalQuestItemWidget(_context, category, task));
+            _items.Add(task.QuestId, item);
+            _page.Column.Content.Add(item);
+        }
+        int place = 0;
+        foreach (CarnivalQuestItemWidget item in category.Tasks.Select(task => _items[task.QuestId]).OrderBy(item => item.IsClaimed).ThenByDescending(item => item.IsAvailable))
+            item.SiblingIndex = place++;
+    }
+}

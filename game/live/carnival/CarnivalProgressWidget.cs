@@ -1,0 +1,87 @@
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>The tickets gathered so far, and the chests along the way.</summary>
+public sealed class CarnivalProgressWidget : UIObject
+{
+    private const float TrackWidth = 860;
+
+    private readonly Caption _labelPoints = new("", Letters.Outlined(72, 10, 5)) { Y = -102 };
+    private readonly Bar _sliderProgress = new(BarColor.Yellow, TrackWidth, 72) { Anchor = Anchor.Center };
+    private readonly UIObject _container = new("track") { Anchor = Anchor.Center, Size = new(TrackWidth, 72), X = -20 };
+    private readonly CurrencyTargetWidget _anchorTarget;
+    private readonly List<CarnivalProgressItem> _items = [];
+    [FromContext] private readonly CarnivalModule _carnivalModule = null!;
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
+    private IClientContext _context = null!;
+    private int _points;
+
+    public CarnivalProgressWidget() : base("progress")
+    {
+        Height = 660;
+        var ticket = new Picture("ticket", 176) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(126, 26), Content = { _labelPoints } };
+        _container.Content.Add(_sliderProgress);
+        Content.Add([
+            new Surface("round", 64) { Inset = new Edges(12), Color = Color.Hex("1b2c66") }, new Surface("frame-rim"),
+            Corner(Anchor.TopLeft, 0), Corner(Anchor.BottomLeft, 90), _container, ticket,
+        ]);
+        _anchorTarget = ticket.Add<CurrencyTargetWidget>(target => target.Aim(ticket));
+    }
+
+    public void Setup(IClientContext context)
+    {
+        context.Fill(this);
+        _context = context;
+    }
+
+    /// <summary>Flying tickets land here.</summary>
+    public void SetTarget(bool isTarget)
+    {
+        if (isTarget)
+            _currencyModule.RegisterTargetAnchor(CarnivalModule.Currency, _anchorTarget);
+        else
+            _currencyModule?.DeregisterTargetAnchor(_anchorTarget);
+    }
+
+    /// <summary>Heard when it fills.</summary>
+    public void Update()
+    {
+        if (_points == _carnivalModule.Points)
+            return;
+        ReDraw();
+        new AudioEvent(AudioType.UISeasonsFill).Launch();
+    }
+
+    public void ReDraw()
+    {
+        _points = _carnivalModule.Points;
+        _labelPoints.Text = $"{_points}";
+        _sliderProgress.Value = _carnivalModule.MaxPoints > 0 ? (float)_points / _carnivalModule.MaxPoints : 0;
+        if (_items.Count == 0)
+            Template.Make(MakeItems);
+        _items.ForEach(item => item.ReDraw());
+    }
+
+    private void MakeItems()
+    {
+        IReadOnlyList<CarnivalRewardConfig> rewards = _carnivalModule.Rewards;
+        for (int i = 0; i < rewards.Count; i++)
+        {
+            var item = new CarnivalProgressItem(rewards[i], _context, isUp: i % 2 == 0, isLast: i == rewards.Count - 1);
+            item.Align(TrackWidth, (float)rewards[i].Points / _carnivalModule.MaxPoints);
+            _items.Add(item);
+            _container.Content.Add(item);
+        }
+    }
+
+    private static Picture Corner(Anchor anchor, float angle)
+    {
+        float half = (Art.Surface("corner-red")?.Size.X ?? 0) / 2;
+        return new Picture(Art.Surface("corner-red")) { Anchor = anchor.By(0.5f, 0.5f), Angle = angle, Position = new(half, anchor.Min.Y == 0 ? half : -half) };
+    }
+}

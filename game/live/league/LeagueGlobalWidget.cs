@@ -1,0 +1,42 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>All leagues, the highest on top, and where among all drivers the player stands.</summary>
+public sealed class LeagueGlobalWidget : UIObject
+{
+    private readonly ScrollPage _page = new();
+    private readonly Paper _description = new(" ", Letters.Reading with { Size = 66 }) { Height = 250, Align = Align.Left };
+    private readonly List<LeagueGlobalItemWidget> _items = [];
+
+    public LeagueGlobalWidget() : base("global")
+    {
+        Anchor = Anchor.Fill;
+        _description.Padding = new Edges(262, 30, 40, 30);
+        _description.Content.Add(new Picture(LeagueRegistry.HeroIcon, 182) { Anchor = Anchor.Left, X = 42, IgnoresLayout = true });
+        _page.Column.Padding = new Edges(Theme.ScreenEdge, 40, Theme.ScreenEdge, 100);
+        _page.Column.Spacing = 34;
+        _page.Column.Content.Add(_description);
+        Content.Add(_page);
+    }
+
+    public void ReDraw(LeagueModule module, LocalizationModule localization)
+    {
+        while (_items.Count < module.Leagues.Count)
+        {
+            var item = new LeagueGlobalItemWidget();
+            _items.Add(item);
+            _page.Column.Content.Add(item);
+        }
+        for (int i = 0; i < module.Leagues.Count; i++)
+        {
+            League league = module.Leagues[^(i + 1)];
+            _items[i].Setup(league, league == module.PlayerLeague, localization);
+            if (league == module.PlayerLeague)
+                _page.View.FocusOnItem(_items[i].Rect);
+        }
+        _description.Caption.Text = localization.Translate("[league_top]", (int)(module.PlayerLeague?.CalculateHeroPercentile() ?? 100));
+    }
+}

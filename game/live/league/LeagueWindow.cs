@@ -1,0 +1,43 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>Who is just ahead, and how many leagues there are to climb.</summary>
+[Window(WindowItemType.Widget)]
+public sealed partial class LeagueWindow : Window
+{
+    [FromContext] private readonly LeagueModule _leagueModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private Tabs _navigation = null!;
+    private LeagueLocalWidget _leagueLocalWidget = null!;
+    private LeagueGlobalWidget _leagueGlobalWidget = null!;
+    private Button _buttonClose = null!;
+    private LeagueWindowTab _currentTab = LeagueWindowTab.Undefined;
+
+    protected override void OnCreated()
+    {
+        _navigation.Chosen += tab => OnTab((LeagueWindowTab)tab);
+        _buttonClose.Clicked += DirectlyHide;
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _currentTab = LeagueWindowTab.Undefined;
+        _navigation.SetTab((int)((args as LeagueWindowArgs)?.Tab ?? LeagueWindowTab.Local));
+    }
+
+    private void OnTab(LeagueWindowTab tab)
+    {
+        if (tab == _currentTab)
+            return;
+        _currentTab = tab;
+        (_leagueLocalWidget.IsActive, _leagueGlobalWidget.IsActive) = (tab == LeagueWindowTab.Local, tab == LeagueWindowTab.Global);
+        if (tab == LeagueWindowTab.Local)
+            _leagueLocalWidget.ReDraw(_leagueModule.PlayerLeague?.Records ?? []);
+        else if (tab == LeagueWindowTab.Global)
+            _leagueGlobalWidget.ReDraw(_leagueModule, _localizationModule);
+    }
+}
