@@ -11,7 +11,7 @@ public sealed class LobbyMenuTransition
     private static readonly Type[] Screens =
     [
         typeof(PatrolWindow), typeof(LobbyRoundRewardsWindow), typeof(LobbyEquipmentWidget), typeof(LobbyHangarWindow), typeof(LobbyBattleWidget),
-        typeof(TalentsWindow), typeof(SeasonWindow),
+        typeof(TalentsWindow), typeof(SeasonWindow), typeof(ShopWindow),
     ];
 
     private readonly IClientContext _context;
@@ -34,19 +34,21 @@ public sealed class LobbyMenuTransition
 
     public bool ShowBattle() => Process(Open<LobbyBattleWidget>);
 
-    public bool ShowShop(InventoryItemId itemId) => NotOpenYet();
+    public bool ShowShop(InventoryItemId itemId) => ShowShop(new ShopWindowArgs(itemId));
 
-    public bool ShowShop(ShopConfig config) => NotOpenYet();
+    public bool ShowShop(ShopConfig config) => ShowShop(new ShopWindowArgs(InventoryItemId.Undefined, config));
 
     public bool ShowSeason(SeasonTab tab) => Process(() => Open<SeasonWindow>(new SeasonWindowArgs(tab)));
 
     public bool ShowEquipment() => Process(Open<LobbyEquipmentWidget>);
 
-    private bool NotOpenYet()
+    private bool ShowShop(ShopWindowArgs args) => Process(() =>
     {
-        _context.ShowMessageNotification("[notification_not_open_yet]");
-        return false;
-    }
+        if (_uiModule.IsWindowOpened<ShopWindow>())
+            _uiModule.GetWindow<ShopWindow>()!.Show(args.ItemId, args.Config);
+        else
+            Open<ShopWindow>(args);
+    });
 
     /// <summary>Whatever goes wrong in it, the player can press again.</summary>
     /// <param name="isResources">The bar of resources stays above the tab too.</param>

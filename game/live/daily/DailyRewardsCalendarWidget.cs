@@ -16,11 +16,7 @@ public sealed class DailyRewardsCalendarWidget : UIObject
     private readonly Surface _background = new("tile-steel");
     private readonly Caption _labelTitle;
     private readonly Row _container = new() { Name = "presents", Spacing = 36 };
-    private readonly UIObject _objectAvailable = new("today")
-    {
-        Anchor = Anchor.Fill, Inset = new Edges(CapPaint.Rim),
-        Content = { new Surface("round", 40) { Color = Cap.Yellow.Lip() }, new Surface("cap-xl-yellow", 40) { Inset = new Edges(0, 0, 0, 28) } },
-    };
+    private readonly CapFace _objectAvailable = new(Cap.Yellow, 48);
     private readonly UIObject _objectClaimed = new("claimed") { Anchor = Anchor.Fill, Content = { new Picture("check", 150) } };
     private readonly List<ItemWidget> _cards = [];
     private readonly CanvasGroup _group;
@@ -67,8 +63,8 @@ public sealed class DailyRewardsCalendarWidget : UIObject
             ? _localizationModule.Translate("[daily_rewards_day_today]")
             : $"{_localizationModule.Translate("[daily_rewards_day]")} {index + 1}";
         _objectAvailable.IsActive = isAvailable;
-        _background.Color = isAvailable ? Theme.Ink : Color.White;
-        _background.Image.Sprite = Art.Surface(isAvailable ? "round" : isClaimed ? "tile-done" : _isLast ? "tile-violet" : "tile-steel");
+        _background.IsActive = !isAvailable;
+        _background.Image.Sprite = Art.Surface(isClaimed ? "tile-done" : _isLast ? "tile-violet" : "tile-steel");
         _objectClaimed.IsActive = isClaimed;
         _group.Alpha = isClaimed ? 0.5f : 1;
         _button.IsInteractable = isAvailable;

@@ -1,0 +1,123 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.Analytics;
+using Game.Client.Lobby;
+using Game.Client.Tutorial;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>A chest that opens for an advert now and then, for a key, or for gems when there is none.</summary>
+public sealed partial class ShopChestItemWidget : UIObject
+{
+    private readonly List<EquipmentItem> _specificRewards = [];
+    [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly ShopModule _shopModule = null!;
+    private IClientContext? _context;
+    private LocalizationTools _localizationTools = null!;
+    private ShopConfig? _configAds;
+    private ShopConfig? _configKey;
+    private ShopConfig? _configCurrency;
+    private InventoryItemId _mainItem;
+    private bool _withGuaranteedReward;
+    private bool _isFreeTimer;
+    private long _lastFreeTimer = -1;
+
+    public ShopChestItemWidget(string name, string picture, Color color) : base(name)
+    {
+        Build(picture, color);
+        _buttonAds.SetCompleteCallback(() => Open(_configAds!));
+        _buttonBuyKey.SetCompleteCallback(() => Open(_configKey!));
+        _buttonBuyKey.SetFailCallback(() => _context!.ShowMessageNotification("[notification_not_enough_keys]"));
+        _buttonBuyCurrency.SetCompleteCallback(() => Open(_configCurrency!));
+        _buttonBuyCurrency.SetFailCallback(() => _lifecycleModule.SwitchToShop(_configCurrency!.PriceType));
+    }
+
+    public Button ButtonBuyKey => _buttonBuyKey.Button;
+
+    /// <summary>The next opening gives this instead of what chance would.</summary>
+    public void SetSpecificReward(EquipmentItem item) => _specificRewards.Add(item);
+
+    public void Setup(List<ShopConfig> configs, bool withGuaranteedReward, IClientContext context)
+    {
+        if (_context == null)
+            context.Fill(this);
+        (_context, _withGuaranteedReward, _localizationTools) = (context, withGuaranteedReward, new LocalizationTools(context));
+        _buttonAds.Setup(context, Source.Chest);
+        foreach (ShopConfig config in configs)
+        {
+            _mainItem = config.GetMainItem();
+            _labelTitle.Text = _localizationModule.Translate(config.Title);
+            if (config.IsAds)
+            {
+                _configAds = config;
+                continue;
+            }
+            bool isKey = config.PriceType.IsKey();
+            if (isKey)
+                _configKey = config;
+            else
+                _configCurrency = config;
+            (isKey ? _buttonBuyKey : _buttonBuyCurrency).Setup(context, config.PriceType, config.Price, Source.Chest);
+        }
+        ReDraw();
+    }
+
+    public void ReDraw()
+    {
+        bool isFree = _configAds != null && !_shopModule.IsOutOfStock(_configAds);
+        _buttonAds.Object.IsActive = isFree;
+        (_isFreeTimer, _lastFreeTimer, _labelTimer.Text) = (!isFree, -1, "");
+        _labelCounter.Text = _withGuaranteedReward
+            ? _localizationModule.Translate("[shop_chest_guaranteed_reward]", _inventoryModule.ChestOpensToMax(_mainItem))
+            : "";
+        UpdateButtons();
+        Update();
+    }
+
+    /// <summary>The clock of the free chest. When it has run down, the chest is there at once.</summary>
+    public void Update()
+    {
+        UpdateButtons();
+        if (!_isFreeTimer || _configAds == null)
+            return;
+        long left = _shopModule.GetCooldownLeft(_configAds);
+        if (left == _lastFreeTimer)
+            return;
+        _lastFreeTimer = left;
+        if (left > 0)
+            _labelTimer.Text = _localizationModule.Translate("[shop_chest_free_timer]", _localizationTools.ConvertToLocalizedString(TimeSpan.FromSeconds(left)));
+        else
+            ReDraw();
+    }
+
+    private void UpdateButtons()
+    {
+        bool hasKey = _configKey != null && _inventoryModule.GetItem(_configKey.PriceType) >= _configKey.Price;
+        bool isKeyShown = hasKey || _configCurrency == null;
+        _buttonBuyKey.Object.IsActive = _configKey != null && isKeyShown;
+        _buttonBuyCurrency.Object.IsActive = !isKeyShown;
+        if (hasKey)
+            _shakeElement.Play();
+        else
+            _shakeElement.Stop();
+    }
+
+    private void Open(ShopConfig config)
+    {
+        if (_specificRewards.Count == 0)
+        {
+            _shopModule.ProcessComplete(config, _context!);
+            return;
+        }
+        _context!.Get<ILobby>()!.ShowChest(config.GetChestColor(), [.. _specificRewards], []);
+        _specificRewards.Clear();
+        new TutorialChestOpenedEvent().Launch();
+        new AnalyticsEvent.ChestOpen(config.ShopItemId).Launch();
+    }
+}

@@ -1,0 +1,38 @@
+using Core.Client.Context;
+using Engine;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>The two chests.</summary>
+public sealed class ShopChestSectionWidget : ShopSectionWidget
+{
+    public ShopChestSectionWidget() : base(ShopSectionId.Chests, "[shop_section_chests]") =>
+        Content.Add(new Row { Spacing = 28, Content = { ChestCommon, ChestEpic } });
+
+    public ShopChestItemWidget ChestCommon { get; } = new("chest_common", "chestRare", Color.Hex("2168b4"));
+
+    public ShopChestItemWidget ChestEpic { get; } = new("chest_epic", "chestEpic", Color.Hex("7432bd"));
+
+    public override int OfferCount => 2;
+
+    public override void Setup(IClientContext context)
+    {
+        base.Setup(context);
+        List<ShopConfig> chests = ShopModule.GetChestItems();
+        ChestCommon.Setup(chests.FindAll(chest => chest.ShopGroupId == ShopModule.ChestRareGroup), false, context);
+        ChestEpic.Setup(chests.FindAll(chest => chest.ShopGroupId == ShopModule.ChestEpicGroup), true, context);
+    }
+
+    public override void ReDraw()
+    {
+        ChestCommon.ReDraw();
+        ChestEpic.ReDraw();
+    }
+
+    public override void Update()
+    {
+        ChestCommon.Update();
+        ChestEpic.Update();
+    }
+}

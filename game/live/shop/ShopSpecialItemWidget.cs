@@ -1,0 +1,72 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client;
+
+/// <summary>A crate full of things for one price.</summary>
+public sealed class ShopSpecialItemWidget : ShopItemWidget
+{
+    public const float CardHeight = 700;
+
+    /// <summary>From so many things on, the cards are smaller.</summary>
+    private const int Many = 5;
+
+    private const int Most = 8;
+
+    /// <summary>By the offers' numbers.</summary>
+    private static readonly string[] Icons = ["chestRare", "chestEpic", "chestEpic", "bag", "design_weapon"];
+
+    public ShopSpecialItemWidget(IClientContext context, ShopConfig config, Cap paint) : base(context, config)
+    {
+        (Anchor, Size) = (Anchor.Center, new(1134, CardHeight));
+        var rays = new UIObject("rays")
+        {
+            Anchor = Anchor.Fill, Inset = new Edges(9, 9, 9, 37),
+            Content = { new Surface("sunburst") { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(250, 0), Size = new(2600), Color = Color.White.WithAlpha(0.16f) } },
+        };
+        rays.Add<Mask>(mask => mask.Radius = 55);
+        Content.Add([
+            new CapFace(paint), rays,
+            new Caption(Translate(config.Title), Letters.CardTitle) { Anchor = Anchor.TopLeft, Position = new(46, -34) },
+            MakeCards(), MakePrice(),
+            new Stamp(Translate("[shop_offer_profit]", (int)(config.ProfitFactor * 100)), 58) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-150, -16), Angle = -5 },
+        ]);
+    }
+
+    private UIObject MakeCards()
+    {
+        List<EquipmentItem> equipment = Config.GetEquipment(Context);
+        Dictionary<InventoryItemId, int> items = Config.GetItems(false, ShopModule);
+        bool isMany = equipment.Count + items.Count >= Many;
+        float size = isMany ? 150 : 188;
+        var grid = new Grid(isMany ? 4 : 2, size, size) { Anchor = Anchor.Right, Position = new(-46, 14), Spacing = new(22) };
+        foreach (EquipmentItem item in equipment.Take(Most))
+            EquipmentRegistry.CreateEquipmentWidget(item, grid, Context, size).SetInteractable(false);
+        foreach ((InventoryItemId item, int count) in items.Take(Most - equipment.Count))
+            InventoryRegistry.CreateInventoryItemWidget(item, count, grid, Context, size).DisableHint();
+        return new UIObject("content")
+        {
+            Anchor = Anchor.Fill,
+            Content = { new Picture(Icons[Math.Clamp(Config.IconIndex, 0, Icons.Length - 1)], isMany ? 280 : 380) { Anchor = Anchor.Left, Position = new(90, 10) }, grid },
+        };
+    }
+
+    private UIObject MakePrice()
+    {
+        var former = new Caption(ShopModule.GetLocalizedRealPrice(Config, Config.ProfitFactor), Letters.Counter with { Size = 60, Color = Theme.QuietText.WithAlpha(0.7f) })
+        {
+            Content = { new Surface("plain") { Anchor = Anchor.Belt, Height = 9, Inset = new Edges(-10, 0), Angle = 5, Color = Color.Hex("ff5a3c") } },
+        };
+        var price = new Price("gem", ShopModule.GetLocalizedRealPrice(Config, 1), Letters.Counter with { Size = 88 }, 84);
+        price.Icon.Sprite = InventoryRegistry.GetItemIcon(Config.PriceType);
+        return new UIObject("price")
+        {
+            Anchor = Anchor.BottomEdge, Inset = new Edges(40, 0), Height = 112, Y = 60,
+            Content = { new Surface("recess"), new Row { Spacing = 44, Content = { price, former } } },
+        };
+    }
+}

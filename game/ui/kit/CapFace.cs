@@ -1,0 +1,19 @@
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>The painted cap of a button, for large things to press that hold more than a text.</summary>
+public sealed class CapFace : UIObject
+{
+    public CapFace(Cap paint, float radius = 64, float lip = 28) : base("face")
+    {
+        Anchor = Anchor.Fill;
+        IgnoresLayout = true;
+        float inner = radius - CapPaint.Rim;
+        Content.Add([
+            new Surface("round", radius) { Color = Theme.Ink },
+            new Surface("round", inner) { Inset = new Edges(CapPaint.Rim), Color = paint.Lip() },
+            new Surface($"cap-xl-{paint}".ToLowerInvariant(), inner) { Inset = new Edges(CapPaint.Rim, CapPaint.Rim, CapPaint.Rim, CapPaint.Rim + lip) },
+        ]);
+    }
+}

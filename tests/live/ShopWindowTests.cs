@@ -1,0 +1,73 @@
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.UI;
+using Tests.Lobby;
+
+namespace Tests.Live;
+
+public class ShopWindowTests : LobbyTest
+{
+    private static ShopModule Shop => Global<ShopModule>();
+
+    private static ShopWindow Window => UI.GetWindow<ShopWindow>()!;
+
+    [Fact]
+    public void Every_offer_of_the_data_can_be_bought_in_it()
+    {
+        foreach (string level in Global<CampaignModule>().Levels.Keys)
+            Global<CampaignModule>().SetProgress(level, true, 1, 1);
+        Open(InventoryItemId.Undefined);
+        foreach (ShopConfig offer in Game.GlobalContext.GetShopConfigStorage().Data.Values.Where(offer => offer.SectionId is not (ShopSectionId.Chests or ShopSectionId.Season)))
+        {
+            Give(offer.PriceType == InventoryItemId.Undefined ? InventoryItemId.CurrencyGems : offer.PriceType, 100_000);
+            int bought = Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId);
+            Press<ShopWindow>(offer.ShopItemId);
+            // Adverts play for a while.
+            UntilTrue(() => UI.IsWindowOpened<LobbyItemsRewardsWindow>());
+            Assert.Equal(bought + 1, Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId));
+            Seconds(2);
+            Press<LobbyItemsRewardsWindow>("close");
+            Seconds(1);
+            Assert.Equal(Shop.IsOutOfStock(offer), Window.Object.Find(offer.ShopItemId) == null);
+        }
+        Assert.Empty(Exceptions);
+        Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void A_chest_takes_a_key_before_gems_and_leads_to_gems_without_either()
+    {
+        Open(InventoryItemId.KeyCommon);
+        Give(InventoryItemId.KeyCommon, 1);
+        Give(InventoryItemId.CurrencyGems, 60);
+        Frames();
+        SceneObject chest = Find<ShopWindow>("chest_common");
+        PressChest("key");
+        Assert.Equal((0, 60), (Count(InventoryItemId.KeyCommon), Count(InventoryItemId.CurrencyGems)));
+        PressChest("buy");
+        Assert.Equal(0, Count(InventoryItemId.CurrencyGems));
+        chest.Find("buy")!.Get<Button>()!.Click();
+        Frames(2);
+        Assert.False(UI.IsWindowOpened<ChestWindow>());
+        Assert.Empty(Exceptions);
+
+        void PressChest(string button)
+        {
+            Assert.True(chest.Find(button)!.IsActiveInHierarchy);
+            chest.Find(button)!.Get<Button>()!.Click();
+            Seconds(6);
+            Press<ChestWindow>("close");
+            Seconds(2);
+        }
+    }
+
+    private void Open(InventoryItemId item)
+    {
+        Seconds(1);
+        Lobby.SwitchToShop(item);
+        Seconds(1);
+        Assert.True(UI.IsWindowOpened<ShopWindow>());
+    }
+}
