@@ -1,5 +1,6 @@
 using Core.Client.Context;
 using Core.Client.UI;
+using Engine;
 using Game.Client.Analytics;
 using Game.Client.Season;
 using Game.Client.Tutorial;
@@ -11,13 +12,15 @@ namespace Game.Client.Lobby;
 public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 {
     /// <summary>What may be open while the lobby counts as idle.</summary>
-    public readonly Type[] LobbyCommonWindows = [typeof(LobbyInterfaceWidget), typeof(LobbyResourcesWidget), typeof(LobbyEquipmentWidget), typeof(TalentsWindow), typeof(LobbyBattleWidget)];
+    public readonly Type[] LobbyCommonWindows = [typeof(LobbyInterfaceWidget), typeof(LobbyResourcesWidget), typeof(LobbyEquipmentWidget), typeof(ShopWindow), typeof(TalentsWindow), typeof(LobbyBattleWidget)];
 
     /// <summary>The same above all contexts.</summary>
     public readonly Type[] GlobalCommonWindows = [typeof(BlinkWindow), typeof(CurrencyWidget), typeof(TutorialShadingWidget)];
 
     [FromContext] private readonly UIModule _localUIModule = null!;
     [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
+    [FromContext] private readonly SeasonModule _seasonsModule = null!;
+    [FromContext] private readonly DailyRewardsModule _dailyRewardsModule = null!;
     private UIModule _globalUIModule = null!;
 
     /// <summary>For the tab bar alone; everybody else asks the bar.</summary>
@@ -38,10 +41,13 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         // Showing the tab bar opens the battle tab.
         await _localUIModule.AwaitShow<LobbyInterfaceWidget>();
         await _localUIModule.AwaitShow<LobbyResourcesWidget>();
+        _localUIModule.Preload<SeasonWindow>();
         new LobbyLoadedEvent().Launch();
         new AnalyticsEvent.LobbyReady().Launch();
         _gamePerformanceModule.OnRoundLoadingEnd();
         _gamePerformanceModule.Flush();
+        if (_seasonsModule.IsSeasonsAvailable && _dailyRewardsModule.CanForcePresentShow() && _dailyRewardsModule.IsCalendarAvailable())
+            ScheduleDailyPresent().Forget();
     }
 
     // All of these go through the tab bar, so that it shows where the player is.
@@ -70,4 +76,19 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     public void ShowLevelReward(int level, Dictionary<InventoryItemId, int> items) =>
         _localUIModule.Show<LobbyExperienceRewardsWindow>(new LobbyExperienceRewardsWindowArgs(level, items));
+
+    /// <summary>The day begins with a present.</summary>
+    private async Task ScheduleDailyPresent()
+    {
+        _localUIModule.SwitchManualBlocker(true);
+        try
+        {
+            await Wait.Seconds(1);
+            SwitchToSeason(SeasonTab.Daily);
+        }
+        finally
+        {
+            _localUIModule.SwitchManualBlocker(false);
+        }
+    }
 }

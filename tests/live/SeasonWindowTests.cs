@@ -1,3 +1,4 @@
+using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Season;
@@ -50,6 +51,24 @@ public class SeasonWindowTests : LobbyTest
         Press<SeasonWindow>("next_round");
         Assert.Equal(1, daily.TasksRoundIndex);
         Assert.Equal(0, daily.IsAnyNotification(true));
+        Assert.Empty(Exceptions);
+    }
+
+    [Theory]
+    [InlineData(QuestTaskType.TaskLobbyOpenCommonChest, typeof(ShopWindow))]
+    [InlineData(QuestTaskType.TaskLobbyEquipmentMerge, typeof(LobbyMergeWindow))]
+    [InlineData(QuestTaskType.TaskLobbyPatrolReward, typeof(PatrolWindow))]
+    [InlineData(QuestTaskType.TaskRoundKillEnemy, typeof(LobbyBattleWidget))]
+    public void A_missions_picture_leads_to_where_it_is_done(QuestTaskType type, Type screen)
+    {
+        Global<CampaignModule>().SetProgress("level_01", true, 1, 1);
+        QuestTaskConfig task = Game.GlobalContext.GetQuestTaskConfigStorage().Data.Values.First(task => task.Type == type && task.Category <= QuestCategoryId.Season);
+        Global<QuestModule>().GetCategory(task.Category).AddTask(task.QuestId);
+        Open(SeasonTab.Missions);
+        Find<SeasonWindow>(task.QuestId).Find("go")!.Get<Button>()!.Click();
+        Seconds(1);
+        Assert.True(UI.Manager.IsWindowOpened(screen));
+        Assert.False(UI.IsWindowOpened<SeasonWindow>());
         Assert.Empty(Exceptions);
     }
 

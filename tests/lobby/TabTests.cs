@@ -1,6 +1,7 @@
 using Engine.UI;
+using Game.Client;
 using Game.Client.Lobby;
-using Game.Client.UI;
+using Game.Client.Season;
 
 namespace Tests.Lobby;
 
@@ -32,16 +33,21 @@ public class TabTests : LobbyTest
     }
 
     [Theory]
-    [InlineData("shop")]
-    public void ATabThatIsNotOpenYetSaysSoAndChangesNothing(string tab)
+    [InlineData("shop", typeof(ShopWindow))]
+    [InlineData("garage", typeof(LobbyEquipmentWidget))]
+    [InlineData("season", typeof(SeasonWindow))]
+    [InlineData("talents", typeof(TalentsWindow))]
+    public void EachTabOpensItsScreenAndClosesTheLast(string tab, Type screen)
     {
         Seconds(0.5f);
         Press<LobbyInterfaceWidget>(tab);
-        Assert.True(Navigation.IsSelectedBattle);
-        Assert.True(UI.IsWindowOpened<LobbyBattleWidget>());
-        Assert.True(UI.IsWindowOpened<MessageNotificationWidget>());
-        Seconds(5);
-        Assert.True(Lobby.IsLobbyInterfaceReadyForShowing(), "the message is gone, but something still counts as open");
+        Seconds(0.5f);
+        Assert.True(UI.Manager.IsWindowOpened(screen));
+        Assert.False(UI.IsWindowOpened<LobbyBattleWidget>());
+        Press<LobbyInterfaceWidget>("flag");
+        Seconds(0.5f);
+        Assert.False(UI.Manager.IsWindowOpened(screen));
+        Assert.True(Lobby.IsLobbyInterfaceReadyForShowing(), "something still counts as open");
     }
 
     [Fact]

@@ -10,15 +10,16 @@ namespace Game.Client;
 /// <summary>One task of a list. Its picture leads to where the task can be done; while it is not done it can be swapped.</summary>
 public sealed partial class QuestTasksItemWidget : UIObject
 {
-    private readonly IClientContext _context;
     private readonly QuestCategory _category;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
+    [FromContext] private readonly PatrolModule _patrolModule = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
 
     public QuestTasksItemWidget(IClientContext context, QuestCategory category, QuestTaskConfig task) : base(task.QuestId)
     {
         context.Fill(this);
-        (_context, _category, Config) = (context, category, task);
+        (_category, Config) = (category, task);
         Build();
         _buttonGo.Clicked = OnButtonGo;
         _buttonGo.Button.IsInteractable = HasGoBehavior();
@@ -64,8 +65,17 @@ public sealed partial class QuestTasksItemWidget : UIObject
             case QuestTaskType.TaskLobbyOpenCommonChest or QuestTaskType.TaskLobbyOpenEpicChest:
                 _lifecycleModule.SwitchToShop(InventoryItemId.ChestCommon);
                 break;
-            case QuestTaskType.TaskLobbyEquipmentLevelUp or QuestTaskType.TaskLobbyEquipmentMerge:
+            case QuestTaskType.TaskLobbyEquipmentLevelUp:
                 _lifecycleModule.SwitchToEquipment();
+                break;
+            case QuestTaskType.TaskLobbyEquipmentMerge:
+                _lifecycleModule.SwitchToEquipment();
+                _uiModule.Show<LobbyMergeWindow>();
+                break;
+            case QuestTaskType.TaskLobbyPatrolReward or QuestTaskType.TaskLobbyPatrolRewind:
+                _lifecycleModule.SwitchToBattle();
+                if (_patrolModule.IsAvailable)
+                    _uiModule.Show<PatrolWindow>();
                 break;
             case QuestTaskType.TaskLobbyShopAnyPurchase:
                 _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyGems);

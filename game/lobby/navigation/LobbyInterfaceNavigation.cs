@@ -22,6 +22,8 @@ public sealed class LobbyInterfaceNavigation : Component
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly TalentsModule _talentsModule = null!;
     [FromContext] private readonly QuestModule _questModule = null!;
+    [FromContext] private readonly SeasonModule _seasonModule = null!;
+    [FromContext] private readonly DailyRewardsModule _dailyRewardsModule = null!;
     private LobbyMenuTransition _transition = null!;
     private LobbyInterfaceNavigationButton _selection = null!;
 
@@ -100,7 +102,8 @@ public sealed class LobbyInterfaceNavigation : Component
             : _equipmentModule.HasAnyEquipmentUpgrade() ? 1
             : _equipmentModule.HasAnyMerge(null) ? 0
             : -1, isEmptySlot);
-        Notify(ButtonTrials, _questModule.IsAnySeasonNotification(false) > 0 ? 0 : -1, true);
+        bool isAnyReward = _questModule.IsAnySeasonNotification(false) > 0 || _seasonModule.IsAnyRewards(false) > 0 || _dailyRewardsModule.IsAnyCollectable(false) > 0;
+        Notify(ButtonTrials, isAnyReward ? 0 : -1, true);
 
         CancellationToken token = _ctsNotifications.Restart(Life);
         if (scheduleUpdate)
@@ -119,7 +122,8 @@ public sealed class LobbyInterfaceNavigation : Component
         new EventObserver<InventoryItemsUpdatedEvent>(OnChanged), new EventObserver<TalentLearnedEvent>(OnChanged),
         new EventObserver<ShopUpdatedEvent>(OnChanged), new EventObserver<AdsLoadedEvent>(OnChanged),
         new EventObserver<EquipmentGearOffEvent>(OnChanged), new EventObserver<EquipmentGearOnEvent>(OnChanged),
-        new EventObserver<QuestUpdatedEvent>(OnChanged),
+        new EventObserver<QuestUpdatedEvent>(OnChanged), new EventObserver<SeasonUpdatedEvent>(OnChanged),
+        new EventObserver<DailyRewardsUpdatedEvent>(OnChanged),
     ];
 
     /// <summary>Merging everything raises events by the dozen; once a frame is enough.</summary>
