@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Game.Client;
 using Game.Client.Level;
 using Game.Client.Round;
@@ -117,6 +118,57 @@ public class ObstacleTests : RideTest
         Frames(60);
         Assert.Equal(0, Kart.Transform.Position.Y - SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, 0.1f);
         Assert.Empty(Exceptions);
+    }
+
+    [Theory, InlineData("level_05", 1), InlineData("level_12", 2)]
+    public void WhatLiesBehindIsTakenBack(string level, int seed)
+    {
+        Chance.Seed(seed);
+        Ride(level);
+        Tap();
+        Drive(2200, 200);
+        Frames(30);
+        int groups = 0, pickups = 0, active = 0;
+        foreach (SectorBehaviour sector in Road.Sectors)
+        {
+            groups += sector.Obstacles.Groups.Count;
+            pickups += sector.Collectables.Count + sector.Collectables.CollectableExperiences.Count;
+        }
+        foreach (SceneObject pickup in Scenes.Find<CollectableBehaviour>(includeInactive: true)!.Object.Parent!.Children)
+            active += pickup.IsActive ? 1 : 0;
+        Assert.InRange(active, 1, pickups);
+        Assert.Equal(groups, Module.Groups.Count);
+        Assert.Empty(Exceptions);
+    }
+
+    /// <summary>Steady frames with everything on the road that can lie there, and their pictures.</summary>
+    [Fact]
+    public void LyingThereCostsNothing()
+    {
+        Prepare();
+        Vector3 ahead = Road.GetNextPositionOffset(60, true);
+        foreach (string mask in (string[])["Xx-", "RrG", "_O_"])
+            Obstacles.Spawn(mask, Road.CurrentSector!.Path.ClosestTime(ahead));
+        Obstacles.SpawnMine(ahead, 2, 10);
+        Obstacles.SpawnWetPuddleSimple(ahead, 2, 10, 1);
+        Road.CurrentSector!.Collectables.SpawnCollectable(ahead, CollectableType.Health, null);
+        var world = new World3D();
+        var camera = Round.Get<CameraModule>()!.Camera.View;
+        Look(60);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Look(100);
+        // The clock on the screen ticks on.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+
+        void Look(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                GameLoop.Frame(1 / 60f);
+                world.Begin(camera);
+                world.SubmitVisuals();
+            }
+        }
     }
 
     /// <summary>A road without anything of its own, and a ride that has begun.</summary>

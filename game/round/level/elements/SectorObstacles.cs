@@ -25,6 +25,9 @@ public sealed class SectorObstacles : SectorElement
     private IClientContext _context = null!;
     private SectorBehaviour _behaviour = null!;
 
+    /// <summary>Those of its config and those dropped there.</summary>
+    public IReadOnlyList<ObstacleGroupBehaviour> Groups => _obstacleGroups;
+
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
         context.Fill(this);
