@@ -104,8 +104,8 @@ public sealed class SectorEnemies : SectorElement
 
     public override void Simulate(float dt)
     {
-        // Some leave the list in their own step: bombers.
-        for (int i = _activeEnemies.Count - 1; i >= 0; i--)
+        // A bomber leaves the list in its own step, and whoever stands near leaves with it.
+        for (int i = _activeEnemies.Count - 1; i >= 0; i = Math.Min(i, _activeEnemies.Count) - 1)
             _activeEnemies[i].Simulate(dt);
     }
 
