@@ -1,25 +1,30 @@
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
+using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>The finish arch, where the road goes on beyond the level's end.</summary>
+/// <summary>Loose things at the edges of the road, and the finish arch where it goes on beyond the level's end.</summary>
 public sealed class SectorDecorations : SectorElement
 {
     private const float FinishTime = 0.01f;
 
     private SectorBehaviour _sectorBehaviour = null!;
     private LevelModule _levelModule = null!;
+    private LooseThings? _looseThings;
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
         _sectorBehaviour = behaviour;
         _levelModule = context.Get<LevelModule>()!;
+        if (behaviour.Theme is { } theme)
+            _looseThings = new LooseThings(theme, behaviour.Roots[^1].Object);
     }
 
     public override Task Enable(bool isLoading)
     {
+        _looseThings?.Place(_sectorBehaviour, _levelModule);
         if (_sectorBehaviour.Config.IsLast)
         {
             SceneObject sign = Template.Make(() => RoundTemplatesRegistry.Instance.DecorationSignFinish(_sectorBehaviour.Lines));

@@ -1,0 +1,177 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Level.Scenery;
+
+/// <summary>
+/// A piece of scenery that flies off when the kart hits it, takes along what it is linked to, and stands there again after a
+/// while.
+/// </summary>
+public sealed class ElementDestroyBehaviour : Component, IContactListener
+{
+    /// <summary>Pieces that touch at the beginning belong together; by then all of them are in place.</summary>
+    private const int LinkStep = 2;
+
+    private readonly List<ElementDestroyBehaviour> _links = [];
+    private readonly Stopwatch _timerDisable = new(), _timerRestore = new();
+    private Vector3 _defaultPosition;
+    private Quaternion _defaultRotation;
+    private bool _defaultIsKinematic;
+    private bool _defaultIsTrigger;
+    private RigidBody? _defaultJointRoot;
+    private float _defaultJointBreak;
+    private bool _isJointed;
+    private int _steps;
+
+    public Collider Collider { get; set; } = null!;
+
+    public RigidBody Rigidbody { get; set; } = null!;
+
+    public BreakableJoint? Joint { get; set; }
+
+    /// <summary>What there is to see.</summary>
+    public Component Renderer { get; set; } = null!;
+
+    public ParticlesVisual? Particles { get; set; }
+
+    /// <summary>Metres a second; what is slower moves nothing.</summary>
+    public float ThresholdRelativeVelocity { get; set; } = 5;
+
+    /// <summary>Seconds that it flies; below 0 it lies until it is put back.</summary>
+    public float TimeDisable { get; set; }
+
+    /// <summary>Seconds until it stands there again; below 0 it never does.</summary>
+    public float TimeRestore { get; set; } = 5;
+
+    /// <summary>Its children and what touches it fall with it.</summary>
+    public bool HasLinks { get; set; }
+
+    public bool IsHandled { get; private set; }
+
+    public void OnContactBegan(in Contact contact)
+    {
+        if (!_isJointed && LayersConfig.IsVehicle(contact.Character.Object) && contact.Velocity.Length() > ThresholdRelativeVelocity)
+            Handle();
+    }
+
+    /// <summary>Lets it go, once until it is put back.</summary>
+    public void Handle()
+    {
+        if (IsHandled)
+            return;
+        IsHandled = true;
+        foreach (ElementDestroyBehaviour link in _links)
+        {
+            if (link.Exists())
+                link.Handle();
+        }
+        Rigidbody.IsKinematic = false;
+        Particles?.Restart();
+        if (TimeDisable == 0)
+            Disable(false);
+        (TimeDisable > 0 ? _timerDisable : _timerRestore).Restart();
+    }
+
+    /// <param name="all">Its children too.</param>
+    public void Disable(bool all)
+    {
+        Renderer.IsEnabled = false;
+        Collider.IsEnabled = false;
+        Rigidbody.IsKinematic = true;
+        Collider.IsTrigger = _defaultIsTrigger;
+        if (all)
+            SetChildren(false);
+    }
+
+    public void Restore()
+    {
+        IsHandled = false;
+        Rigidbody.Velocity = Rigidbody.AngularVelocity = Vector3.Zero;
+        Rigidbody.IsKinematic = _defaultIsKinematic;
+        // Its road may lie elsewhere by now.
+        Transform.SetLocalPose(_defaultPosition, _defaultRotation);
+        Collider.IsTrigger = _defaultIsTrigger;
+        Collider.IsEnabled = true;
+        Renderer.IsEnabled = true;
+        SetChildren(true);
+        Particles?.Stop();
+        if (_isJointed)
+            Join();
+    }
+
+    /// <summary>From now on this is where it belongs.</summary>
+    public void SetPlace(Vector3 localPosition, Quaternion localRotation)
+    {
+        (_defaultPosition, _defaultRotation) = (localPosition, localRotation);
+        _timerDisable.Reset();
+        _timerRestore.Reset();
+        Restore();
+    }
+
+    protected override void OnCreated()
+    {
+        (_defaultPosition, _defaultRotation) = (Transform.LocalPosition, Transform.LocalRotation);
+        (_defaultIsKinematic, _defaultIsTrigger) = (Rigidbody.IsKinematic, Collider.IsTrigger);
+        _isJointed = Joint != null;
+        if (Joint == null)
+            return;
+        (_defaultJointRoot, _defaultJointBreak) = (Joint.ConnectedBody, Joint.BreakForce);
+        Joint.Broken = OnJointBroken;
+    }
+
+    protected override void OnFixedUpdated()
+    {
+        if (!HasLinks || _steps >= LinkStep || ++_steps < LinkStep)
+            return;
+        foreach (SceneObject child in Object.Children)
+            Link(child.Get<ElementDestroyBehaviour>());
+        if (Collider is not BoxCollider box)
+            return;
+        var touching = new Collider[16];
+        int count = Physics.OverlapBox(Transform.TransformPoint(box.Center), box.Size * Transform.WorldScale * 1.05f, Transform.Rotation, 1 << Object.Layer, touching);
+        for (int i = 0; i < count; i++)
+            Link(touching[i].Get<ElementDestroyBehaviour>());
+    }
+
+    protected override void OnUpdated()
+    {
+        if (TimeDisable >= 0 && _timerDisable.ElapsedSeconds > TimeDisable)
+        {
+            _timerDisable.Reset();
+            _timerRestore.Restart();
+            Disable(true);
+        }
+        if (TimeRestore >= 0 && _timerRestore.ElapsedSeconds > TimeRestore)
+        {
+            _timerRestore.Reset();
+            Restore();
+        }
+    }
+
+    private void OnJointBroken()
+    {
+        Joint!.Destroy();
+        Joint = null;
+        Handle();
+    }
+
+    private void Join() => Joint ??= Object.Add<BreakableJoint>(joint =>
+    {
+        joint.ConnectedBody = _defaultJointRoot;
+        joint.BreakForce = _defaultJointBreak;
+        joint.Broken = OnJointBroken;
+    });
+
+    private void Link(ElementDestroyBehaviour? other)
+    {
+        if (other != null && other != this && !_links.Contains(other))
+            _links.Add(other);
+    }
+
+    private void SetChildren(bool isActive)
+    {
+        foreach (SceneObject child in Object.Children)
+            child.IsActive = isActive;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Level.Scenery;
+using Tests.Round;
+
+namespace Tests.Level;
+
+public class SceneryTests : RideTest
+{
+    [Theory, InlineData(4, false), InlineData(20, true)]
+    public void WhatIsHitFastEnoughFliesAndStandsThereAgain(float speed, bool isHit)
+    {
+        Start();
+        var road = new SceneObject("road");
+        ElementDestroyBehaviour barrel = MakeBarrel(road, Kart.Transform.Position + Kart.Transform.Forward * 4);
+        Vector3 place = barrel.Transform.LocalPosition;
+        Push(speed, 60);
+        Assert.Equal(isHit, barrel.IsHandled);
+        road.Transform.Position += new Vector3(0, 0, 500); // its piece of road is used elsewhere
+        Seconds(8);
+        Assert.False(barrel.IsHandled);
+        Assert.True(Vector3.Distance(place, barrel.Transform.LocalPosition) < 0.01f);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void AHeapScattersOnce()
+    {
+        Start();
+        var heap = new SceneObject("heap") { Transform = { Position = Kart.Transform.Position + Kart.Transform.Forward * 4 } };
+        List<RigidBody> items = [];
+        Template.Make(() =>
+        {
+            heap.Add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 1));
+            for (int i = 0; i < 3; i++)
+                items.Add(new SceneObject("item", heap).Add<RigidBody>(body => body.IsKinematic = true));
+            heap.Add<DecorationDestroyable>();
+        });
+        Push(20, 30);
+        Assert.All(items, item => Assert.True(item.Transform.LocalPosition.Length() > 1));
+        heap.Get<DecorationDestroyable>()!.Reset();
+        Assert.All(items, item => Assert.Equal(Vector3.Zero, item.Transform.LocalPosition));
+    }
+
+    private static ElementDestroyBehaviour MakeBarrel(SceneObject parent, Vector3 place) => Template.Make(() =>
+    {
+        var barrel = new SceneObject("barrel", parent) { Transform = { Position = place } };
+        return barrel.Add<ElementDestroyBehaviour>(element =>
+        {
+            element.TimeDisable = 1;
+            element.Rigidbody = barrel.Add<RigidBody>(body => body.IsKinematic = true);
+            element.Collider = barrel.Add<BoxCollider>(box => box.Center = new Vector3(0, 0.5f, 0));
+            element.Renderer = barrel.Add<ModelVisual>();
+        });
+    });
+
+    private void Start()
+    {
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", ""));
+        Tap();
+        Frames(20);
+    }
+
+    private void Push(float speed, int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Kart.Controller.Move(Kart.Transform.Forward * (speed / 60));
+            Frames();
+        }
+    }
+}
