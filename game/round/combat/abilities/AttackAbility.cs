@@ -84,9 +84,9 @@ public abstract class AttackAbility : BaseAbility
     public void ShowBlast(Vector3 position, float radius, bool isLow = false)
     {
         const float widest = 5.5f;
+        float size = Math.Min(radius * (isLow ? 0.55f : 0.8f), widest) * GetNearness(position);
         Vector3 forward = Kart.Transform.Forward;
-        _effectModule.Play(isLow ? WeaponEffects.LowBlast : WeaponEffects.Blast, position + Maths.Up, Math.Min(radius * 0.8f, widest) * GetNearness(position),
-            rotation: Maths.LookRotation(forward));
+        _effectModule.Play(isLow ? WeaponEffects.LowBlast : WeaponEffects.Blast, position + Maths.Up, size, rotation: Maths.LookRotation(forward));
         (Vector3 road, Vector3 normal) = FindRoad(position);
         _effectModule.Play(WeaponEffects.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
     }

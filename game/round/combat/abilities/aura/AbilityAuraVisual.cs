@@ -22,9 +22,12 @@ public sealed class AbilityAuraVisual : WorldVisual
 
     public void ShowHit(Vector3 place)
     {
+        _pulse = 1;
+        // Behind the kart they would leap into the player's face.
+        if (Vector3.Dot(place - Aura.Kart.Transform.Position, Aura.Kart.Transform.Forward) < 0)
+            return;
         _flares[_next] = (place, 0);
         _next = (_next + 1) % _flares.Length;
-        _pulse = 1;
     }
 
     protected override void OnCreated() => Forget();
