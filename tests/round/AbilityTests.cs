@@ -36,7 +36,7 @@ public class AbilityTests : RideTest
                 Simulate(ability, 10, rate); // into its stride
                 target.Damage = 0;
                 Simulate(ability, seconds, rate);
-                float actual = target.Damage / (float)Round.Get<SettingsModule>()!.BaseAttack / seconds;
+                float actual = target.Damage / seconds;
                 Assert.True(Math.Abs(actual - perSecond) <= perSecond * 0.1f, $"{id} at {rate} frames a second: {actual}, not {perSecond}");
             }
             target.Object.Destroy();
@@ -91,22 +91,25 @@ public class AbilityTests : RideTest
         }
     }
 
-    /// <summary>Where the enemy stands, how large it is, and how many times the attack it loses in a second.</summary>
+    /// <summary>Where the enemy stands, how large it is, and what it loses in a second.</summary>
     private static (float Ahead, float Radius, float PerSecond) Expect(BaseAbility ability) => ability switch
     {
-        AbilityAura { Config: var c } => (3, 1, (c.DamageFirst + 2 * c.DamagePeriodic) / c.CollisionLifeTime),
-        AbilityBoomerang { Config: var c } => (20, 1, c.Damage * 2 * c.ShotCount / (c.CooldownShot * (c.ShotCount - 1) + c.ShotForwardTime + c.ShotBackwardTime + c.CooldownGlobal)),
-        AbilityLightning { Config: var c } => (60, 1, c.Damage * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
-        AbilityRocket { Config: var c } => (60, 1, c.Damage * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
-        AbilityGrenadeLauncher { Config: var c } => (60, 1, c.Damage / c.Cooldown),
-        AbilityCircularSaw { Config: var c } => (c.ForwardOffset + c.SpanRadius, 1, c.Damage * c.ShotCount / (c.SpanSpeed / 360 * c.SpanCount + 0.3f + c.Cooldown)),
+        AbilityAura { Config: var c } => (3, 1, (Hit(c.DamageFirst) + 2 * Hit(c.DamagePeriodic)) / c.CollisionLifeTime),
+        AbilityBoomerang { Config: var c } => (20, 1, Hit(c.Damage) * 2 * c.ShotCount / (c.CooldownShot * (c.ShotCount - 1) + c.ShotForwardTime + c.ShotBackwardTime + c.CooldownGlobal)),
+        AbilityLightning { Config: var c } => (60, 1, Hit(c.Damage) * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
+        AbilityRocket { Config: var c } => (60, 1, Hit(c.Damage) * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
+        AbilityGrenadeLauncher { Config: var c } => (60, 1, Hit(c.Damage) / c.Cooldown),
+        AbilityCircularSaw { Config: var c } => (c.ForwardOffset + c.SpanRadius, 1, Hit(c.Damage) * c.ShotCount / (c.SpanSpeed / 360 * c.SpanCount + 0.3f + c.Cooldown)),
         // Each bomb finds it, wherever the plane drops it.
-        AbilityAirStrike { Config: var c } => (60, 90, c.Damage * c.CountPlanes * (1 + MathF.Floor(c.FlyDistance / c.ExplosionSpacing))
+        AbilityAirStrike { Config: var c } => (60, 90, Hit(c.Damage) * c.CountPlanes * (1 + MathF.Floor(c.FlyDistance / c.ExplosionSpacing))
             / (c.CooldownGlobal + c.CooldownLaunch * (c.CountPlanes - 1) + c.LaunchPrepareTime + c.LaunchDelayTime + 2 * c.FlyTime)),
         // A ball that is always in touch.
-        AbilityDiscoBall { Config: var c } => (30, 90, c.Damage * c.ShotCount * c.FlyTime / c.CollisionLifeTime / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1) + c.FlyTime)),
+        AbilityDiscoBall { Config: var c } => (30, 90, Hit(c.Damage) * c.ShotCount * c.FlyTime / c.CollisionLifeTime / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1) + c.FlyTime)),
         _ => throw new ArgumentOutOfRangeException(nameof(ability)),
     };
+
+    /// <summary>Always whole numbers.</summary>
+    private static float Hit(float factor) => (int)(factor * Round.Get<SettingsModule>()!.BaseAttack);
 
     private sealed class Target : Component, ITarget
     {

@@ -82,6 +82,9 @@ public sealed class AbilityAura : AttackAbility
         _collider = sphere.Add<SphereCollider>();
     }
 
+    /// <summary>A pause is silent.</summary>
+    protected override void OnUpdated() => _audioSource.IsMuted = Time.Scale == 0;
+
     protected override void OnDestroyed()
     {
         Reset();

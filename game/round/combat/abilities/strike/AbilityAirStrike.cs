@@ -73,6 +73,13 @@ public sealed class AbilityAirStrike : AttackAbility
         stage.Add<AbilityAirStrikeVisual>(visual => visual.Strike = this);
     }
 
+    /// <summary>A pause is silent.</summary>
+    protected override void OnUpdated()
+    {
+        foreach (AbilityAirStrikeItem plane in _planes)
+            plane.IsMuted = Time.Scale == 0;
+    }
+
     private bool Launch()
     {
         if (LevelModule.CurrentSector is not { } sector)

@@ -24,6 +24,11 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
 
     public Quaternion Rotation { get; private set; } = Quaternion.Identity;
 
+    public bool IsMuted
+    {
+        set => audioSource.IsMuted = value;
+    }
+
     /// <summary>On the road below.</summary>
     public Vector3 Ground { get; private set; }
 
