@@ -21,8 +21,6 @@ public sealed class QuestsWidget : UIObject
 
     public void Setup(IClientContext context)
     {
-        if (_categories != null)
-            return;
         _categories = Template.Make(() => new List<QuestsCategoryWidget>
         {
             new(QuestCategoryId.Daily, "[quests_daily]", context),

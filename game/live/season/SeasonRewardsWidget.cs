@@ -34,8 +34,6 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
 
     public void Setup(IClientContext context)
     {
-        if (_context != null)
-            return;
         context.Fill(this);
         _context = context;
         _shopConfig = _shopModule.GetConfig(_seasonsModule.CurrentSeasonId);

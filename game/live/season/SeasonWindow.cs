@@ -31,6 +31,16 @@ public sealed partial class SeasonWindow : Window
     private bool _isRewardNotificationShown;
     private LocalizationTools _localizationTools = null!;
 
+    /// <summary>Behind the curtain of the lobby, so that the first visit does not stutter.</summary>
+    protected override void OnSetup(IClientContext context)
+    {
+        _localizationTools = new LocalizationTools(context);
+        _progress.Setup(context);
+        _dailyRewards.Setup(context);
+        _seasonRewards.Setup(context);
+        _quests.Setup(context);
+    }
+
     protected override void OnCreated() => _navigation.Chosen += tab => OnNavigationCallback((SeasonTab)tab);
 
     protected override void OnEnabled()
@@ -50,12 +60,8 @@ public sealed partial class SeasonWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _localizationTools = new LocalizationTools(Context);
-        _progress.Setup(Context);
+        _progress.ReDraw();
         _progress.SetTarget(true);
-        _dailyRewards.Setup(Context);
-        _seasonRewards.Setup(Context);
-        _quests.Setup(Context);
         _currentTab = SeasonTab.Undefined;
         _navigation.SetTab((int)((args as SeasonWindowArgs)?.Tab ?? SeasonTab.Missions));
         UpdateTimers();

@@ -42,8 +42,8 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
         List<EquipmentItem> equipment = Config.GetEquipment(Context);
         Dictionary<InventoryItemId, int> items = Config.GetItems(false, ShopModule);
         bool isMany = equipment.Count + items.Count >= Many;
-        float size = isMany ? 150 : 188;
-        var grid = new Grid(isMany ? 4 : 2, size, size) { Anchor = Anchor.Right, Position = new(-46, 14), Spacing = new(22) };
+        float size = isMany ? 150 : 184;
+        var grid = new Grid(isMany ? 4 : 2, size, size) { Anchor = Anchor.Right, Position = new(-46, 20), Spacing = new(18) };
         foreach (EquipmentItem item in equipment.Take(Most))
             EquipmentRegistry.CreateEquipmentWidget(item, grid, Context, size).SetInteractable(false);
         foreach ((InventoryItemId item, int count) in items.Take(Most - equipment.Count))
