@@ -1,4 +1,5 @@
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Analytics;
 
@@ -7,6 +8,8 @@ namespace Game.Client.Round;
 /// <summary>The kart's own experience: it begins anew with each ride, and each level brings a new ability.</summary>
 public sealed class ExperienceModule : IClientContextModule
 {
+    [FromContext] private readonly UIModule _uiModule = null!;
+
     private LiveModule _liveModule = null!;
     private SettingsModule _settingsModule = null!;
     private RoundTutorialModule _tutorialModule = null!;
@@ -73,6 +76,12 @@ public sealed class ExperienceModule : IClientContextModule
         if (Model.Level == Level)
             return;
         Level = Model.Level;
+        bool isChoosing = IsPending;
         IsPending = true;
+        // Several levels at once are one choice.
+        if (isChoosing || _liveModule.IsCompleted || _liveModule.IsLevelPathAlmostTraveled())
+            return;
+        _liveModule.Pause();
+        _uiModule.Show<RoundLevelUpWindow>();
     }
 }

@@ -14,6 +14,9 @@ public sealed class RoundLifecycleModule : IClientContextModule
     private const float AtRest = 0.1f;
     private const float AfterCurtain = 0.4f;
 
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly RoundTutorialModule _tutorialModule = null!;
+
     private IClientContext _context = null!;
     private UIModule _uiGlobalModule = null!;
     private LiveModule _liveModule = null!;
@@ -51,6 +54,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
                 _uiGlobalModule.DirectlyHide<LoadingRoundWindow>();
             }
             await Wait.RealSeconds(AfterCurtain);
+            ShowLottery();
         }
         finally
         {
@@ -63,4 +67,15 @@ public sealed class RoundLifecycleModule : IClientContextModule
     }
 
     public Task Unload() => Task.CompletedTask;
+
+    /// <summary>A little luck before each ride but the first.</summary>
+    private void ShowLottery()
+    {
+        if (_tutorialModule.IsTutorial || _context.IsRouletteDisabled())
+            return;
+        if (_context.GetCommonConfig().Lottery.CoinsGrade.Count == 0)
+            Log.Error("lottery :: there are no coins to win");
+        else
+            _uiModule.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Coins));
+    }
 }

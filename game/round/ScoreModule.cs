@@ -1,4 +1,5 @@
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
@@ -11,6 +12,9 @@ public sealed class ScoreModule : IClientContextModule
 {
     private readonly Dictionary<InventoryItemId, int> _collectedItems = [];
     private readonly List<float> _lotteryAtProgress = [0.66f];
+
+    [FromContext] private readonly UIModule _uiModule = null!;
+
     private RoundContext _context = null!;
     private UserData _userData = null!;
     private EnemyModule _enemyModule = null!;
@@ -115,8 +119,17 @@ public sealed class ScoreModule : IClientContextModule
 
     public void AddItem(InventoryItemId itemId, int count) => _collectedItems[itemId] = _collectedItems.GetValueOrDefault(itemId) + count;
 
-    /// <summary>True when it is over with, false to be asked again. There is no lottery to show yet.</summary>
-    public bool ShowAbilityLottery() => _liveModule.IsAlive;
+    /// <summary>The wheel of abilities. False while it has to wait for another choice: ask again.</summary>
+    public bool ShowAbilityLottery()
+    {
+        if (!_liveModule.IsAlive || _uiModule.IsWindowOpened<RoundLevelUpWindow>())
+            return false;
+        if (_context.IsRouletteDisabled())
+            return true;
+        _liveModule.Pause();
+        _uiModule.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Abilities));
+        return true;
+    }
 
     /// <summary>Kilometres with one figure and their unit.</summary>
     public string ConvertPathString(float distance) => (_localizationTools ??= new LocalizationTools(_context)).ConvertToDistance(distance);

@@ -49,6 +49,7 @@ public sealed class Player : IDisposable
                 ["loose", var key] => Run(() => Input.Hold(Enum.Parse<Key>(key, ignoreCase: true), false)),
                 ["state"] => Answer.Good(State()),
                 ["ride", var level] => StartRide(level),
+                ["ride", var level, "wheel"] => StartRide(level, atWheel: true),
                 ["lobby"] => GoToLobby(),
                 ["win"] => Run(Ride.Win),
                 ["die"] => Run(Ride.Die),
@@ -228,12 +229,29 @@ public sealed class Player : IDisposable
         return Run(() => Clock.Shift(sum * sign));
     }
 
-    private Answer StartRide(string level)
+    /// <param name="atWheel">Stops at the wheel of fortune before the ride.</param>
+    private Answer StartRide(string level, bool atWheel = false)
     {
         if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
             return Answer.Bad("the game does not start");
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
-        return Until(() => Ride.IsWaiting) ? Answer.Good() : Answer.Bad("the ride does not begin");
+        if (!Until(() => Ride.IsWaiting))
+            return Answer.Bad("the ride does not begin");
+        return atWheel || _scripted != null || TurnWheel() ? Answer.Good() : Answer.Bad("the wheel does not end");
+    }
+
+    /// <summary>Plays the wheel before the ride as somebody in a hurry does.</summary>
+    private bool TurnWheel()
+    {
+        const string wheel = "RoundLotteryWindow";
+        return Until(() =>
+        {
+            if (!Eyes.IsOpen(wheel))
+                return true;
+            if (Eyes.Pressable(wheel).FirstOrDefault() is { } next)
+                Press(next.Name);
+            return false;
+        });
     }
 
     private Answer GoToLobby()

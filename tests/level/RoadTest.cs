@@ -15,6 +15,9 @@ public abstract class RoadTest : GameTest
 {
     protected static RoundContext Round => (RoundContext)Application.Instance!.LocalContext;
 
+    /// <summary>Whether the ride has its wheels of fortune, which stop it.</summary>
+    protected bool HasWheels { get; set; }
+
     protected static LevelModule Road => Round.Get<LevelModule>()!;
 
     protected static KartBehaviour Kart => Round.Get<HeroModule>()!.Kart;
@@ -22,6 +25,7 @@ public abstract class RoadTest : GameTest
     protected void Ride(string level)
     {
         Start();
+        DebugSettings.Instance.IsRouletteDisabled = !HasWheels;
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
         Until(Wait.Until(() => Application.Instance.LocalContext is RoundContext { IsLoaded: true }));
         UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>()); // it catches every finger

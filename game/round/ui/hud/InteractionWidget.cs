@@ -10,7 +10,11 @@ namespace Game.Client.Round;
 public sealed partial class InteractionWidget : Component
 {
     /// <summary>While one of these is open, nobody can drive on.</summary>
-    private static readonly Type[] ModalWindows = [typeof(RoundPauseWindow), typeof(RoundRevivalWindow), typeof(RoundResultWindow), typeof(RoundCheatWindow)];
+    private static readonly Type[] ModalWindows =
+    [
+        typeof(RoundPauseWindow), typeof(RoundRevivalWindow), typeof(RoundResultWindow), typeof(RoundCheatWindow), typeof(RoundLevelUpWindow),
+        typeof(RoundLotteryWindow),
+    ];
 
     private Image _imagePauseBackground = null!;
     private UIObject _buttonPause = null!;

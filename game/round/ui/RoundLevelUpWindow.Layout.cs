@@ -1,0 +1,26 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+public sealed partial class RoundLevelUpWindow
+{
+    protected override void Build()
+    {
+        _objectTitle = new Band("[round_level_up_window_title]", BandKind.Level, 200) { Y = 1340 };
+        _objectTitle.Caption.Color = Color.White;
+        var experience = new UIObject("experience") { Anchor = Anchor.TopEdge, Y = -440, Height = 200, Inset = new Edges(160, 0) };
+        _experience = experience.Add<ExperienceWidget>(widget => widget.Build());
+        var lines = new Column { Anchor = Anchor.Top, Y = -630, Spacing = 22 };
+        _abilities = lines.Add<AbilitiesContainerLineCombined>(container => container.Build());
+        var cards = new Column { Anchor = Anchor.Top, Y = -1076, Spacing = 66 };
+        _selection = cards.Add<AbilitiesContainerSelection>();
+        Content.Add([
+            new Shade(0.82f),
+            new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -800, Size = new(5000), Color = Color.Hex("54bdf8").WithAlpha(0.1f) },
+            experience, lines, cards, _objectTitle,
+        ]);
+    }
+}

@@ -1,0 +1,65 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Analytics;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>The kart has reached a new level: the player chooses one of three abilities, and the ride goes on at once.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class RoundLevelUpWindow : Window
+{
+    private const int CardsCount = 3;
+
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly AbilityModule _abilityModule = null!;
+
+    private Band _objectTitle = null!;
+    private AbilitiesContainerLineCombined _abilities = null!;
+    private AbilitiesContainerSelection _selection = null!;
+    private ExperienceWidget _experience = null!;
+
+    protected override void OnSetup(IClientContext context) => _experience.Setup(context);
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        _abilities.Setup(Context);
+        _liveModule.Pause();
+        _selection.Clear();
+        _selection.Setup(Context, _abilityModule.SelectionSystem.GetRandomSelection(CardsCount, false), true);
+        // Whoever explains needs the room of the title.
+        _objectTitle.IsActive = !UIModule.IsWindowSpawned<RoundTutorialWidget>() || !UIModule.GetWindow<RoundTutorialWidget>()!.IsHandling;
+        new AnalyticsEvent.RoundLevelUpShow().Launch();
+        Recommend();
+        LetIn();
+    }
+
+    /// <summary>What evolves; otherwise the weapon that has come furthest.</summary>
+    private void Recommend()
+    {
+        ICollection<AbilityId> offered = [.. _selection.Widgets.Keys];
+        bool isEvolving = offered.Any(IsEvolved);
+        int highest = offered.Where(AbilitiesConstConfigs.IsActiveAbility).Select(_abilityModule.GetLevel).DefaultIfEmpty(-1).Max();
+        foreach (AbilityId id in offered)
+        {
+            if (isEvolving ? IsEvolved(id) : AbilitiesConstConfigs.IsActiveAbility(id) && _abilityModule.GetLevel(id) >= highest)
+                _selection.Widgets[id].ForEach(card => ((AbilityWidgetSelection)card).SetRecommendation());
+        }
+
+        bool IsEvolved(AbilityId id) => _abilityModule.GetChainIndex(id) > 0;
+    }
+
+    /// <summary>The cards drop in one after another, but can be pressed from the start.</summary>
+    private void LetIn()
+    {
+        const float dropTime = 0.2f, between = 0.06f;
+        int index = 0;
+        foreach (Engine.UI.UIObject card in _selection.Object.Children.Cast<Engine.UI.UIObject>())
+        {
+            card.Scale = 0.8f;
+            card.ScaleTo(1, dropTime).Ease(Ease.OutBack).Delay(index++ * between).Real();
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Core.Client.Context;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>Everything that the kart has learnt: weapons above, what works by itself below. Follows every change.</summary>
+public sealed class AbilitiesContainerLineCombined : Component
+{
+    private AbilitiesContainerLine _containerActive = null!;
+    private AbilitiesContainerLine _containerPassive = null!;
+    private IClientContext _context = null!;
+    private AbilityModule? _abilityModule;
+    private int _lastIndex = -1;
+
+    public void Build()
+    {
+        (Row active, Row passive) = (new Row { Spacing = 20 }, new Row { Spacing = 20 });
+        _containerActive = active.Add<AbilitiesContainerLine>();
+        _containerPassive = passive.Add<AbilitiesContainerLine>();
+        this.Content.Add([active, passive]);
+    }
+
+    public void Setup(IClientContext context)
+    {
+        (_context, _lastIndex) = (context, -1);
+        _abilityModule = context.Get<AbilityModule>();
+        Refresh();
+    }
+
+    protected override void OnUpdated() => Refresh();
+
+    private void Refresh()
+    {
+        if (_abilityModule == null || _abilityModule.IndexChanges == _lastIndex)
+            return;
+        _lastIndex = _abilityModule.IndexChanges;
+        _containerActive.Setup(_context, _abilityModule.ActiveAbilities, false);
+        _containerPassive.Setup(_context, _abilityModule.PassiveAbilities, false);
+    }
+}

@@ -1,0 +1,11 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.Round;
+
+/// <summary>The cards of a level-up.</summary>
+public sealed class AbilitiesContainerSelection : AbilitiesContainerBase
+{
+    protected override AbilityWidgetBase CreateWidget(SceneObject parent) =>
+        new UIObject("card", parent).Add<AbilityWidgetSelection>(widget => widget.Build());
+}

@@ -1,0 +1,33 @@
+using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>A weapon that can evolve thanks to the ability on the card. It shakes when the kart has it.</summary>
+public sealed class AbilityWidgetEvoIcon : UIObject
+{
+    private readonly Surface _cap = new("cap-s-violet");
+    private readonly Picture _icon;
+    private readonly UIRotationShakeElement _shaker;
+
+    public AbilityWidgetEvoIcon(float size) : base("evolves")
+    {
+        Size = new(size);
+        _icon = new Picture((Sprite?)null, size * 0.74f);
+        _cap.Inset = new Edges(7);
+        Content.Add([new Surface("round", 26) { Color = Theme.Ink }, _cap, _icon]);
+        _shaker = Add<UIRotationShakeElement>();
+    }
+
+    public void Setup(AbilityId abilityId, bool shake)
+    {
+        _icon.Sprite = AbilitiesRegistry.GetIcon(abilityId);
+        _icon.IsGrey = !shake;
+        _cap.IsActive = shake;
+        if (shake)
+            _shaker.Play();
+        else
+            _shaker.Stop();
+    }
+}

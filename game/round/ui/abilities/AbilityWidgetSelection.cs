@@ -1,0 +1,68 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Core.Util;
+using Engine;
+using Game.Client.Ability;
+using Game.Client.Analytics;
+
+namespace Game.Client.Round;
+
+/// <summary>A card of the level-up: what the kart would learn. Pressing it is the choice.</summary>
+public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
+{
+    private readonly AbilityWidgetEvoIcon[] _imageIconEvo = new AbilityWidgetEvoIcon[3];
+
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly AbilityModule _abilityModule = null!;
+    [FromContext] private readonly ExperienceModule _experienceModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly RoundTutorialModule _tutorialModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+
+    public override void Setup(IClientContext context, AbilityId abilityId)
+    {
+        context.Fill(this);
+        base.Setup(context, abilityId);
+        _card.Name = abilityId.GetMemberDescription();
+        _card.Paint = AbilityFace.PaintOf(_abilityModule, abilityId);
+        _widgetType.Setup(abilityId);
+        _labelKind.Text = _localizationModule.Translate(
+            SkillLevel > 0 ? "[round_level_up_window_evolution]"
+            : AbilitiesConstConfigs.IsActiveAbility(abilityId) ? "[round_level_up_window_weapon]"
+            : "[round_level_up_window_passive]");
+        _recommended.IsActive = false;
+        _face.ShowAbility(_abilityModule, abilityId, Level, Level + 1, _localizationModule.Translate(AbilityFace.KeyOf(abilityId)), isFading: true);
+        ShowEvolving(_abilityModule.GetEvolvingAbilitiesFor(abilityId));
+    }
+
+    public void SetRecommendation() => _recommended.IsActive = true;
+
+    protected override void OnCreated() => _card.Clicked = OnButton;
+
+    private void ShowEvolving(IReadOnlyList<AbilityId> evolving)
+    {
+        _containerEvo.IsActive = evolving.Count > 0;
+        _face.PaperHeight = evolving.Count > 0 ? PaperHeightShort : PaperHeight;
+        for (int i = 0; i < _imageIconEvo.Length; i++)
+        {
+            _imageIconEvo[i].IsActive = i < evolving.Count;
+            if (i < evolving.Count)
+                _imageIconEvo[i].Setup(evolving[i], _abilityModule.GetLevel(evolving[i]) >= 0);
+        }
+    }
+
+    private void OnButton()
+    {
+        // Two fingers on two cards are still one choice.
+        if (!_experienceModule.IsPending)
+            return;
+        _experienceModule.Resolve();
+        int level = _abilityModule.AppendAbility(AbilityId);
+        _uiModule.DirectlyHide<RoundLevelUpWindow>();
+        if (!_uiModule.IsWindowOpened<RoundLotteryWindow>())
+            _liveModule.Resume();
+        if (_tutorialModule.IsTutorial && _experienceModule.Level <= 2)
+            new AnalyticsEvent.TutorialRoundAbilitySelected().Launch();
+        new AnalyticsEvent.RoundLevelUpHide(AbilityId, level + 1).Launch();
+    }
+}

@@ -1,0 +1,85 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Round;
+
+/// <summary>A card for what the wheel has given. The picture of the slot flies to it, then it opens.</summary>
+public sealed class RoundLotteryRewardWidget : UIObject
+{
+    private const float CardWidth = 1302;
+    private const float CardHeight = 411;
+
+    private readonly UIObject _container;
+    private readonly Surface _cap = new("cap-l-blue") { Inset = new Edges(9) };
+    private readonly AbilityFace _face = new(359, 338, 74, 136);
+    private AbilityModule _ability = null!;
+    private ScoreModule _score = null!;
+    private LocalizationModule _localization = null!;
+    private AbilityId _abilityId;
+    private int _coins;
+    private int _coinsGrade;
+
+    public RoundLotteryRewardWidget() : base("reward")
+    {
+        Size = new(CardWidth, CardHeight);
+        _container = new UIObject("card") { Anchor = Anchor.Fill, Scale = 0, Content = { new Surface("round", 60) { Color = Theme.Ink }, _cap, _face } };
+        Content.Add(_container);
+    }
+
+    /// <summary>The slot that won it.</summary>
+    public RoundLotteryPointWidget Slot { get; private set; } = null!;
+
+    public void Setup(AbilityModule ability, ScoreModule score, LocalizationModule localization) =>
+        (_ability, _score, _localization) = (ability, score, localization);
+
+    public void SetAbility(RoundLotteryPointWidget slot) => (Slot, _abilityId) = (slot, slot.AbilityId);
+
+    public void SetCoins(RoundLotteryPointWidget slot, int grade, int coins) =>
+        (Slot, _abilityId, _coinsGrade, _coins) = (slot, AbilityId.Undefined, grade, coins);
+
+    public void Reset()
+    {
+        Tween.KillAll(_container);
+        _container.Scale = 0;
+    }
+
+    /// <summary>The reward is the player's before anything moves.</summary>
+    public void Grant()
+    {
+        if (_abilityId != AbilityId.Undefined)
+            ShowAbility(_ability.AppendAbility(_abilityId));
+        else
+            ShowCoins(_score.GetCoinsWithCompletedLevelsProfit(_coins));
+    }
+
+    /// <param name="icon">A copy of the slot.</param>
+    public async Task Show(UIObject icon, CancellationToken token)
+    {
+        icon.ScaleTo(1.3f, 0.3f).Ease(Ease.InSine).Real();
+        await icon.MoveToScreen(Rect.ScreenCenter, 0.2f).Ease(Ease.InSine).Real().ToTask(token);
+        new AudioEvent(AudioType.RoundLotteryReward).Launch();
+        await Wait.RealSeconds(0.1f, token);
+        await icon.ScaleTo(0, 0.1f).Ease(Ease.InSine).Real().ToTask(token);
+        await _container.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(token);
+    }
+
+    private void ShowAbility(int level)
+    {
+        Paint(AbilityFace.PaintOf(_ability, _abilityId));
+        _face.ShowAbility(_ability, _abilityId, level, level, _localization.Translate(AbilityFace.KeyOf(_abilityId)), isFading: false);
+    }
+
+    private void ShowCoins(int amount)
+    {
+        _score.AddCoins(amount);
+        Paint(Cap.Blue);
+        _face.HasStars = false;
+        _face.Icon = Slot.Icon;
+        _face.Title = _localization.Translate($"[round_lottery_coins_grade_{_coinsGrade}_title]");
+        _face.Description = _localization.Translate($"[round_lottery_coins_grade_{_coinsGrade}_description]", amount);
+    }
+
+    private void Paint(Cap paint) => _cap.Image.Sprite = Art.Surface($"cap-l-{paint}".ToLowerInvariant());
+}
