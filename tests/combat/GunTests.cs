@@ -63,4 +63,19 @@ public class GunTests : CombatTest
         Seconds(0.4f, 60);
         Assert.False(gun.IsAlternative);
     }
+
+    [Theory]
+    [InlineData(AbilityId.AbilityMachineGunSuperEvolve)]
+    [InlineData(AbilityId.AbilityShotGunEvolve)]
+    [InlineData(AbilityId.AbilityRailGun)]
+    public void Steady_fire_leaves_no_garbage(AbilityId id)
+    {
+        StartFight(id);
+        Place(ahead: 25);
+        Place(ahead: 28, right: 3);
+        Seconds(12, 60);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Seconds(5, 60);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 300, 0, 300);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.Client.UI;
 using Engine;
 using Game.Client;
 using Game.Client.Level;
@@ -18,6 +19,9 @@ public abstract class RoadTest : GameTest
     /// <summary>Whether the ride has its wheels of fortune, which stop it.</summary>
     protected bool HasWheels { get; set; }
 
+    /// <summary>Each level gained stops the ride for a choice.</summary>
+    protected bool HasExperience { get; set; } = true;
+
     protected static LevelModule Road => Round.Get<LevelModule>()!;
 
     protected static KartBehaviour Kart => Round.Get<HeroModule>()!.Kart;
@@ -26,9 +30,13 @@ public abstract class RoadTest : GameTest
     {
         Start();
         DebugSettings.Instance.IsRouletteDisabled = !HasWheels;
+        DebugSettings.Instance.IsExperienceDisabled = !HasExperience;
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
         Until(Wait.Until(() => Application.Instance.LocalContext is RoundContext { IsLoaded: true }));
         UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>()); // it catches every finger
+        // What players get cannot do without.
+        if (!HasWheels && Round.Get<UIModule>()!.IsWindowOpened<RoundLotteryWindow>())
+            Round.Get<UIModule>()!.DirectlyHide<RoundLotteryWindow>();
     }
 
     /// <summary>A level of our own: scenes, and the bosses who live there.</summary>

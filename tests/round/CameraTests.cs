@@ -11,6 +11,7 @@ public class CameraTests : RideTest
     [Fact]
     public void The_whole_kart_stays_in_the_picture_in_the_sharpest_bends()
     {
+        HasExperience = false;
         Ride("level_06");
         Touch(frames: 2);
         int bends = 0;

@@ -20,16 +20,17 @@ public class DisplayTests : ScreenTest
         Kart.Hero.Heal(5, false);
         new PlayerDamageEvent(0).Launch();
         Frames(10);
-        string ammo = $"{Kart.Abilities.GetAbility<AbilityMachineGun>()!.AmmoCount}";
-        Assert.Equal([$"{max - 7}", ammo, "12", "5"], Numbers());
+        Assert.Equal([$"{max - 7}", Ammo(), "12", "5"], Numbers());
         Live.Pause();
         Seconds(5);
-        Assert.Equal([$"{max - 7}", ammo, "12", "5"], Numbers());
+        Assert.Equal([$"{max - 7}", Ammo(), "12", "5"], Numbers());
         Live.Resume();
         Seconds(1.2f);
-        Assert.Equal([$"{max - 7}", ammo], Numbers());
+        Assert.Equal([$"{max - 7}", Ammo()], Numbers());
 
         static string[] Numbers() => ReadLayer("player");
+
+        static string Ammo() => $"{Kart.Abilities.GetAbility<AbilityMachineGun>()!.AmmoCount}";
     }
 
     /// <summary>A frame full of hits may cost 2 KB in all; one hit with its flash, number and shake leaves next to nothing.</summary>
@@ -38,6 +39,7 @@ public class DisplayTests : ScreenTest
     {
         Ride(("sector_desert_straight", ""));
         Touch(frames: 10);
+        Round.Get<AbilityModule>()!.RemoveAbility(Game.Client.AbilityId.AbilityMachineGun); // what it does to enemies is another matter
         // So many numbers are in the air at once.
         Hits(40);
         Seconds(1.2f);
