@@ -39,7 +39,7 @@ public class DisplayTests : ScreenTest
     {
         Ride(("sector_desert_straight", ""));
         Touch(frames: 10);
-        Round.Get<AbilityModule>()!.RemoveAbility(Game.Client.AbilityId.AbilityMachineGun); // what it does to enemies is another matter
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun); // what it does to enemies is another matter
         // So many numbers are in the air at once.
         Hits(40);
         Seconds(1.2f);
