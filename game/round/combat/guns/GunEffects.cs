@@ -27,7 +27,9 @@ public static class GunEffects
     public static readonly ParticleEffect PelletImpact = new(false, Spikes(3, "FFE07A", 80, (0.7f, 1), 0.1f));
 
     /// <summary>The shot spits fire down the road.</summary>
-    public static readonly ParticleEffect DragonBreath = new(false, Flames(0, 0), Flames(0.04f, 8));
+    public static readonly ParticleEffect DragonBreath = new(false,
+        Flames(9, "FF6A1E", (0.5f, 0.9f), 0, 0), Flames(7, "FFC81E", (0.35f, 0.6f), 0, 0), Flames(4, "FFF3D0", (0.2f, 0.4f), 0, 0),
+        Flames(9, "FF6A1E", (0.5f, 0.9f), 0.04f, 8), Flames(7, "FFC81E", (0.35f, 0.6f), 0.04f, 8));
 
     private static Emitter Spikes(int count, string color, float spread, Between length, float life) => new()
     {
@@ -52,10 +54,9 @@ public static class GunEffects
         Gravity = 18, Life = 0.4f, Size = size, Spin = (-900, 900), Carry = 1,
     };
 
-    private static Emitter Flames(float delay, float ahead) => new()
+    private static Emitter Flames(int count, string color, Between size, float delay, float ahead) => new()
     {
-        Kind = ParticleKind.Model, Model = Shapes.Ball, Delay = delay, Burst = 10, Offset = new Vector3(0, 0, ahead), Spread = 7, Speed = (34, 110),
-        Drag = 6, Life = (0.16f, 0.26f), Size = (0.5f, 0.9f), Growth = new Curve((0, 0.5f), (0.4f, 1), (1, 0)), Color = Color.Hex("FFC81E"),
-        ColorAtEnd = Color.Hex("FF6A1E"), Light = 1.2f, Carry = 1,
+        Kind = ParticleKind.Model, Model = Shapes.Ball, Delay = delay, Burst = count, Offset = new Vector3(0, 0, ahead), Spread = 7, Speed = (34, 110),
+        Drag = 6, Life = (0.16f, 0.26f), Size = size, Growth = new Curve((0, 0.5f), (0.4f, 1), (1, 0)), Color = Color.Hex(color), Light = 1.1f, Carry = 1,
     };
 }

@@ -3,30 +3,30 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>How a gun looks and sounds. An evolved one has another colour, and its own way to hit.</summary>
-public sealed record GunLook(string Model, AudioType Sound)
+/// <summary>How a gun looks. An evolved one has another colour, and its own way to hit.</summary>
+public sealed record GunLook(string Model)
 {
     private static readonly Color Orange = Color.Hex("FFB050"), Cyan = Color.Hex("35E0F0"), Violet = Color.Hex("B060FF"), Pink = Color.Hex("FF7AD8"),
         Gold = Color.Hex("FFD23C"), White = Color.White;
 
-    private static readonly GunLook MachineGun = new("weapons/machine_gun", AudioType.AbilityMachineGun)
+    private static readonly GunLook MachineGun = new("weapons/machine_gun")
     {
         Tracer = new Tracer(4, 0.55f, Color.Hex("FF9A2A"), Color.Hex("FFF8DC")), Shell = GunEffects.Shell,
     };
 
-    private static readonly GunLook SuperGun = new("weapons/super_machine_gun", AudioType.AbilityMachineGun)
+    private static readonly GunLook SuperGun = new("weapons/super_machine_gun")
     {
         Flash = "weapons/muzzle_flash_rail", FlashScale = 1.3f, AlternativeFlash = 1.55f, Glow = Cyan, Shell = GunEffects.Shell,
         Tracer = new Tracer(4, 0.5f, Color.Hex("B070FF"), White),
         TracerAlternative = new Tracer(7, 0.8f, Color.Hex("B070FF"), White, Color.Hex("C87AFF")),
     };
 
-    private static readonly GunLook RailGun = new("weapons/rail_gun", AudioType.AbilityRailGun)
+    private static readonly GunLook RailGun = new("weapons/rail_gun")
     {
         Flash = "weapons/muzzle_flash_rail", FlashScale = 2, Glow = Cyan, Beam = new RailBeamLook(Cyan, Cyan, 1.1f, 4, 0.24f), Impact = GunEffects.RailImpact,
     };
 
-    private static readonly GunLook ShotGun = new("weapons/shotgun", AudioType.AbilityShotGun)
+    private static readonly GunLook ShotGun = new("weapons/shotgun")
     {
         FlashScale = 2.6f, Shell = GunEffects.ShotShell, Tracer = null,
     };

@@ -11,7 +11,7 @@ public sealed record Tracer(float Length, float Width, Color Color, Color Core, 
     private const float StrandRadius = 0.6f;
     private const float StrandTurn = 6.7f;
     private const float StrandWidth = 0.2f;
-    private const int StrandPieces = 8;
+    private const int StrandPieces = 12;
 
     /// <param name="flown">It never reaches back behind the muzzle.</param>
     public void Draw(World3D world, Vector3 head, Vector3 direction, float flown)
@@ -32,12 +32,15 @@ public sealed record Tracer(float Length, float Width, Color Color, Color Core, 
     private static void Wind(World3D world, Vector3 tail, Vector3 direction, float length, float flown, Color color, float turn)
     {
         Vector3 side = Vector3.Cross(Maths.Up, direction).Normalized(), up = Vector3.Cross(direction, side);
-        Vector3 last = Point(0);
+        Vector3 last = Point(0), lastEdge = default;
         for (int i = 1; i <= StrandPieces; i++)
         {
             Vector3 next = Point(i);
-            world.Soft.Streak(last, next, StrandWidth, color, 1.4f);
-            last = next;
+            Vector3 edge = Vector3.Cross(next - last, world.Camera.Eye - next).Normalized() * (StrandWidth / 2);
+            if (i == 1)
+                lastEdge = edge;
+            world.Soft.Quad(last - lastEdge, last + lastEdge, next + edge, next - edge, color, SoftShape.Plain, 0.5f, strength: 1.3f);
+            (last, lastEdge) = (next, edge);
         }
 
         Vector3 Point(int i)

@@ -113,6 +113,7 @@ public sealed class RoundLotteryPointWidget : UIObject
     {
         await Swell(token);
         _imageSelection.ScaleTo(1, 0.4f).Ease(Ease.InSine).Real().ToTask(token).Forget();
-        await _imageSelection.Image.FadeTo(0, 0.4f).Ease(Ease.InSine).Real().ToTask(token);
+        // Falls quickly at first: the light is once around before a trail has gone.
+        await _imageSelection.Image.FadeTo(0, 0.4f).Ease(Ease.OutCubic).Real().ToTask(token);
     }
 }
