@@ -1,0 +1,107 @@
+using Core.Util;
+using Engine;
+using Game.Client;
+using Game.Client.Ability;
+using Game.Client.Round;
+
+namespace Tests.Round.UI;
+
+public class ChoiceTests : ScreenTest
+{
+    private static AbilityModule Abilities => Round.Get<AbilityModule>()!;
+
+    private static ScoreModule Score => Round.Get<ScoreModule>()!;
+
+    [Fact]
+    public void A_level_stops_the_ride_for_one_choice_that_counts_at_once()
+    {
+        Ride("level_01");
+        Touch(frames: 30);
+        var experience = Round.Get<ExperienceModule>()!;
+        while (experience.Level < 4)
+            experience.AddExperience(CollectableType.ExperienceEpic);
+        Assert.Equal(0, Time.Scale);
+        Seconds(1);
+        AbilityId[] offered = [.. Cards().Select(card => card.AbilityId)];
+        Assert.Equal(3, offered.Length);
+        int before = Abilities.GetLevel(offered[1]);
+        Press<RoundLevelUpWindow>(offered[1].GetMemberDescription());
+        Assert.Equal(before + 1, Abilities.GetLevel(offered[1]));
+        Assert.False(experience.IsPending);
+        Assert.Equal(1, Time.Scale);
+        Assert.False(UI.IsWindowOpened<RoundLevelUpWindow>());
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void The_weapon_that_came_furthest_is_recommended_unless_something_evolves()
+    {
+        Ride("level_01");
+        Abilities.AppendAbility(AbilityId.AbilityMachineGun);
+        Offer();
+        Assert.All(Cards(), card => Assert.Equal(IsFurthest(card.AbilityId), IsRecommended(card)));
+        Abilities.AppendAbility(AbilityId.AbilityMachineGun);
+        Abilities.AppendAbility(Abilities.GetDirectEvolveRequirement(AbilityId.AbilityMachineGunEvolve));
+        for (int i = 0; i < 10; i++)
+            Offer();
+        Assert.All(Cards(), card => Assert.Equal(card.AbilityId == AbilityId.AbilityMachineGunEvolve, IsRecommended(card)));
+
+        static bool IsFurthest(AbilityId id) => AbilitiesConstConfigs.IsActiveAbility(id)
+            && Cards().All(card => !AbilitiesConstConfigs.IsActiveAbility(card.AbilityId) || Abilities.GetLevel(card.AbilityId) <= Abilities.GetLevel(id));
+    }
+
+    /// <summary>Twelve slots, the light starts at the fourth: 47 and 49 quick steps, then five slow ones each.</summary>
+    [Fact]
+    public void The_light_stops_on_its_winners()
+    {
+        Assert.Equal(47, LotteryAnimation.GetCycles(3, 7, 12));
+        Assert.Equal(49, LotteryAnimation.GetCycles(7, 1, 12));
+        Assert.Equal(120, LotteryAnimation.GetTotalCycles(3, [7, 1], 12));
+        for (int from = 0; from < 12; from++)
+        {
+            for (int winner = 0; winner < 12; winner++)
+                Assert.Equal(winner, (from + LotteryAnimation.GetCycles(from, winner, 12) + 5) % 12);
+        }
+    }
+
+    [Theory]
+    [InlineData(LotteryType.Coins, false)]
+    [InlineData(LotteryType.Coins, true)]
+    [InlineData(LotteryType.Abilities, false)]
+    [InlineData(LotteryType.Abilities, true)]
+    public void A_wheel_pays_once_however_impatient_the_player_is(LotteryType type, bool skips)
+    {
+        Ride("level_01");
+        int levels = Levels(), coins = Score.Coins;
+        UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(type));
+        Seconds(1.2f);
+        Press<RoundLotteryWindow>("play");
+        for (int i = 0; i < 12; i++)
+        {
+            Seconds(1);
+            if (skips && Window<RoundLotteryWindow>().Object.Find("skip")!.IsActive)
+                Press<RoundLotteryWindow>("skip");
+        }
+        int gained = Levels() - levels, won = Score.Coins - coins;
+        Assert.Equal(type == LotteryType.Coins, won > 0);
+        Press<RoundLotteryWindow>("exit");
+        Press<RoundLotteryWindow>("exit");
+        Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
+        Assert.Equal(gained, Levels() - levels);
+        Assert.InRange(gained, type == LotteryType.Abilities ? 1 : 0, 3);
+        Assert.Empty(Exceptions);
+
+        static int Levels() => Abilities.ActiveAbilities.Concat(Abilities.PassiveAbilities).Sum(id => Abilities.GetLevel(id) + 1);
+    }
+
+    private static void Offer() => UI.Show<RoundLevelUpWindow>();
+
+    private static List<AbilityWidgetSelection> Cards()
+    {
+        List<AbilityWidgetSelection> cards = [];
+        Window<RoundLevelUpWindow>().Object.GetInChildren(cards, includeInactive: true);
+        return cards;
+    }
+
+    private static bool IsRecommended(AbilityWidgetSelection card) => card.Object.Find("stamp")!.IsActive;
+}
