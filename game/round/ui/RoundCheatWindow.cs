@@ -1,6 +1,8 @@
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
+using Game.Client.Ability;
+using Game.Client.Round.Boss;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
@@ -11,6 +13,26 @@ public sealed partial class RoundCheatWindow : Window
 {
     private const int SpeedMult2 = 2;
     private const int SpeedMult5 = 5;
+
+    private static readonly (string Title, AbilityId Ability)[] Abilities =
+    [
+        ("+aura", AbilityId.AbilityAura), ("+boomerang", AbilityId.AbilityBoomerang), ("+lightning", AbilityId.AbilityLightning),
+        ("+machinegun", AbilityId.AbilityMachineGun), ("+machinegun S", AbilityId.AbilityMachineGunSuper), ("+airstrike", AbilityId.AbilityAirStrike),
+        ("+shotgun", AbilityId.AbilityShotGun), ("+railgun", AbilityId.AbilityRailGun), ("+rocket", AbilityId.AbilityRocket),
+        ("+disco", AbilityId.AbilityDiscoBall), ("+saw", AbilityId.AbilityCircularSaw), ("+machinegun ev", AbilityId.AbilityMachineGunEvolve),
+        ("+machinegun S ev", AbilityId.AbilityMachineGunSuperEvolve), ("+rocket evo", AbilityId.AbilityRocketEvolve),
+        ("+aura evo", AbilityId.AbilityAuraEvolve), ("+boomerang evo", AbilityId.AbilityBoomerangEvolve),
+        ("+lightning evo", AbilityId.AbilityLightningEvolve), ("+saw evo", AbilityId.AbilityCircularSawEvolve),
+        ("+disco evo", AbilityId.AbilityDiscoBallEvolve), ("+airstrike evo", AbilityId.AbilityAirStrikeEvolve),
+        ("+shotgun evo", AbilityId.AbilityShotGunEvolve), ("+railgun evo", AbilityId.AbilityRailGunEvolve),
+        ("+ap gold", AbilityId.AbilityPassiveCoins), ("+ap magnet", AbilityId.AbilityPassiveMagnet), ("+ap health", AbilityId.AbilityPassiveHealth),
+        ("+ap regen", AbilityId.AbilityPassiveRegeneration), ("+ap armor", AbilityId.AbilityPassiveArmor),
+        ("+ap bullet range", AbilityId.AbilityPassiveBulletRange), ("+ap activity time", AbilityId.AbilityPassiveActivityTime),
+        ("+ap recharge time", AbilityId.AbilityPassiveRechargeTime), ("+ap experience", AbilityId.AbilityPassiveExperience),
+        ("+ab heal", AbilityId.AbilityBonusHeal), ("+ab coins", AbilityId.AbilityBonusCoins),
+    ];
+
+    [FromContext] private readonly AbilityModule _abilityModule = null!;
 
     private UIObject _container = null!;
     private LiveModule _liveModule = null!;
@@ -28,12 +50,22 @@ public sealed partial class RoundCheatWindow : Window
         Create("toggle input type", Cap.Green, context.Get<InputModule>()!.ToggleType);
         Create("toggle speed mode x2", Cap.Blue, () => ToggleSpeed(SpeedMult2));
         Create("toggle speed mode x5", Cap.Blue, () => ToggleSpeed(SpeedMult5));
+        Create("kill the boss", Cap.Blue, context.Get<BossModule>()!.KillBoss);
         Create("toggle cruise control", Cap.Green, () => _heroModule.SetCruiseControl(!_heroModule.IsCruiseControl));
+        Create("new level", Cap.Green, GainLevel);
+        Create("MAGNET", Cap.Green, () => _heroModule.Kart.Abilities.GetAbility<AbilityBonusMagnet>()?.Invoke());
         Create("suicide", Cap.Green, () => _heroModule.Kart.Hero.Suicide());
         Create("complete", Cap.Green, _liveModule.Victory);
+        Create("lottery coins", Cap.Yellow, () => UIModule.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Coins)));
+        Create("lottery abilities", Cap.Yellow, () => context.Get<ScoreModule>()!.ShowAbilityLottery());
+        Create("Abilities: clear", Cap.Blue, _abilityModule.Clear);
+        foreach ((string title, AbilityId ability) in Abilities)
+            Create(title, PaintOf(ability), () => _abilityModule.AppendAbility(ability));
         Create("debug input", Cap.Red, () => KartMovement.Debug = true);
+        Create("debug abilities", Cap.Red, () => KartAbilities.Debug = !KartAbilities.Debug);
         Create("scale up", Cap.Red, resolution.ScaleUp);
         Create("scale down", Cap.Red, resolution.ScaleDown);
+        Create("level up + lottery", Cap.Red, GainLevel);
     }
 
     protected override void OnShow(IWindowArgs? args) => _liveModule.Pause();
@@ -42,10 +74,22 @@ public sealed partial class RoundCheatWindow : Window
     {
         Clicked = () =>
         {
-            callback();
+            // What opens a window of its own comes after this one has gone.
             DirectlyHide();
+            callback();
         },
     });
+
+    private static Cap PaintOf(AbilityId ability) => ability is AbilityId.AbilityMachineGunSuper or AbilityId.AbilityMachineGunSuperEvolve ? Cap.Violet
+        : AbilitiesConstConfigs.IsPassiveAbility(ability) ? Cap.Yellow
+        : AbilitiesConstConfigs.IsBonusAbility(ability) ? Cap.Green
+        : Cap.Blue;
+
+    private void GainLevel()
+    {
+        _liveModule.Resume();
+        Context.Get<ExperienceModule>()!.AddExperienceForNewLevel();
+    }
 
     /// <summary>Whatever made the kart faster, the next press makes it normal again.</summary>
     private void ToggleSpeed(int factor)
