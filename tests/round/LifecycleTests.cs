@@ -40,7 +40,7 @@ public class LifecycleTests : RideTest
     [Fact]
     public void A_kart_that_dies_before_the_finish_has_lost_even_if_it_rolls_across()
     {
-        Ride("level_demo");
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", "")); // no boss to hold the kart up
         StartBeforeFinish(60);
         Frames(30);
         while (Road.LevelTotalLength - Road.Progress.PathTraveled > 8)
@@ -59,7 +59,7 @@ public class LifecycleTests : RideTest
     [Fact]
     public void Near_the_finish_the_kart_drives_by_itself_and_wins()
     {
-        Ride("level_demo");
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", "")); // no boss to hold the kart up
         StartBeforeFinish(50);
         Frames(30);
         while (!Live.IsLevelPathAlmostTraveled())
