@@ -33,7 +33,9 @@ class Sector:
     def foes(self, **presets):
         for preset, count in presets.items():
             name = f"walker_{self.level.theme}" if preset == "walker" else preset
-            self.enemies[name] = max(1, round(count * self.level.crowd))
+            # The longer the road, the fuller it is; who needs room comes in about the same numbers everywhere.
+            share = self.level.crowd if preset in ("walker", "runner") else 0.45 + 0.35 * self.level.crowd
+            self.enemies[name] = max(1, round(count * share))
         return self
 
     def rows(self, masks, *positions):
@@ -61,8 +63,8 @@ BEATS = {
     "coins": lambda s: s.foes(walker=8).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_02", "coins_01"),
     "rest": lambda s: s.foes(walker=7).lay("health", "coins_01", "magnet"),
     # what comes on foot
-    "crowd": lambda s: s.foes(walker=24).lay("coins_01", "bomb"),
-    "horde": lambda s: s.foes(walker=34, runner=5).lay("bomb", "coins_01"),
+    "crowd": lambda s: s.foes(walker=32).lay("coins_01", "bomb"),
+    "horde": lambda s: s.foes(walker=42, runner=6).lay("bomb", "coins_01"),
     "rush": lambda s: s.foes(walker=9, runner=16).lay("coins_01", "coins_01"),
     "push": lambda s: s.foes(walker=14, pusher=5).lay("coins_01", "health"),
     "slime": lambda s: s.foes(walker=14, slimer=7).lay("coins_02", "magnet"),
@@ -135,40 +137,40 @@ class Level:
 
 
 LEVELS = [
-    Level("level_01", "desert", 3, 0.7, (1.0, 1.2), (1.0, 1.0),
+    Level("level_01", "desert", 3, 1.3, (1.0, 1.2), (1.0, 1.0),
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
-    Level("level_02", "desert", 3, 0.7, (1.1, 1.5), (1.0, 1.2),
+    Level("level_02", "desert", 3, 1.3, (1.1, 1.5), (1.0, 1.2),
           "calm crowd crates push coins crowd rest robber jump crowd rush loot push rest blocks crowd rush key coins"),
-    Level("level_03", "desert", 3, 0.75, (1.3, 1.8), (1.1, 1.4),
+    Level("level_03", "desert", 3, 1.35, (1.3, 1.8), (1.1, 1.4),
           "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY calm crowd trucks rush crowd coins"),
-    Level("level_04", "desert", 3, 0.8, (1.6, 2.2), (1.3, 1.6),
+    Level("level_04", "desert", 3, 1.4, (1.6, 2.2), (1.3, 1.6),
           "crowd trucks crates rush push rest jump bombs horde key mechanic coins blocks brutes rest jam horde gem push crowd rush coins"),
-    Level("level_05", "desert", 3, 0.95, (2.0, 3.0), (1.6, 2.1),
+    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), (1.6, 2.1),
           "crowd rush blocks bombs horde rest robber jump brutes trucks loot maze rest HOTROD rest horde bombs key zoo jam rush gear horde coins"),
 
-    Level("level_06", "frost", 3, 0.8, (2.3, 3.0), (1.7, 2.0),
+    Level("level_06", "frost", 3, 1.4, (2.3, 3.0), (1.7, 2.0),
           "calm slime crowd crates slime rest rush push jump slime loot mechanic coins horde blocks rest slime key brutes crowd coins"),
-    Level("level_07", "frost", 3, 0.85, (2.7, 3.5), (1.9, 2.3),
+    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), (1.9, 2.3),
           "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY calm jump horde slime brutes loot rush crowd coins"),
-    Level("level_08", "frost", 4, 0.95, (3.1, 4.0), (2.1, 2.5),
+    Level("level_08", "frost", 4, 1.5, (3.1, 4.0), (2.1, 2.5),
           "crowd rush crates slime jam rest horde robber coins push brutes key jump bombs rest zoo slime maze loot mechanic rest horde rush coins"),
-    Level("level_09", "frost", 3, 1.0, (3.6, 4.7), (2.3, 2.8),
+    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), (2.3, 2.8),
           "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD calm zoo slime maze key rest jump horde robber gear zoo crowd coins"),
 
-    Level("level_10", "night", 3, 0.95, (4.1, 5.2), (2.6, 3.1),
+    Level("level_10", "night", 3, 1.5, (4.1, 5.2), (2.6, 3.1),
           "calm bombs crowd holes slime rest horde blocks mechanic coins brutes tunnel loot rest zoo trucks rush holes key horde bombs rest horde coins"),
-    Level("level_11", "night", 3, 1.0, (4.6, 5.9), (2.8, 3.4),
+    Level("level_11", "night", 3, 1.55, (4.6, 5.9), (2.8, 3.4),
           "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY calm maze horde brutes tunnel rest loot robber bombs holes zoo rush coins"),
-    Level("level_12", "night", 4, 1.1, (5.2, 6.7), (3.1, 3.7),
+    Level("level_12", "night", 4, 1.6, (5.2, 6.7), (3.1, 3.7),
           "crowd rush trucks horde blocks rest bombs brutes mechanic key slime jump zoo rest horde jam loot maze rest robber horde bombs zoo gear horde coins"),
-    Level("level_13", "night", 3, 1.1, (5.9, 7.6), (3.4, 4.1),
+    Level("level_13", "night", 3, 1.6, (5.9, 7.6), (3.4, 4.1),
           "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD rest horde trucks zoo key rest mechanic horde holes loot zoo rest rush coins"),
 
-    Level("level_14", "desert", 4, 1.25, (7.0, 9.5), (4.0, 5.2),
+    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), (4.0, 5.2),
           "horde rush bombs zoo rest robber jam loot rest BUGGY rest brutes maze zoo key mechanic horde jump gear rest HOTROD rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
-    Level("level_demo", "desert", 3, 0.5, (0.5, 0.5), (0.5, 0.5),
+    Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), (0.5, 0.5),
           "zoo blocks jump robber trucks rest BUGGY calm coins"),
 ]
 
