@@ -63,8 +63,8 @@ BEATS = {
     "coins": lambda s: s.foes(walker=8).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_02", "coins_01"),
     "rest": lambda s: s.foes(walker=7).lay("health", "coins_01", "magnet"),
     # what comes on foot
-    "crowd": lambda s: s.foes(walker=32).lay("coins_01", "bomb"),
-    "horde": lambda s: s.foes(walker=42, runner=6).lay("bomb", "coins_01"),
+    "crowd": lambda s: s.foes(walker=30).lay("coins_01", "bomb"),
+    "horde": lambda s: s.foes(walker=30, runner=5).lay("bomb", "coins_01"),
     "rush": lambda s: s.foes(walker=9, runner=16).lay("coins_01", "coins_01"),
     "push": lambda s: s.foes(walker=14, pusher=5).lay("coins_01", "health"),
     "slime": lambda s: s.foes(walker=14, slimer=7).lay("coins_02", "magnet"),
