@@ -19,6 +19,7 @@ public sealed partial class MergeBatchAnimationWindow : Window
     private Button _button = null!;
     private Frame _frame = null!;
     private UIObject _container = null!;
+    private StarBurst _stars = null!;
 
     protected override void OnCreated() => _button.Clicked += DirectlyHide;
 
@@ -44,7 +45,10 @@ public sealed partial class MergeBatchAnimationWindow : Window
             card.SetInteractable(false);
             card.Card.Scale = 0;
         }
+        if (_cards.Count == 0)
+            return;
         new AudioEvent(AudioType.LobbyMerge).Launch();
+        _stars.Play();
         await Wait.RealSeconds(0.3f, token);
         foreach (EquipmentItemWidget card in _cards)
         {

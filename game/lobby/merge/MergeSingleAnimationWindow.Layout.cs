@@ -16,15 +16,10 @@ public sealed partial class MergeSingleAnimationWindow
         _anchorResult = new UIObject("result") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ResultY, Size = new(ResultWidth) };
         _anchorsOrigin = [.. Enumerable.Range(0, 3).Select(i => new UIObject($"part_{i}") { Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(OriginWidth) })];
         _pipes = new UIObject("pipes") { Anchor = Anchor.Fill };
-        var sparks = new UIObject("sparks") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ResultY, Size = new(300) };
-        _sparks = sparks.Add<CanvasParticles>(burst =>
-        {
-            burst.Sprites = [Art.Surface("twinkle")!, Art.Surface("star-on")!];
-            (burst.Burst, burst.Speed, burst.Size, burst.Lifetime, burst.Gravity, burst.Spin) = (50, (500, 1500), (50, 130), (0.6f, 1.2f), 1100, 200);
-        });
+        _stars = new StarBurst { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ResultY, Size = new(300) };
 
         (_level, _stat) = (new MergeGain(84, isWide: true), new MergeGain(84, isWide: true));
-        var facts = new Panel("paper")
+        _facts = new Panel("paper")
         {
             Name = "facts", Anchor = Anchor.Top, Y = -2076, Width = 1146, Height = 404, Padding = new Edges(64, 30), Spacing = 20, StretchesAcross = true, Align = Align.Center,
             Content = { _level, new Surface("plain") { Name = "line", Anchor = Anchor.Center, IgnoresLayout = false, Height = 8, Color = Color.Hex("d9b57c") }, _stat },
@@ -33,7 +28,7 @@ public sealed partial class MergeSingleAnimationWindow
         _button = button.Add<ExtendedButton>(key => key.PressedScale = 1);
         _objectClose = new TapHint("[merge_window_close]", 72) { Anchor = Anchor.Bottom, Y = 456 };
         Content.Add([
-            new Shade(0.96f), new Rays(Color.Hex("3d3a5c"), 5600) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ResultY }, _pipes, .. _anchorsOrigin, sparks, _anchorResult, title, facts, _objectClose, button,
+            new Shade(0.96f), new Rays(Color.Hex("3d3a5c"), 5600) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ResultY }, _pipes, .. _anchorsOrigin, _stars, _anchorResult, title, _facts, _objectClose, button,
         ]);
         _animatedTitle = title.Add<WidgetAnimated>(widget => widget.Way = WidgetAnimated.Type.ScaleOut);
         (_animatedLevel, _animatedStat) = (_level.Add<WidgetAnimated>(), _stat.Add<WidgetAnimated>());

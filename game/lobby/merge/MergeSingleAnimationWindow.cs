@@ -3,6 +3,7 @@ using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -23,7 +24,8 @@ public sealed partial class MergeSingleAnimationWindow : Window
     private MergeGain _stat = null!;
     private UIObject _anchorResult = null!;
     private UIObject _pipes = null!;
-    private CanvasParticles _sparks = null!;
+    private UIObject _facts = null!;
+    private StarBurst _stars = null!;
 
     /// <summary>The main part first, then its partners.</summary>
     private UIObject[] _anchorsOrigin = [];
@@ -49,6 +51,7 @@ public sealed partial class MergeSingleAnimationWindow : Window
         foreach (WidgetAnimated widget in (WidgetAnimated[])[_animatedTitle, _animatedLevel, _animatedStat])
             widget.Hide();
         _objectClose.IsActive = false;
+        _facts.Scale = 0;
         _stat.SetupStat(Context, result.Primary, result.Result);
         _level.SetupLevel(Context, result.Primary, result.Result);
 
@@ -70,6 +73,7 @@ public sealed partial class MergeSingleAnimationWindow : Window
         await Melt(token);
         await _animatedTitle.Show(token);
         background.Play();
+        await _facts.ScaleTo(1, 0.25f).Ease(Ease.OutBack).ToTask(token);
         await _animatedLevel.Show(token);
         icon.Play();
         await _animatedStat.Show(token);
@@ -89,13 +93,32 @@ public sealed partial class MergeSingleAnimationWindow : Window
         }
         await Wait.Seconds(0.3f, token);
         _pipes.IsActive = true;
-        foreach (EquipmentItemWidget part in _items.Skip(1))
-            part.Card.ScaleTo(0.86f, 0.3f).Ease(Ease.InBack).ToTask(token).Forget();
-        await Wait.Seconds(0.3f, token);
-        _sparks.Show();
-        foreach (EquipmentItemWidget part in _items.Skip(1))
-            part.Card.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(token).Forget();
+        await Task.WhenAll(_items.Skip(1).Select(part => FlyIn(part.Card, token)));
+        _stars.Play();
+        Flash(_items[0].Card, token).Forget();
         await _anchorResult.ScaleTo(1, 0.4f).Ease(Ease.OutBack).ToTask(token);
+    }
+
+    /// <summary>Its picture flies to where the new part will be.</summary>
+    private async Task FlyIn(ItemCard part, CancellationToken token)
+    {
+        UIObject picture = part.CopyPicture((UIObject)Object);
+        try
+        {
+            picture.ScaleTo(0.4f, 0.3f).Ease(Ease.InSine).ToTask(token).Forget();
+            await picture.MoveToScreen(_anchorResult.Rect.ScreenPosition, 0.3f).Ease(Ease.InSine).ToTask(token);
+        }
+        finally
+        {
+            picture.Destroy();
+        }
+    }
+
+    private static async Task Flash(ItemCard card, CancellationToken token)
+    {
+        List<Graphic> graphics = [];
+        card.GetInChildren(graphics);
+        await Tween.Value(1, 0, 0.4f, flash => graphics.ForEach(graphic => graphic.Flash = flash)).Of(card).ToTask(token);
     }
 
     /// <summary>Strikes as the new part appears.</summary>

@@ -1,0 +1,17 @@
+using Engine.UI;
+
+namespace Game.Client.UI.Kit;
+
+/// <summary>Stars that fly out from behind something new.</summary>
+public sealed class StarBurst : UIObject
+{
+    private readonly CanvasParticles _stars;
+
+    public StarBurst(int count = 50) : base("stars") => _stars = Add<CanvasParticles>(stars =>
+    {
+        stars.Sprites = [Art.Surface("twinkle")!, Art.Surface("star-on")!];
+        (stars.Burst, stars.Speed, stars.Size, stars.Lifetime, stars.Gravity, stars.Spin) = (count, (500, 1500), (50, 130), (0.6f, 1.2f), 1100, 200);
+    });
+
+    public void Play() => _stars.Show();
+}
