@@ -24,7 +24,8 @@ public static class WeaponEffects
     public static readonly ParticleEffect Reach = new(false,
         new Emitter
         {
-            Kind = ParticleKind.Mark, Burst = 1, Life = 0.26f, Growth = (0.4f, 1), Color = Color.Hex("FFE08A"), Alpha = new Curve((0, 0.5f), (0.6f, 0.4f), (1, 0)),
+            Kind = ParticleKind.Mark, Burst = 1, Life = 0.26f, Growth = (0.4f, 1), Color = Color.Hex("FFE08A"),
+            Alpha = new Curve((0, 0.5f), (0.6f, 0.4f), (1, 0)),
         },
         new Emitter
         {
@@ -41,7 +42,8 @@ public static class WeaponEffects
     public static readonly ParticleEffect Glitter = new(false, Glitters(Violet), Glitters(Pink), Glitters(Cyan));
 
     /// <summary>What a grenade digs up, in the colours of the ground. Forward is up.</summary>
-    public static readonly ParticleEffect SandFountain = Fountain("8E5A3C", "E8C48C"), SnowFountain = Fountain("6E86A8", "E8F2FF"), NightFountain = Fountain("5A3A6E", "C8A0C0");
+    public static readonly ParticleEffect
+        SandFountain = Fountain("8E5A3C", "E8C48C"), SnowFountain = Fountain("6E86A8", "E8F2FF"), NightFountain = Fountain("5A3A6E", "C8A0C0");
 
     /// <summary>A rocket's smoke.</summary>
     public static readonly ParticleEffect RocketSmoke = new(true, new Emitter

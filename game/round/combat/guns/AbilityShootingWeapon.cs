@@ -106,8 +106,7 @@ public abstract class AbilityShootingWeapon : BaseAbility, IShootingWeaponInfo
 
     protected override void OnCreated()
     {
-        Audio sound = AudioRegistry.Instance.Get(AudioType.AbilityReload);
-        _audioSourceReload = Object.Add<AudioSource>(source => (source.Clip, source.Volume) = (sound.AudioClip, sound.Volume));
+        _audioSourceReload = Object.Add<AudioSource>(source => source.Prepare(AudioType.AbilityReload));
     }
 
     protected override void OnDestroyed()

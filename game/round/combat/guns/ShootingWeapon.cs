@@ -96,8 +96,7 @@ public class ShootingWeapon : Component, IShootingWeapon
         Visual = Object.Add<ShootingWeaponVisual>(visual => visual.Gun = Look);
         if (Look.Beam is { } beam)
             _beam = Object.Add<RailBeam>(visual => visual.Look = beam);
-        Audio sound = AudioRegistry.Instance.Get(WeaponFamilies.Find(AbilityId)!.Sound);
-        _audioSourceFire = Object.Add<AudioSource>(source => (source.Clip, source.Volume) = (sound.AudioClip, sound.Volume));
+        _audioSourceFire = Object.Add<AudioSource>(source => source.Prepare(WeaponFamilies.Find(AbilityId)!.Sound));
     }
 
     protected override void OnUpdated()

@@ -24,7 +24,7 @@ public sealed class AbilityAuraVisual : WorldVisual
     {
         _pulse = 1;
         // Behind the kart they would leap into the player's face.
-        if (Vector3.Dot(place - Aura.Kart.Transform.Position, Aura.Kart.Transform.Forward) < 0)
+        if (Vector3.Dot((place - Aura.Kart.Transform.Position).Normalized(), Aura.Kart.Transform.Forward) < 0.3f)
             return;
         _flares[_next] = (place, 0);
         _next = (_next + 1) % _flares.Length;
@@ -61,7 +61,8 @@ public sealed class AbilityAuraVisual : WorldVisual
         Quaternion lie = Maths.LookRotation(forward, _normal) * Maths.AngleAxis(_turn, Maths.Up);
         world.Submit(Aura.IsEvolved ? _evolved : _ring, road + _normal * 0.12f, lie, radius,
             Look.Plain with { Glow = 0.72f + 0.88f * _pulse, Shadow = Shadow.None });
-        world.Soft.Decal(road, forward, _normal, new Vector2(radius * 0.97f), (Aura.IsEvolved ? Orange : Green).WithAlpha(0.05f + 0.14f * _pulse), SoftShape.Disc);
+        Color tint = (Aura.IsEvolved ? Orange : Green).WithAlpha(0.05f + 0.14f * _pulse);
+        world.Soft.Decal(road, forward, _normal, new Vector2(radius * 0.97f), tint, SoftShape.Disc);
         foreach ((Vector3 place, float age) in _flares)
         {
             if (age < FlareTime)

@@ -38,7 +38,8 @@ public sealed class AbilityBoomerangVisual : WorldVisual
         {
             // The plain blade has its tips to the sides, a little back.
             float tip = Boomerang.IsEvolved ? 90 + 120 * i : i == 0 ? 112 : 248;
-            world.Soft.Arc(blade.Position, turn.Rotate(Maths.Forward), blade.Normal, blade.Radius * 0.77f, blade.Radius, tip, tip - 95, color.WithAlpha(0.8f), color.WithAlpha(0));
+            world.Soft.Arc(blade.Position, turn.Rotate(Maths.Forward), blade.Normal, blade.Radius * 0.77f, blade.Radius, tip, tip - 95,
+                color.WithAlpha(0.8f), color.WithAlpha(0));
         }
     }
 

@@ -71,7 +71,8 @@ public sealed class AbilityDiscoBallVisual : WorldVisual
             for (int column = (row + beat) % 2; column < Columns; column += 2)
             {
                 Vector3 near = road + ahead * (row - Rows / 2f) + side * (column - Columns / 2f) + normal * 0.03f;
-                soft.Quad(near, near + side, near + side + ahead, near + ahead, Tiles[(row + column / 2 + beat / 2) % 2].WithAlpha(alpha), SoftShape.Plain, 0.3f, Floor);
+                Color color = Tiles[(row + column / 2 + beat / 2) % 2].WithAlpha(alpha);
+                soft.Quad(near, near + side, near + side + ahead, near + ahead, color, SoftShape.Plain, 0.3f, Floor);
             }
         }
     }

@@ -28,7 +28,8 @@ public sealed class AbilityGrenadeLauncherVisual : WorldVisual
             if (grenade.Way < RingFrom)
                 continue;
             float closing = Maths.InverseLerp(RingFrom, 1, grenade.Way), radius = grenade.Radius * Maths.Lerp(1.25f, 1, closing);
-            world.Soft.Arc(grenade.Target + grenade.Normal * 0.05f, Maths.Forward, grenade.Normal, radius * 0.94f, radius, 0, 360, Ring.WithAlpha(closing), Ring.WithAlpha(closing), 0.4f, SoftBatch.Ground);
+            Color ring = Ring.WithAlpha(closing);
+            world.Soft.Arc(grenade.Target + grenade.Normal * 0.05f, Maths.Forward, grenade.Normal, radius * 0.94f, radius, 0, 360, ring, ring, 0.4f, SoftBatch.Ground);
         }
     }
 }

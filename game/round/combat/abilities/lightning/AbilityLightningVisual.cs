@@ -13,7 +13,7 @@ public sealed class AbilityLightningVisual : WorldVisual
     /// <summary>On, off, and on again turned round.</summary>
     private const float FirstFlash = 0.11f, Gap = 0.04f, SecondFlash = 0.05f;
 
-    private static readonly Color Yellow = Color.Hex("FFE23A"), Pale = Color.Hex("FFF8C8"), Violet = Color.Hex("B070FF"), Arc = Color.Hex("B060FF"), Cyan = Color.Hex("35E0F0");
+    private static readonly Color Yellow = Color.Hex("FFE23A"), Pale = Color.Hex("FFF8C8"), Violet = Color.Hex("B070FF"), Cyan = Color.Hex("35E0F0");
 
     private readonly Model _bolt = ModelLibrary.Load("weapons/lightning"), _evolved = ModelLibrary.Load("weapons/lightning_evolved");
     private readonly Matrix4x4[] _parts = new Matrix4x4[8];
@@ -69,7 +69,8 @@ public sealed class AbilityLightningVisual : WorldVisual
         // Seven large rings would cover the road.
         float radius = shot.Radius * (Lightning.IsEvolved ? 0.6f : 1);
         soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(radius), color.WithAlpha(0.9f), SoftShape.Ring, 0.4f);
-        soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(radius * Maths.Lerp(1, 0.2f, shot.Warning)), color.WithAlpha(0.3f), SoftShape.Disc, 0.4f);
+        float closing = radius * Maths.Lerp(1, 0.2f, shot.Warning);
+        soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(closing), color.WithAlpha(0.3f), SoftShape.Disc, 0.4f);
         soft.Streak(shot.Position + Maths.Up * Sky, shot.Position + Maths.Up * (Sky * (1 - shot.Warning)), 0.2f, color, 1.5f);
     }
 
@@ -102,7 +103,7 @@ public sealed class AbilityLightningVisual : WorldVisual
             // It leaps to another shape halfway.
             float aside = i == ArcPieces ? 0 : ((i + (share > 0.5f ? 1 : 0)) % 2 == 0 ? 0.8f : -0.8f);
             Vector3 next = Vector3.Lerp(from, to, at) + Maths.Up * (ArcHeight * 4 * at * (1 - at) + 0.3f) + side * aside;
-            soft.Streak(last, next, 0.7f, Arc.WithAlpha(1 - share), 1.5f);
+            soft.Streak(last, next, 0.7f, Violet.WithAlpha(1 - share), 1.5f);
             soft.Streak(last, next, 0.28f, Cyan.WithAlpha(1 - share), 2);
             last = next;
         }

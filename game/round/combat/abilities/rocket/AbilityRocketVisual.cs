@@ -17,7 +17,8 @@ public sealed class AbilityRocketVisual : WorldVisual
 
     private static readonly Color Flame = Color.Hex("FFB050");
 
-    private readonly Model _rocket = ModelLibrary.Load("weapons/rocket"), _evolved = ModelLibrary.Load("weapons/rocket_evolved"), _skull = ModelLibrary.Load("weapons/fire_skull");
+    private readonly Model _rocket = ModelLibrary.Load("weapons/rocket"), _evolved = ModelLibrary.Load("weapons/rocket_evolved");
+    private readonly Model _skull = ModelLibrary.Load("weapons/fire_skull");
     private readonly List<Particles> _smoke = [];
     private Vector3 _skullPlace;
     private float _skullAge = SkullTo;
@@ -74,7 +75,8 @@ public sealed class AbilityRocketVisual : WorldVisual
 
     private void DrawSkull(World3D world)
     {
-        float share = (_skullAge - SkullFrom) / (SkullTo - SkullFrom), size = 3 * Math.Min(1, Math.Min(share * 6, (1 - share) * 5));
+        float share = (_skullAge - SkullFrom) / (SkullTo - SkullFrom);
+        float size = 3 * Rocket.GetNearness(_skullPlace) * Math.Min(1, Math.Min(share * 6, (1 - share) * 5));
         Vector3 place = _skullPlace + Maths.Up * Maths.Lerp(SkullLow, SkullHigh, Ease.OutQuad.Apply(share));
         Vector3 toPlayer = Maths.ProjectOnPlane(world.Camera.Eye - place, Maths.Up);
         world.Submit(_skull, place, Maths.LookRotation(toPlayer), size, Look.Plain with { Shadow = Shadow.None });

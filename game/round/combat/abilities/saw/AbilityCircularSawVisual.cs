@@ -34,13 +34,16 @@ public sealed class AbilityCircularSawVisual : WorldVisual
             world.Soft.Shade(blade.Position - Maths.Up * height, forward, up, new Vector2(size * 1.2f));
             if (Saw.IsEvolved)
             {
-                world.Soft.Arc(middle, forward, up, ring - size * 0.85f, ring + size * 0.85f, blade.Angle, blade.Angle - 60, Fire.WithAlpha(0.7f), Fire.WithAlpha(0.15f), 0.2f);
-                world.Soft.Arc(middle, forward, up, ring + size * 0.7f, ring + size * 0.95f, blade.Angle, blade.Angle - 60, Edge.WithAlpha(0.9f), Edge.WithAlpha(0.3f), 0.2f);
+                DrawArc(-0.85f, 0.85f, 60, Fire.WithAlpha(0.7f), Fire.WithAlpha(0.15f), 0.2f);
+                DrawArc(0.7f, 0.95f, 60, Edge.WithAlpha(0.9f), Edge.WithAlpha(0.3f), 0.2f);
             }
             else
             {
-                world.Soft.Arc(middle, forward, up, ring - size * 0.85f, ring + size * 0.85f, blade.Angle, blade.Angle - 75, Pale.WithAlpha(0.5f), Pale.WithAlpha(0));
+                DrawArc(-0.85f, 0.85f, 75, Pale.WithAlpha(0.5f), Pale.WithAlpha(0), 0);
             }
+
+            void DrawArc(float inner, float outer, float length, Color begin, Color end, float add) =>
+                world.Soft.Arc(middle, forward, up, ring + size * inner, ring + size * outer, blade.Angle, blade.Angle - length, begin, end, add);
         }
     }
 }

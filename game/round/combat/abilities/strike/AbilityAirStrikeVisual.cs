@@ -27,7 +27,10 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
             // Over the kart it would fill the picture.
             float ahead = Vector3.Dot(plane.Position - kart.Position, kart.Forward), seen = Maths.InverseLerp(-7, 2, ahead);
             if (seen > 0)
-                world.Submit(Strike.IsEvolved ? _planeEvolved : _plane, plane.Position, plane.Rotation, plane.Scale, Look.Plain with { Tint = Color.White.WithAlpha(seen) });
+            {
+                Look look = Look.Plain with { Tint = Color.White.WithAlpha(seen) };
+                world.Submit(Strike.IsEvolved ? _planeEvolved : _plane, plane.Position, plane.Rotation, plane.Scale, look);
+            }
             (Vector3 road, Vector3 normal) = Strike.FindRoad(plane.Ground);
             Vector3 forward = Maths.ProjectOnPlane(kart.Forward, normal);
             world.Soft.Shade(road, forward, normal, new Vector2(3.4f, 1.1f) * plane.Scale, 0.55f * plane.Scale);

@@ -1,8 +1,8 @@
 using Engine;
 
-namespace Game.Client.Round;
+namespace Game.Client;
 
-public static class AbilityAudioExtension
+public static class AudioSourceExtension
 {
     /// <summary>Gives a source a sound of the registry.</summary>
     /// <param name="isEvolved">Louder and deeper.</param>
