@@ -17,7 +17,11 @@ public class BossTests : RideTest
     private readonly List<IncomingBossEvent.Type> _banners = [];
     private readonly EventObserver<IncomingBossEvent> _observer;
 
-    public BossTests() => _observer = new EventObserver<IncomingBossEvent>(OnBanner);
+    public BossTests()
+    {
+        _observer = new EventObserver<IncomingBossEvent>(OnBanner);
+        HasExperience = false;
+    }
 
     private static BossModule Bosses => Round.Get<BossModule>()!;
 
