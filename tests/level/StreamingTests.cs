@@ -41,15 +41,15 @@ public class StreamingTests : RoadTest
     [Fact]
     public void TheRideIsAsLongAsItsSectorsAndALittleMore()
     {
-        Ride((Straight, ""), (Boss, "boss_buggy"), (Left, ""));
+        Ride((Straight, ""), (Left, ""));
         Road.RewindPlayerData();
         Drive(10);
         Road.Progress.Start();
-        float first = Road.Sectors[0].Length, last = Road.Sectors[2].Length, start = Road.PlayerData.SectorDistance;
+        float first = Road.Sectors[0].Length, last = Road.Sectors[1].Length, start = Road.PlayerData.SectorDistance;
         Assert.Equal(first + last - start + LevelProgress.AdditionalLevelLength, Road.LevelTotalLength, 0);
 
         // Past the last listed sector, and so much further.
-        Drive(first - start + Road.Sectors[1].Length + last + LevelProgress.AdditionalLevelLength - 2);
+        Drive(first - start + last + LevelProgress.AdditionalLevelLength - 2);
         Assert.InRange(Road.Progress.PathTraveled, Road.LevelTotalLength - 5, Road.LevelTotalLength);
         Drive(6);
         Assert.True(Road.Progress.PathTraveled >= Road.LevelTotalLength);
@@ -63,6 +63,9 @@ public class StreamingTests : RoadTest
         var progress = new LevelProgress(Round, Round.Config);
         IReadOnlyList<LevelConfig> sectors = Round.Config.Sectors;
         Assert.Equal(3, progress.GetScenesMaxSequence()[Boss]);
+        // Its road does not count.
+        progress.CalculateTotalLength(new Dictionary<string, float> { [Straight] = 100, [Boss] = 1000, [Left] = 50 });
+        Assert.Equal(150 + LevelProgress.AdditionalLevelLength, progress.TotalLength);
 
         for (int i = 0; i < 3; i++)
             Assert.Same(sectors[i], progress.GetNextSectorConfig(true));
