@@ -108,6 +108,13 @@ public class ButtonTests : UITest
         Frames(300);
         Assert.Equal("on 4", story[^1]);
 
+        Input.WheelPosition = view.Rect.ScreenCenter;
+        Input.Wheel = 1;
+        Frames();
+        Input.Wheel = 0;
+        Frames(90);
+        Assert.Equal("on 3", story[^1]);
+
         snap.ScrollTo(content.Children[2]);
         Frames(30);
         Assert.Equal("on 2", story[^1]);

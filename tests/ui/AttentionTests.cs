@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.UI;
@@ -30,6 +31,27 @@ public sealed class AttentionTests : UITest
         Assert.Equal((new Vector2(50, 60), 1, 0), (Thing.Position, Thing.Scale, Thing.Angle));
         Frames(95);
         Assert.NotEqual(0, Thing.Angle);
+    }
+
+    /// <summary>Quest rows ask for attention until they are pressed.</summary>
+    [Fact]
+    public void AButtonStillGivesWayAfterItsAttentionStoppedUnderTheFinger()
+    {
+        ExtendedButton button = Thing.Add<ExtendedButton>();
+        var beat = Thing.Add<UIRotationShakeElement>();
+        beat.Play();
+        Frames(5);
+        for (int i = 0; i < 2; i++)
+        {
+            Press(Thing.Rect);
+            Frames(3);
+            beat.Stop();
+            Frames(20);
+            Assert.Equal(button.PressedScale, Thing.Scale, 0.001);
+            Release();
+            Frames(30);
+            Assert.Equal(1, Thing.Scale, 0.001);
+        }
     }
 
     [Fact]

@@ -36,6 +36,12 @@ public class ScrollView : Component, IDragHandler
 
     public bool HasInertia { get; set; } = true;
 
+    /// <summary>Somebody else asks for <see cref="Wheel"/> and moves it.</summary>
+    public bool IgnoresWheel { get; set; }
+
+    /// <summary>Notches of the mouse wheel over it in this frame, upwards.</summary>
+    public float Wheel => Input.Wheel != 0 && Pointers.IsUnderWheel(Object) ? Input.Wheel : 0;
+
     /// <summary>Canvas units a second.</summary>
     public Vector2 Velocity
     {
@@ -179,11 +185,8 @@ public class ScrollView : Component, IDragHandler
             else
                 (_velocity[axis], _returns[axis]) = (0, false);
         }
-        if (Input.Wheel != 0 && IsVertical && Hidden.Y > 0 && Pointers.IsUnderWheel(Object))
-        {
-            way.Y = Math.Clamp(way.Y - Input.Wheel * WheelStep, Math.Min(0, View.Top - ContentBox.Top), Math.Max(0, View.Y - ContentBox.Y));
-            _velocity.Y = 0;
-        }
+        if (!IgnoresWheel && Wheel is not 0 and var wheel)
+            Roll(wheel * WheelStep, ref way);
         if (way == Vector2.Zero)
             return;
 
@@ -195,6 +198,19 @@ public class ScrollView : Component, IDragHandler
             return;
         Content.AnchoredPosition += taken;
         OnMoved();
+    }
+
+    /// <summary>Upwards shows what is above, or in a list that only goes sideways what is to the left.</summary>
+    private void Roll(float step, ref Vector2 way)
+    {
+        Box view = View, content = ContentBox;
+        if (IsVertical && Hidden.Y > 0)
+            way.Y = Math.Clamp(way.Y - step, Math.Min(0, view.Top - content.Top), Math.Max(0, view.Y - content.Y));
+        else if (IsHorizontal && !IsVertical && Hidden.X > 0)
+            way.X = Math.Clamp(way.X + step, Math.Min(0, view.Right - content.Right), Math.Max(0, view.X - content.X));
+        else
+            return;
+        _velocity = Vector2.Zero;
     }
 
     /// <summary>The way back from beyond an end; what is shorter than the view stands at the top left.</summary>

@@ -88,11 +88,18 @@ public class ExtendedButton : Button
     private async Task Animate(bool pressed, CancellationToken token)
     {
         _isAnimating = true;
-        await (pressed
-            ? Moving.ScaleTo(PressedScale, AnimationInTime).Ease(Ease.InOutSine)
-            : Moving.ScaleTo(1, AnimationOutTime).Ease(Ease.OutBack)).Real().ToTask(token);
-        _isShownPressed = pressed;
-        _isAnimating = false;
+        try
+        {
+            await (pressed
+                ? Moving.ScaleTo(PressedScale, AnimationInTime).Ease(Ease.InOutSine)
+                : Moving.ScaleTo(1, AnimationOutTime).Ease(Ease.OutBack)).Real().ToTask(token);
+            _isShownPressed = pressed;
+        }
+        finally
+        {
+            // Whoever else moves the thing may have stopped it: then it begins again.
+            _isAnimating = false;
+        }
     }
 
     private void FollowLock()

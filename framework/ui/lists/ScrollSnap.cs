@@ -19,6 +19,9 @@ public sealed class ScrollSnap : Component
     private float _snappedPosition;
     private float _snapSpeed;
 
+    /// <summary>The cell that the mouse wheel has asked for.</summary>
+    private int? _wanted;
+
     /// <summary>A cell has come to rest in the middle.</summary>
     public event Action<int>? OnSelect;
 
@@ -59,7 +62,11 @@ public sealed class ScrollSnap : Component
     /// <summary>Jumps to a cell.</summary>
     public void ScrollTo(SceneObject target) => Scroll.FocusOnItem(target.Rect);
 
-    protected override void OnCreated() => Setup();
+    protected override void OnCreated()
+    {
+        Scroll.IgnoresWheel = true;
+        Setup();
+    }
 
     protected override void OnEnabled() => _isSelectFired = _isDeselectFired = false;
 
@@ -81,13 +88,20 @@ public sealed class ScrollSnap : Component
                 OnDeselect?.Invoke();
             }
         }
+        if (Scroll.Wheel is not 0 and var wheel)
+        {
+            _wanted = Math.Clamp((_wanted ?? index) - Math.Sign(wheel), 0, _items.Count - 1);
+            _isSnapped = false;
+            Scroll.Velocity = Vector2.Zero;
+        }
         if (Scroll.Velocity.Length() >= MinScrollSpeed || _isSnapped || Scroll.IsDragged)
         {
             _isSnapped = false;
             _snapSpeed = 0;
+            _wanted = null;
             return;
         }
-        SnapTo(index, position);
+        SnapTo(_wanted ?? index, position);
     }
 
     private void SnapTo(int index, float position)
@@ -100,6 +114,7 @@ public sealed class ScrollSnap : Component
         if (Math.Abs(position - target) >= Tolerance)
             return;
         _isSnapped = true;
+        _wanted = null;
         _isDeselectFired = false;
         _snappedPosition = target;
         if (_isSelectFired)

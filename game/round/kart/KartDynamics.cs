@@ -14,12 +14,16 @@ public sealed class KartDynamics : KartElement
     private const float SpeedThreshold = 0.05f;
     private const float AccelerationThreshold = 0.1f;
 
+    /// <summary>Seconds. Smoothing by whole frames would show less the slower the machine is.</summary>
+    private const float MotionStep = 1 / 60f;
+
     private KartBehaviour _kart = null!;
     private KartSettings _settings = null!;
     private CharacterController _controller = null!;
     private float _previousHeight;
     private float _previousForwardSpeed;
     private float _previousSidewaysSpeed;
+    private Vector3 _previousVelocity;
 
     public float ScanOffsetSide { get; private set; } = 1;
 
@@ -87,7 +91,11 @@ public sealed class KartDynamics : KartElement
         ScanAltitude();
         MeasureTilt();
         MeasureAscent(dt);
-        MeasureMotion(dt);
+        Vector3 velocity = _controller.Velocity;
+        int steps = Math.Max(1, (int)MathF.Round(dt / MotionStep));
+        for (int i = 1; i <= steps; i++)
+            MeasureMotion(Vector3.Lerp(_previousVelocity, velocity, i / (float)steps), dt / steps);
+        _previousVelocity = velocity;
     }
 
     private static (float altitude, Hit? hit) Scan(Vector3 origin, int mask) =>
@@ -132,7 +140,7 @@ public sealed class KartDynamics : KartElement
         _previousHeight = height;
     }
 
-    private void MeasureMotion(float dt)
+    private void MeasureMotion(Vector3 velocity, float dt)
     {
         float smoothing = Maths.Clamp01(dt * 20);
         ForwardAcceleration = Accelerate(ForwardAcceleration, ForwardSpeed, _previousForwardSpeed);
@@ -140,7 +148,7 @@ public sealed class KartDynamics : KartElement
         _previousForwardSpeed = ForwardSpeed;
         _previousSidewaysSpeed = SidewaysSpeed;
 
-        GlobalVelocity = Maths.Lerp(GlobalVelocity, _controller.Velocity, dt * 25);
+        GlobalVelocity = Maths.Lerp(GlobalVelocity, velocity, dt * 25);
         Vector3 along = Maths.Project(GlobalVelocity, HorizontalForwardDirection);
         AbsForwardSpeed = VehicleMath.Threshold(along.Length(), SpeedThreshold);
         ForwardSpeed = Vector3.Dot(GlobalVelocity, HorizontalForwardDirection) > 0 ? AbsForwardSpeed : -AbsForwardSpeed;

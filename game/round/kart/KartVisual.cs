@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
+using Game.Client.Round.Level;
 using Game.Client.Vehicle;
 
 namespace Game.Client.Round;
@@ -13,6 +14,11 @@ public sealed class KartVisual : KartElement
     private const float TiltRateFalling = 10;
     private const float SuspensionRate = 5;
     private const float SkidThrottle = 0.5f;
+
+    // Dust: what the fastest kart throws up on the road, beside which a skid or sand is 1; how soon it changes; where the sand begins.
+    private const float RoadDust = 0.35f;
+    private const float DustRate = 6;
+    private const float Verge = 0.6f;
 
     // In a bend the tail swings out: seconds of turning, degrees at most, and how soon.
     private const float DriftTime = 0.5f;
@@ -30,6 +36,7 @@ public sealed class KartVisual : KartElement
     private KartBehaviour _kart = null!;
     private KartSettings _settings = null!;
     private LiveModule _liveModule = null!;
+    private LevelModule _levelModule = null!;
     private bool _isGrounded = true;
     private bool _isSkidding;
     private float _fall;
@@ -43,6 +50,7 @@ public sealed class KartVisual : KartElement
         _kart = behaviour;
         _settings = behaviour.KartSettings;
         _liveModule = context.Get<LiveModule>()!;
+        _levelModule = context.Get<LevelModule>()!;
     }
 
     /// <summary>Put elsewhere, it stands straight: the ride may be waiting.</summary>
@@ -58,7 +66,7 @@ public sealed class KartVisual : KartElement
     {
         TiltRoot(dt);
         Drift(dt);
-        TurnWheels();
+        TurnWheels(dt);
         Land();
         LeanBody(dt);
         Spring(dt);
@@ -84,7 +92,7 @@ public sealed class KartVisual : KartElement
         _kart.Markup.Drift.LocalRotation = Maths.AngleAxis(_drift, Maths.Up);
     }
 
-    private void TurnWheels()
+    private void TurnWheels(float dt)
     {
         KartDynamics dynamics = _kart.Dynamics;
         Vector3 forward = _kart.Transform.Forward, steering = _kart.Movement.SteeringDirection;
@@ -98,8 +106,19 @@ public sealed class KartVisual : KartElement
         {
             if (wheel.WheelLocation is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight && steering != Vector3.Zero)
                 wheel.WheelTransform.LocalRotation = Maths.AngleAxis(Math.Clamp(angle, -most, most) - _drift, Maths.Up);
-            wheel.SkidEffect.IsEnabled = isSkidding;
+            wheel.SkidEffect.IsMarking = isSkidding;
+            wheel.SkidEffect.Dust = Maths.Lerp(wheel.SkidEffect.Dust, DustOf(wheel.WheelLocation, isSkidding), dt * DustRate);
         }
+    }
+
+    private float DustOf(KartMarkup.WheelLocation wheel, bool isSkidding)
+    {
+        if (!_kart.Dynamics.IsGrounded)
+            return 0;
+        float side = wheel is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.RearLeft ? -1 : 1;
+        float across = _kart.Movement.Input.PlayerOffset + side * _kart.Controller.Radius;
+        bool isOnSand = Math.Abs(across) > (_levelModule.CurrentSector?.RoadFullWidth ?? float.MaxValue) / 2 - Verge;
+        return isSkidding ? 1 : _kart.Dynamics.SpeedRatio * (isOnSand ? 1.5f : RoadDust);
     }
 
     private void Land()

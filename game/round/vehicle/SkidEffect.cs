@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Engine.Drawing;
 
 namespace Game.Client.Vehicle;
@@ -5,6 +7,8 @@ namespace Game.Client.Vehicle;
 /// <summary>A wheel's mark on the road and its smoke.</summary>
 public sealed class SkidEffect(TrailVisual? trailRenderer, ParticlesVisual? particleSystem)
 {
+    private const float LeastDust = 0.05f;
+
     public ParticleEffect Smoke
     {
         set
@@ -14,15 +18,42 @@ public sealed class SkidEffect(TrailVisual? trailRenderer, ParticlesVisual? part
         }
     }
 
+    /// <summary>Skids, with a mark and all the smoke there is.</summary>
     public bool IsEnabled
+    {
+        set
+        {
+            IsMarking = value;
+            Dust = value ? 1 : 0;
+        }
+    }
+
+    public bool IsMarking
     {
         set
         {
             if (trailRenderer != null)
                 trailRenderer.IsEmitting = value;
-            if (particleSystem == null || particleSystem.IsEmitting == value)
+        }
+    }
+
+    /// <summary>How much the wheel throws up: from a thin trail to a thick plume at 1.</summary>
+    public float Dust
+    {
+        get;
+        set
+        {
+            field = value;
+            if (particleSystem == null)
                 return;
-            if (value)
+            if (value > LeastDust)
+            {
+                particleSystem.Tint = Color.White.WithAlpha(Maths.Lerp(0.3f, 1, value));
+                particleSystem.Transform.LocalScale = new Vector3(Maths.Lerp(0.55f, 1.25f, value));
+            }
+            if (value > LeastDust == particleSystem.IsEmitting)
+                return;
+            if (value > LeastDust)
                 particleSystem.Play();
             else
                 particleSystem.Stop();

@@ -28,7 +28,6 @@ public abstract class AttentionElement : Component
     public virtual void Stop()
     {
         _loop.Cancel();
-        Tween.KillAll(Thing);
         Thing.Angle = 0;
     }
 

@@ -34,12 +34,12 @@ public sealed class UIItemBait01Animation : AttentionElement
     protected override async Task Move(CancellationToken token)
     {
         Vector2 rest = _rest ??= Thing.Position;
-        Thing.ScaleTo(Scale, Time * 1.9f).Ease(Ease).Real();
-        Thing.MoveTo(rest + new Vector2(0, Up), Time * 1.9f).Ease(Ease).Real();
+        Thing.ScaleTo(Scale, Time * 1.9f).Ease(Ease).Real().ToTask(token).Forget();
+        Thing.MoveTo(rest + new Vector2(0, Up), Time * 1.9f).Ease(Ease).Real().ToTask(token).Forget();
         await Turn(-Angle);
         await Turn(Angle);
-        Thing.ScaleTo(1, Time * 2).Ease(Ease).Real();
-        Thing.MoveTo(rest, Time * 1.9f).Ease(Ease).Real();
+        Thing.ScaleTo(1, Time * 2).Ease(Ease).Real().ToTask(token).Forget();
+        Thing.MoveTo(rest, Time * 1.9f).Ease(Ease).Real().ToTask(token).Forget();
         await Turn(-Angle);
         await Turn(0);
         await Wait.RealSeconds(Sleep, token);

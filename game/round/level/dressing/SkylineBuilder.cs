@@ -10,6 +10,9 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
 {
     private const float Sunk = -0.3f;
 
+    /// <summary>A plate's top is uneven: the next one stands so deep in it that no sky shines through.</summary>
+    private const float Stacked = 0.95f;
+
     private readonly Landscape.SkylineRule _kit = rules.Skyline;
     private readonly RandomSource _chance = new(seed + 7);
 
@@ -62,7 +65,7 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
         foreach (string name in pile)
         {
             yield return Thing(name, along, across, up, turn, scale);
-            up += rules.Measure(name).Top * scale * 0.99f;
+            up += rules.Measure(name).Top * scale * Stacked;
             if (_kit.Shrink < 1)
                 (scale, turn) = (scale * (_kit.Shrink + _chance.Range(-0.04f, 0.06f)), Turn());
         }

@@ -16,6 +16,6 @@ public sealed class FinishArch : WorldVisual
         float distance = Vector3.Dot(Transform.Position - world.Camera.Eye, world.Camera.Forward with { Y = 0 });
         float shown = Maths.InverseLerp(FadesTo, FadesFrom, distance);
         if (shown > 0)
-            world.Submit(Model, Transform.World, Look.Plain with { Tint = Color.White.WithAlpha(shown) });
+            world.Submit(Model, Transform.World, Look.Plain with { Tint = Color.White.WithAlpha(shown), Detail = Detail.Fine });
     }
 }

@@ -20,6 +20,11 @@ public sealed class RoadScenery : WorldVisual
     /// <summary>What spans the road begins to fade so far from the eye, and has gone before it hides the kart.</summary>
     private const float FadesFrom = 50, FadesTo = 36;
 
+    private const string ArrowBoard = "/sign_arrow";
+
+    /// <summary>So many metres after a board the road has to have turned by so many degrees to be a bend.</summary>
+    private const float BendAhead = 60, LeastBend = 8;
+
     private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
 
     private static readonly Dictionary<Model, Pose> Poses = [];
@@ -129,7 +134,18 @@ public sealed class RoadScenery : WorldVisual
             .Concat(Road.Things.Select(thing => new DressedThing(
                 $"{Road.Theme}/{(string)thing[0]!}", (float)thing[1], (float)thing[2] + Math.Sign((float)thing[2]) * (width / 2 - 7.5f),
                 RoadDresser.GroundUp, 180 - (float)thing[3], 1)));
-        return [.. things.Select(thing => new Piece(thing, thing.Place(ground.Point)))];
+        return [.. things.Select(thing => new Piece(Point(thing), thing.Place(ground.Point)))];
+    }
+
+    /// <summary>Boards with arrows show where the road turns to; beside a straight one, back onto it.</summary>
+    private DressedThing Point(in DressedThing thing)
+    {
+        if (!thing.Model.EndsWith(ArrowBoard, StringComparison.Ordinal))
+            return thing;
+        float time = thing.Along / Road.Path.Length, soon = time + BendAhead / Road.Path.Length;
+        float bend = Maths.SignedAngle(Road.Path.DirectionAt(time), Road.Path.DirectionAt(soon), Maths.Up);
+        bool isRight = Math.Abs(bend) > LeastBend ? bend > 0 : thing.Across < 0;
+        return isRight ? thing with { Model = thing.Model + "_right" } : thing;
     }
 
     private struct Piece
