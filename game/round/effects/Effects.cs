@@ -38,6 +38,9 @@ public static class Effects
         Scrap(Shapes.Block, 6, Color.Hex("7B4BB0"), 0.15f),
         Smoke(6, 0.9f));
 
+    /// <summary>The kart itself blows up: fire and soot slide on with the wreck.</summary>
+    public static readonly ParticleEffect KartBlast = new(false, [.. Blast.Emitters.Select(emitter => emitter with { IsLocal = !emitter.Bounces })]);
+
     /// <summary>An enemy goes to pieces.</summary>
     public static readonly ParticleEffect EnemyDeath = new(false,
         new Emitter

@@ -16,6 +16,9 @@ public sealed class KartMovement : KartElement
     /// <summary>A kart that is held back gains no more speed once it is so far ahead of itself.</summary>
     private const float SpeedLead = 1;
 
+    /// <summary>A wreck brakes so many times harder: it stays in the picture, and in its own explosion.</summary>
+    private const float WreckBraking = 3;
+
     private LevelModule _levelModule = null!;
     private KartSettings _settings = null!;
     private KartBehaviour _kart = null!;
@@ -91,7 +94,7 @@ public sealed class KartMovement : KartElement
     {
         IsAccelerating = isAlive && _input.Acceleration > 0 && _speed - _kart.Dynamics.Speed <= SpeedLead;
         float factor = _controller.IsGrounded ? 1 : _settings.MovementFlightAccelerationFactor;
-        _speed += factor * (IsAccelerating ? _settings.Acceleration : -_settings.Deceleration) * dt;
+        _speed += factor * (IsAccelerating ? _settings.Acceleration : -_settings.Deceleration * (isAlive ? 1 : WreckBraking)) * dt;
         _speed = Math.Clamp(_speed, 0, _settings.MaxSpeed);
     }
 

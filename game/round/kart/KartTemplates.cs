@@ -71,7 +71,7 @@ public static class KartTemplates
                 markup.Wheels = [.. Wheels.Select(wheel => MakeWheel(root, visual, wheel.Location, wheel.Node))];
                 markup.Death = MakeWreck(id, root);
                 markup.DeathEffect = new SceneObject("death_effect", root) { Transform = { LocalPosition = new Vector3(0, 1, 0) } }
-                    .Add<ParticlesVisual>(effect => effect.Effect = Effects.Blast);
+                    .Add<ParticlesVisual>(effect => effect.Effect = Effects.KartBlast);
                 var ground = new SceneObject("landing_effect", root);
                 ground.Transform.LocalRotation = Maths.LookRotation(Maths.Up);
                 markup.LandingEffect = ground.Add<ParticlesVisual>(effect => effect.Effect = Effects.Landing);
