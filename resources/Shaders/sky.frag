@@ -3,7 +3,7 @@ out vec4 colour;
 
 void main() {
     vec3 look = normalize(ahead.xyz + wide.xyz * (uv.x * 2. - 1.) + high.xyz * (uv.y * 2. - 1.));
-    float up = max(look.y, 0.);
+    float up = look.y;
     vec3 air = sky[0].rgb;
     for (int i = 1; i < 6; i++)
         air = mix(air, sky[i].rgb, clamp((up - sky[i - 1].w) / max(sky[i].w - sky[i - 1].w, 1e-5), 0., 1.));

@@ -12,6 +12,7 @@ public static class HangarScene
         var turntable = new SceneObject("turntable", scene);
         turntable.Add<Turntable>();
         new SceneObject("hangar", scene).Add<HangarVisual>(room => room.Turntable = turntable.Transform);
+        GateView.Build(scene);
         turntable.Add<HangarBehaviour>(hangar => hangar.ContainerVehicle = turntable.Transform);
         new SceneObject("interface_camera", scene).Add<LobbyInterfaceCamera>();
 

@@ -31,6 +31,9 @@ public sealed class RoadBackdrop : WorldVisual
     /// <summary>Without one the landmark stands straight ahead.</summary>
     public LevelModule? Level { get; set; }
 
+    /// <summary>It does not travel, but stands where its object is, and all of it lies ahead.</summary>
+    public bool Stays { get; set; }
+
     /// <param name="seed">Chooses the horizon and the landmark.</param>
     public void Build(Landscape landscape, int seed)
     {
@@ -49,10 +52,10 @@ public sealed class RoadBackdrop : WorldVisual
     {
         Atmosphere sky = world.Atmosphere;
         Vector3 eye = world.Camera.Eye;
-        Matrix4x4 place = Matrix4x4.CreateRotationY(sky.Heading * Maths.DegToRad) * Matrix4x4.CreateTranslation(eye with { Y = 0 });
+        Matrix4x4 place = Stays ? Transform.World : Matrix4x4.CreateRotationY(sky.Heading * Maths.DegToRad) * Matrix4x4.CreateTranslation(eye with { Y = 0 });
         Look far = Look.Plain with { Shadow = Shadow.None };
 
-        world.Submit(_plain, place, far);
+        world.Submit(_plain, Stays ? Matrix4x4.CreateTranslation(0, 0, -_plain.Min.Z) * place : place, far);
         foreach ((Model model, Matrix4x4 own) in _horizon)
             world.Submit(model, own * place, far);
         DrawClouds(world, place, far with { Tint = sky.Cloud, Glow = 1 });
