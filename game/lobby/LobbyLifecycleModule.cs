@@ -17,22 +17,18 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     /// <summary>The same above all contexts.</summary>
     public readonly Type[] GlobalCommonWindows = [typeof(BlinkWindow), typeof(CurrencyWidget), typeof(TutorialShadingWidget)];
 
+    [FromContext(IsGlobal = true)] private readonly UIModule _globalUIModule = null!;
     [FromContext] private readonly UIModule _localUIModule = null!;
     [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
     [FromContext] private readonly SeasonModule _seasonsModule = null!;
     [FromContext] private readonly DailyRewardsModule _dailyRewardsModule = null!;
-    private UIModule _globalUIModule = null!;
 
     /// <summary>For the tab bar alone; everybody else asks the bar.</summary>
     public LobbyMenuTransition MenuTransition { get; private set; } = null!;
 
     private LobbyInterfaceNavigation Navigation => _localUIModule.GetWindow<LobbyInterfaceWidget>()!.Navigation;
 
-    public void Setup(IClientContext context)
-    {
-        _globalUIModule = context.GetGlobal<UIModule>();
-        MenuTransition = new LobbyMenuTransition(context);
-    }
+    public void Setup(IClientContext context) => MenuTransition = new LobbyMenuTransition(context);
 
     public async Task Load()
     {

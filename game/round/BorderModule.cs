@@ -8,12 +8,4 @@ public sealed class BorderModule : IClientContextModule
     public float EjectionForce { get; } = 50;
 
     public float Threshold { get; } = 1.05f;
-
-    public void Setup(IClientContext context)
-    {
-    }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
 }

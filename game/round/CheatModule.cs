@@ -15,19 +15,13 @@ public sealed class CheatModule : IClientContextModule
     /// <summary>So many fingers open the panel where there is no keyboard.</summary>
     private const int PanelFingers = 4;
 
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly BossModule _bossModule = null!;
     private readonly Stopwatch _cooldown = Stopwatch.StartNew();
     private IClientContext _context = null!;
-    private UIModule _uiModule = null!;
-    private HeroModule _heroModule = null!;
-    private BossModule _bossModule = null!;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _uiModule = context.Get<UIModule>()!;
-        _heroModule = context.Get<HeroModule>()!;
-        _bossModule = context.Get<BossModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -35,8 +29,6 @@ public sealed class CheatModule : IClientContextModule
             _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     private void OnUpdate(float dt)
     {

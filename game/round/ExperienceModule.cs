@@ -10,9 +10,9 @@ public sealed class ExperienceModule : IClientContextModule
 {
     [FromContext] private readonly UIModule _uiModule = null!;
 
-    private LiveModule _liveModule = null!;
-    private SettingsModule _settingsModule = null!;
-    private RoundTutorialModule _tutorialModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
+    [FromContext] private readonly RoundTutorialModule _tutorialModule = null!;
     private CommonConfig.RoundExperienceConfig _config = null!;
     private float _experience;
     private bool _isDisabled;
@@ -29,18 +29,11 @@ public sealed class ExperienceModule : IClientContextModule
 
     public void Setup(IClientContext context)
     {
-        _liveModule = context.Get<LiveModule>()!;
-        _settingsModule = context.Get<SettingsModule>()!;
-        _tutorialModule = context.Get<RoundTutorialModule>()!;
         _config = context.GetCommonConfig().RoundExperience;
         _isDisabled = context.IsExperienceDisabled();
         Model.Recalculate(0, _config.ExperienceProgression);
         Level = Model.Level;
     }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
 
     public void AddExperience(CollectableType collectableType)
     {

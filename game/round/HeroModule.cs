@@ -6,9 +6,9 @@ namespace Game.Client.Round;
 /// <summary>The player in the round: the kart of the chosen vehicle.</summary>
 public sealed class HeroModule : IClientContextModule
 {
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
     private IClientContext _context = null!;
-    private EquipmentModule _equipmentModule = null!;
-    private SettingsModule _settingsModule = null!;
 
     public KartBehaviour Kart { get; private set; } = null!;
 
@@ -24,8 +24,6 @@ public sealed class HeroModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = context;
-        _settingsModule = context.Get<SettingsModule>()!;
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
         IsCruiseControl = context.GetCommonConfig().RoundCommon.IsCruiseControlEnabled
             && !(context.IsDevelopment() && DebugSettings.Instance.IsCruiseControlDisabled);
     }
@@ -43,8 +41,6 @@ public sealed class HeroModule : IClientContextModule
         Kart.Setup(_context, InputProvider);
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void SetCruiseControl(bool value)
     {

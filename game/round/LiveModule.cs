@@ -18,23 +18,23 @@ public sealed class LiveModule : IClientContextModule
     /// <summary>From here on the kart drives by itself.</summary>
     private const float AlmostTraveled = 20;
 
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly BossModule _bossModule = null!;
+    [FromContext] private readonly InputModule _inputModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
+    [FromContext] private readonly TutorialModule _tutorialModule = null!;
+    [FromContext] private readonly RoundQuestsModule _questsModule = null!;
+    [FromContext] private readonly EnemyModule _enemyModule = null!;
+    [FromContext] private readonly ObstacleModule _obstacleModule = null!;
+    [FromContext] private readonly CameraModule _cameraModule = null!;
+    [FromContext] private readonly AudioModule _audioModule = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
+    [FromContext] private readonly LobbySwitchingModule _lobbySwitchingModule = null!;
+    [FromContext] private readonly RoundSwitchingModule _roundSwitchingModule = null!;
     private readonly CancellationTokenSource _life = new();
     private RoundContext _context = null!;
-    private HeroModule _heroModule = null!;
-    private LevelModule _levelModule = null!;
-    private BossModule _bossModule = null!;
-    private InputModule _inputModule = null!;
-    private ScoreModule _scoreModule = null!;
-    private TutorialModule _tutorialModule = null!;
-    private RoundQuestsModule _questsModule = null!;
-    private EnemyModule _enemyModule = null!;
-    private ObstacleModule _obstacleModule = null!;
-    private CameraModule _cameraModule = null!;
-    private AudioModule _audioModule = null!;
-    private UIModule _uiModule = null!;
-    private SettingsModule _settingsModule = null!;
-    private LobbySwitchingModule _lobbySwitchingModule = null!;
-    private RoundSwitchingModule _roundSwitchingModule = null!;
     private CommonConfig.RoundConfig _config = null!;
     private int _deathCounter;
 
@@ -60,21 +60,6 @@ public sealed class LiveModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = (RoundContext)context;
-        _heroModule = context.Get<HeroModule>()!;
-        _levelModule = context.Get<LevelModule>()!;
-        _bossModule = context.Get<BossModule>()!;
-        _inputModule = context.Get<InputModule>()!;
-        _scoreModule = context.Get<ScoreModule>()!;
-        _questsModule = context.Get<RoundQuestsModule>()!;
-        _enemyModule = context.Get<EnemyModule>()!;
-        _obstacleModule = context.Get<ObstacleModule>()!;
-        _cameraModule = context.Get<CameraModule>()!;
-        _uiModule = context.Get<UIModule>()!;
-        _settingsModule = context.Get<SettingsModule>()!;
-        _tutorialModule = context.GetGlobal<TutorialModule>();
-        _audioModule = context.GetGlobal<AudioModule>();
-        _lobbySwitchingModule = context.GetGlobal<LobbySwitchingModule>();
-        _roundSwitchingModule = context.GetGlobal<RoundSwitchingModule>();
         _config = context.GetCommonConfig().RoundCommon;
     }
 

@@ -10,16 +10,16 @@ namespace Game.Client.Round;
 /// <summary>Adds to each event of a ride who rides and how it went so far.</summary>
 public sealed class RoundAnalyticsModule : IClientContextModule
 {
+    [FromContext] private readonly PlayerExperienceModule _playerExperienceModule = null!;
+    [FromContext] private readonly AnalyticsModule _analyticsModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly PlaytimeAnalyticsModule _playtimeAnalyticsModule = null!;
+    [FromContext] private readonly InputModule _inputModule = null!;
+    [FromContext] private readonly StatisticModule _statisticModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
+    [FromContext] private readonly ExperienceModule _experienceModule = null!;
     private readonly Stopwatch _stopwatch = Stopwatch.StartNew();
     private AnalyticsData _analyticsData = null!;
-    private PlayerExperienceModule _playerExperienceModule = null!;
-    private AnalyticsModule _analyticsModule = null!;
-    private EquipmentModule _equipmentModule = null!;
-    private PlaytimeAnalyticsModule _playtimeAnalyticsModule = null!;
-    private InputModule _inputModule = null!;
-    private StatisticModule _statisticModule = null!;
-    private ScoreModule _scoreModule = null!;
-    private ExperienceModule _experienceModule = null!;
 
     /// <summary>0 for the first level of the campaign.</summary>
     public int LevelIndex { get; private set; }
@@ -30,14 +30,6 @@ public sealed class RoundAnalyticsModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _analyticsData = context.GetGlobal<ProfileModule>().Analytics;
-        _playerExperienceModule = context.GetGlobal<PlayerExperienceModule>();
-        _analyticsModule = context.GetGlobal<AnalyticsModule>();
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
-        _playtimeAnalyticsModule = context.GetGlobal<PlaytimeAnalyticsModule>();
-        _inputModule = context.Get<InputModule>()!;
-        _statisticModule = context.Get<StatisticModule>()!;
-        _scoreModule = context.Get<ScoreModule>()!;
-        _experienceModule = context.Get<ExperienceModule>()!;
         // A level that is being built belongs to no campaign yet.
         LevelIndex = context.GetGlobal<CampaignModule>().Levels.GetValueOrDefault(((RoundContext)context).Config.LevelId)?.Index ?? 0;
         context.AddDisposable(new EventObserver<RoundAnalyticsEvent>(OnRoundAnalyticsEvent));
@@ -53,8 +45,6 @@ public sealed class RoundAnalyticsModule : IClientContextModule
         }
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     private void OnRoundAnalyticsEvent(RoundAnalyticsEvent e)
     {

@@ -17,20 +17,13 @@ public sealed class RoundLifecycleModule : IClientContextModule
     [FromContext] private readonly UIModule _uiModule = null!;
     [FromContext] private readonly RoundTutorialModule _tutorialModule = null!;
 
+    [FromContext(IsGlobal = true)] private readonly UIModule _uiGlobalModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly AudioModule _audioModule = null!;
+    [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
     private IClientContext _context = null!;
-    private UIModule _uiGlobalModule = null!;
-    private LiveModule _liveModule = null!;
-    private AudioModule _audioModule = null!;
-    private GamePerformanceModule _gamePerformanceModule = null!;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _uiGlobalModule = context.GetGlobal<UIModule>();
-        _liveModule = context.Get<LiveModule>()!;
-        _audioModule = context.GetGlobal<AudioModule>();
-        _gamePerformanceModule = context.GetGlobal<GamePerformanceModule>();
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public async Task Load()
     {
@@ -65,8 +58,6 @@ public sealed class RoundLifecycleModule : IClientContextModule
         new RoundLoadedEvent(_context.Get<RoundAnalyticsModule>()!.LevelIndex + 1).Launch();
         new AnalyticsEvent.RoundReady().Launch();
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>A little luck before each ride but the first.</summary>
     private void ShowLottery()

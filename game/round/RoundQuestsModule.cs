@@ -23,19 +23,11 @@ public sealed class RoundQuestsModule : IClientContextModule
         [CollectableType.Coins03] = QuestTaskType.TaskRoundCollectCoins,
     };
 
-    private QuestModule _questModule = null!;
-    private AbilityModule _abilityModule = null!;
-    private StatisticModule _statisticModule = null!;
-    private EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly QuestModule _questModule = null!;
+    [FromContext] private readonly AbilityModule _abilityModule = null!;
+    [FromContext] private readonly StatisticModule _statisticModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     private bool _isCommitted;
-
-    public void Setup(IClientContext context)
-    {
-        _questModule = context.GetGlobal<QuestModule>();
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
-        _abilityModule = context.Get<AbilityModule>()!;
-        _statisticModule = context.Get<StatisticModule>()!;
-    }
 
     public Task Load()
     {

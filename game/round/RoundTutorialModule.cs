@@ -10,10 +10,10 @@ namespace Game.Client.Round;
 /// <summary>The first ride of a new player: it begins on a road of its own.</summary>
 public sealed class RoundTutorialModule : IClientContextModule
 {
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly TutorialModule _tutorialModule = null!;
     private readonly CancellationTokenSource _life = new();
-    private UIModule _uiModule = null!;
     private RoundConfig _config = null!;
-    private TutorialModule _tutorialModule = null!;
     private CommonConfig.TutorialConfig _tutorialConfig = null!;
     private bool _isConditionFitted;
 
@@ -21,9 +21,7 @@ public sealed class RoundTutorialModule : IClientContextModule
 
     public void Setup(IClientContext context)
     {
-        _uiModule = context.Get<UIModule>()!;
         _config = ((RoundContext)context).Config;
-        _tutorialModule = context.GetGlobal<TutorialModule>();
         _tutorialConfig = context.GetCommonConfig().Tutorial;
         IsTutorial = _config.IsTutorial;
         _isConditionFitted = _tutorialModule.IsRoundTutorialCompleted();

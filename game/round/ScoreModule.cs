@@ -10,6 +10,13 @@ namespace Game.Client.Round;
 /// <summary>The ride's score, and what it is worth in the end.</summary>
 public sealed class ScoreModule : IClientContextModule
 {
+    [FromContext] private readonly EnemyModule _enemyModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
+    [FromContext] private readonly TutorialModule _tutorialModule = null!;
     private readonly Dictionary<InventoryItemId, int> _collectedItems = [];
     private readonly List<float> _lotteryAtProgress = [0.66f];
 
@@ -17,13 +24,6 @@ public sealed class ScoreModule : IClientContextModule
 
     private RoundContext _context = null!;
     private UserData _userData = null!;
-    private EnemyModule _enemyModule = null!;
-    private LiveModule _liveModule = null!;
-    private LevelModule _levelModule = null!;
-    private CampaignModule _campaignModule = null!;
-    private InventoryModule _inventoryModule = null!;
-    private SettingsModule _settingsModule = null!;
-    private TutorialModule _tutorialModule = null!;
     private CommonConfig.RoundConfig _config = null!;
     private LocalizationTools? _localizationTools;
     private float _coins;
@@ -54,14 +54,7 @@ public sealed class ScoreModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = (RoundContext)context;
-        _enemyModule = context.Get<EnemyModule>()!;
-        _liveModule = context.Get<LiveModule>()!;
-        _levelModule = context.Get<LevelModule>()!;
-        _settingsModule = context.Get<SettingsModule>()!;
         _userData = context.GetGlobal<ProfileModule>().User;
-        _campaignModule = context.GetGlobal<CampaignModule>();
-        _inventoryModule = context.GetGlobal<InventoryModule>();
-        _tutorialModule = context.GetGlobal<TutorialModule>();
         _config = context.GetCommonConfig().RoundCommon;
     }
 

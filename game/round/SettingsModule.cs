@@ -11,9 +11,9 @@ public sealed class SettingsModule : IClientContextModule
     /// <summary>Every player has it.</summary>
     public const VehicleId FallbackVehicle = VehicleId.Vehicle02;
 
+    [FromContext] private readonly TalentsModule _talentsModule = null!;
     // Most bonuses of one kind share an origin: the last one counts, they do not add up.
     private readonly object _bonus = new();
-    private TalentsModule _talentsModule = null!;
     private EquipmentSummary _equipmentSummary;
     private EquipmentBonusConfigStorage _bonusConfigStorage = null!;
     private EventObserver<HeroReviveEvent>? _reviveObserver;
@@ -34,7 +34,6 @@ public sealed class SettingsModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         Modifiers = new SettingsModifiers();
-        _talentsModule = context.GetGlobal<TalentsModule>();
         var equipment = context.GetGlobal<EquipmentModule>();
         _equipmentSummary = equipment.GetTotalSummary();
         _bonusConfigStorage = context.GetEquipmentBonusConfigStorage();

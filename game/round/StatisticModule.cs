@@ -36,8 +36,6 @@ public sealed class StatisticModule : IClientContextModule
         _leagueConfig = context.GetCommonConfig().League;
     }
 
-    public Task Load() => Task.CompletedTask;
-
     /// <summary>Keeps everything: the quests read it after this.</summary>
     public Task Unload() => Task.CompletedTask;
 

@@ -1,4 +1,5 @@
 using Core;
+using Core.Client.Context;
 using Core.Client.UI;
 using Core.Util;
 using Engine;
@@ -16,6 +17,13 @@ namespace Game.Client.Lobby;
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyBattleWidget : Window
 {
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
+    [FromContext] private readonly PatrolModule _patrolModule = null!;
+    [FromContext] private readonly LeagueModule _leagueModule = null!;
+    [FromContext] private readonly CarnivalModule _carnivalModule = null!;
+    [FromContext] private readonly TutorialModule _tutorialModule = null!;
+    [FromContext] private readonly RoundSwitchingModule _roundSwitchingModule = null!;
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly EventObserver<RoundRewardCollectedEvent> _roundRewardCollectedObserver = new();
     private BuyButton _buttonStart = null!;
@@ -45,13 +53,6 @@ public sealed partial class LobbyBattleWidget : Window
     private string? _levelId;
     private bool _isCarnival;
     private LocalizationTools _localizationTools = null!;
-    private LocalizationModule _localizationModule = null!;
-    private CampaignModule _campaignModule = null!;
-    private PatrolModule _patrolModule = null!;
-    private LeagueModule _leagueModule = null!;
-    private CarnivalModule _carnivalModule = null!;
-    private TutorialModule _tutorialModule = null!;
-    private RoundSwitchingModule _roundSwitchingModule = null!;
 
     public Button ButtonPatrol => _buttonPatrol;
 
@@ -116,13 +117,6 @@ public sealed partial class LobbyBattleWidget : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _localizationModule = Context.GetGlobal<LocalizationModule>();
-        _campaignModule = Context.GetGlobal<CampaignModule>();
-        _patrolModule = Context.GetGlobal<PatrolModule>();
-        _leagueModule = Context.GetGlobal<LeagueModule>();
-        _carnivalModule = Context.GetGlobal<CarnivalModule>();
-        _tutorialModule = Context.GetGlobal<TutorialModule>();
-        _roundSwitchingModule = Context.GetGlobal<RoundSwitchingModule>();
         _localizationTools = new LocalizationTools(Context);
 
         Context.Get<LobbyCameraModule>()!.HangarCamera?.Look(HangarView.Race);

@@ -8,7 +8,7 @@ namespace Game.Client.Lobby;
 /// <summary>One offer; a press leads to it.</summary>
 public sealed class LobbyOfferPanelItem : Component
 {
-    private LobbyLifecycleModule _lobbyLifecycleModule = null!;
+    [FromContext] private readonly LobbyLifecycleModule _lobbyLifecycleModule = null!;
 
     public CapButton Button { get; set; } = null!;
 
@@ -19,8 +19,8 @@ public sealed class LobbyOfferPanelItem : Component
 
     public void Setup(IClientContext context, ShopConfig config)
     {
+        context.Fill(this);
         Config = config;
-        _lobbyLifecycleModule = context.Get<LobbyLifecycleModule>()!;
         if (config.IconIndex >= 0 && config.IconIndex < Icons.Count)
             Button.IconSprite = Icons[config.IconIndex];
     }

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI;
@@ -10,12 +11,12 @@ public sealed partial class LobbyEnergyWindow : Window
 {
     private const InventoryItemId ItemPrice = InventoryItemId.CurrencyGems;
 
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
+    [FromContext] private readonly TransactionModule _transactionModule = null!;
     private BuyButton _buttonBuy = null!;
     private AdsButton _buttonAds = null!;
     private Label _labelEnergyForGems = null!;
     private Label _labelEnergyForAds = null!;
-    private CurrencyModule _currencyModule = null!;
-    private TransactionModule _transactionModule = null!;
     private CommonConfig.EconomyConfig _economyConfig = null!;
 
     protected override void OnCreated()
@@ -27,8 +28,6 @@ public sealed partial class LobbyEnergyWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _currencyModule = Context.GetGlobal<CurrencyModule>();
-        _transactionModule = Context.GetGlobal<TransactionModule>();
         _economyConfig = Context.GetCommonConfig().Economy;
         _buttonBuy.Setup(Context, ItemPrice, _economyConfig.EnergyPriceGems, Source.Energy);
         _buttonAds.Setup(Context, Source.Energy);

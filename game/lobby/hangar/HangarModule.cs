@@ -6,16 +6,12 @@ namespace Game.Client.Lobby;
 /// <summary>Keeps the right vehicle on the turntable: the player's own, or the one he is looking at.</summary>
 public sealed class HangarModule : IClientContextModule
 {
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     private IClientContext _context = null!;
-    private EquipmentModule _equipmentModule = null!;
     private HangarBehaviour? _hangarBehaviour;
     private VehicleId _spawnedVehicleId;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -23,8 +19,6 @@ public sealed class HangarModule : IClientContextModule
         ResetVehicle();
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void SpawnVehicle(VehicleId vehicleId)
     {

@@ -23,6 +23,4 @@ public sealed class LobbyCameraModule : IClientContextModule
             InterfaceCamera.Camera = _context.Get<UIModule>()!.Creator.Canvas;
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 }

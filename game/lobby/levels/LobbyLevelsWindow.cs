@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -12,6 +13,8 @@ public sealed partial class LobbyLevelsWindow : Window
 {
     private const float PopTime = 0.3f;
 
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
     private readonly List<LobbyLevelItem> _levels = [];
     private readonly Restartable _cts = new();
     private ScrollSnap _scrollSnap = null!;
@@ -26,8 +29,6 @@ public sealed partial class LobbyLevelsWindow : Window
     private Button _buttonSelect = null!;
     private string _levelId = "";
     private bool _isLocked;
-    private LocalizationModule _localizationModule = null!;
-    private CampaignModule _campaignModule = null!;
     private LobbyBattleWidget _battleWidget = null!;
 
     private UIObject[] Details => [_objectTitle, _objectDescription, _objectLocked, (UIObject)_buttonSelect.Object];
@@ -64,8 +65,6 @@ public sealed partial class LobbyLevelsWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _localizationModule = Context.GetGlobal<LocalizationModule>();
-        _campaignModule = Context.GetGlobal<CampaignModule>();
         _battleWidget = UIModule.GetWindow<LobbyBattleWidget>()!;
         Setup();
     }

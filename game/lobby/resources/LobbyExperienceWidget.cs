@@ -10,9 +10,9 @@ public sealed class LobbyExperienceWidget : Component
 {
     public const InventoryItemId ItemExperience = InventoryItemId.CurrencyExperience;
 
+    [FromContext] private readonly PlayerExperienceModule _experienceModule = null!;
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
     private IClientContext? _context;
-    private PlayerExperienceModule _experienceModule = null!;
-    private CurrencyModule _currencyModule = null!;
     private int _experience;
 
     public CurrencyTargetWidget AnchorTarget { get; set; } = null!;
@@ -26,9 +26,8 @@ public sealed class LobbyExperienceWidget : Component
 
     public void Setup(IClientContext context)
     {
+        context.Fill(this);
         _context = context;
-        _experienceModule = context.GetGlobal<PlayerExperienceModule>();
-        _currencyModule = context.GetGlobal<CurrencyModule>();
         _currencyModule.RegisterTargetAnchor(ItemExperience, AnchorTarget);
         ReDraw();
     }

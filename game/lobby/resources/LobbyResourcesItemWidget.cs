@@ -11,12 +11,12 @@ public sealed class LobbyResourcesItemWidget : Component
 {
     private const float CountTime = 1;
 
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly LobbyLifecycleModule _lobbyLifecycleModule = null!;
     private readonly Restartable _cts = new();
     private IClientContext? _context;
-    private CurrencyModule _currencyModule = null!;
-    private InventoryModule _inventoryModule = null!;
-    private UIModule _uiModule = null!;
-    private LobbyLifecycleModule _lobbyLifecycleModule = null!;
     private int _lastValue = -1;
     private int _maxValue;
 
@@ -36,11 +36,8 @@ public sealed class LobbyResourcesItemWidget : Component
 
     public void Setup(IClientContext context)
     {
+        context.Fill(this);
         _context = context;
-        _currencyModule = context.GetGlobal<CurrencyModule>();
-        _inventoryModule = context.GetGlobal<InventoryModule>();
-        _uiModule = context.Get<UIModule>()!;
-        _lobbyLifecycleModule = context.Get<LobbyLifecycleModule>()!;
         _maxValue = _inventoryModule.GetMax(InventoryItemId);
         _currencyModule.RegisterTargetAnchor(InventoryItemId, AnchorTarget);
         ReDraw(_inventoryModule.GetItem(InventoryItemId), false);

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI;
@@ -8,12 +9,12 @@ namespace Game.Client.Lobby;
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyResourcesWidget : Window
 {
+    [FromContext] private readonly UserModule _userModule = null!;
     private readonly List<LobbyResourcesItemWidget> _resourceWidgets = [];
     private LobbyExperienceWidget _experienceWidget = null!;
     private Label _labelName = null!;
     private Button _buttonUser = null!;
     private Button _buttonName = null!;
-    private UserModule _userModule = null!;
     private string _userName = "";
 
     protected override void OnCreated()
@@ -24,7 +25,6 @@ public sealed partial class LobbyResourcesWidget : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _userModule = Context.GetGlobal<UserModule>();
         _experienceWidget.Setup(Context);
         foreach (LobbyResourcesItemWidget widget in _resourceWidgets)
             widget.Setup(Context);

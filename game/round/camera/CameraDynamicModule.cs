@@ -14,8 +14,8 @@ public sealed class CameraDynamicModule : IClientContextModule
     private const float MinResolutionScale = 0.6f;
     private const float ScaleIncrement = 0.1f;
 
+    [FromContext] private readonly CameraModule _cameraModule = null!;
     private IClientContext _context = null!;
-    private CameraModule _cameraModule = null!;
     private float _scale = 1;
     private int _frames;
     private int _samples;
@@ -25,11 +25,7 @@ public sealed class CameraDynamicModule : IClientContextModule
     private double _cpuTime;
     private double _gpuTime;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _cameraModule = context.Get<CameraModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -38,8 +34,6 @@ public sealed class CameraDynamicModule : IClientContextModule
         ApplyScale();
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     public void ScaleUp()
     {

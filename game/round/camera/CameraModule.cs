@@ -9,10 +9,10 @@ namespace Game.Client.Round;
 /// <summary>Keeps the camera with the kart and changes its framing along the level.</summary>
 public sealed class CameraModule : IClientContextModule
 {
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
     private IClientContext _context = null!;
-    private HeroModule _heroModule = null!;
-    private LevelModule _levelModule = null!;
-    private ScoreModule _scoreModule = null!;
     private PresetsConfigStorage _presets = null!;
     private CameraBehaviour _camera = null!;
     private List<float> _conditions = [];
@@ -28,9 +28,6 @@ public sealed class CameraModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = context;
-        _heroModule = context.Get<HeroModule>()!;
-        _levelModule = context.Get<LevelModule>()!;
-        _scoreModule = context.Get<ScoreModule>()!;
         _presets = context.GetPresetsConfigStorage();
         _conditions = [.. _presets.ConditionsCamera];
     }

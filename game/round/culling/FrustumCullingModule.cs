@@ -7,19 +7,14 @@ namespace Game.Client.Round.Culling;
 /// <summary>Knows what can be switched off while it is out of view, from the first tap on.</summary>
 public sealed class FrustumCullingModule : IClientContextModule
 {
-    private CameraModule _cameraModule = null!;
+    [FromContext] private readonly CameraModule _cameraModule = null!;
     private FrustumCulling _frustumCulling = null!;
 
     public void Setup(IClientContext context)
     {
-        _cameraModule = context.Get<CameraModule>()!;
         _frustumCulling = Scenes.Find<FrustumCulling>(includeInactive: true)!;
         context.AddDisposable(new EventObserver<RoundStartedEvent>(OnRoundStarted));
     }
-
-    public Task Load() => Task.CompletedTask;
-
-    public Task Unload() => Task.CompletedTask;
 
     public void Register(FrustumCullingObject? cullable)
     {

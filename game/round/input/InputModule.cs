@@ -44,8 +44,6 @@ public sealed class InputModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    public Task Unload() => Task.CompletedTask;
-
     /// <summary>Pushes the kart aside for a while, whatever the finger wants.</summary>
     public void Strafe(float distance) => _handler?.Strafe(distance);
 

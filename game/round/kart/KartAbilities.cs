@@ -6,11 +6,11 @@ namespace Game.Client.Round;
 /// <summary>What the kart has mounted: an object for each ability, driven in the order in which they came.</summary>
 public sealed class KartAbilities : KartElement
 {
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private readonly Dictionary<AbilityId, BaseAbility> _abilities = [];
     private readonly List<BaseAbility> _order = [];
     private KartBehaviour _kart = null!;
     private IClientContext _context = null!;
-    private LiveModule _liveModule = null!;
 
     /// <summary>Lets abilities and experience tell what they do.</summary>
     public static bool Debug { get; set; }
@@ -20,7 +20,6 @@ public sealed class KartAbilities : KartElement
         Debug = false;
         _context = context;
         _kart = behaviour;
-        _liveModule = context.Get<LiveModule>()!;
     }
 
     public override void Reset()

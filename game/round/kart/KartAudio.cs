@@ -8,8 +8,8 @@ public sealed class KartAudio : KartElement
 {
     private const float PauseDelta = 0.0001f;
 
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private KartBehaviour _kart = null!;
-    private LiveModule _liveModule = null!;
     private VehicleConfig _config = null!;
     private AudioSource _source = null!;
     private float _defaultVolume;
@@ -18,7 +18,6 @@ public sealed class KartAudio : KartElement
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
         _kart = behaviour;
-        _liveModule = context.Get<LiveModule>()!;
         _config = context.Get<SettingsModule>()!.VehicleConfig;
         _defaultVolume = _config.AudioEngineVolume * AudioRegistry.Instance.BaseVolume;
         _pitch = _config.AudioIdlePitch;
@@ -29,10 +28,6 @@ public sealed class KartAudio : KartElement
             source.Volume = 0;
         });
         _source.Play();
-    }
-
-    public override void Reset()
-    {
     }
 
     public void Simulate(float dt)

@@ -7,27 +7,19 @@ namespace Game.Client.Round;
 /// <summary>Takes what lies near the kart, and does what it is good for.</summary>
 public sealed class KartCollectables : KartElement
 {
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
+    [FromContext] private readonly StatisticModule _statisticModule = null!;
+    [FromContext] private readonly ExperienceModule _experienceModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
     private readonly Collider[] _collidersSmall = new Collider[8];
     private readonly Collider[] _collidersBig = new Collider[64];
     private KartBehaviour _kart = null!;
-    private SettingsModule _settingsModule = null!;
-    private StatisticModule _statisticModule = null!;
-    private ExperienceModule _experienceModule = null!;
-    private ScoreModule _scoreModule = null!;
     private float _radius;
 
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
         _kart = behaviour;
-        _settingsModule = context.Get<SettingsModule>()!;
-        _statisticModule = context.Get<StatisticModule>()!;
-        _experienceModule = context.Get<ExperienceModule>()!;
-        _scoreModule = context.Get<ScoreModule>()!;
         _radius = behaviour.KartSettings.InteractionRadius;
-    }
-
-    public override void Reset()
-    {
     }
 
     public void SimulateFixed(float dt) => Scan(_settingsModule.Modifiers.GetMagnetRadius(_radius), true, true);

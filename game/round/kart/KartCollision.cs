@@ -20,24 +20,15 @@ public sealed class KartCollision : KartElement
 
     private static readonly AudioType[] EnemyNearSounds = [AudioType.EnemyNear01, AudioType.EnemyNear02];
 
+    [FromContext] private readonly InputModule _inputModule = null!;
+    [FromContext] private readonly StatisticModule _statisticModule = null!;
     private readonly Stopwatch _timerEnemyNear = Stopwatch.StartNew();
     private readonly Hit[] _hits = new Hit[BufferSize];
     private readonly Collider[] _colliders = new Collider[BufferSize];
     private readonly Collider[] _colliderNear = new Collider[1];
     private KartBehaviour _kart = null!;
-    private InputModule _inputModule = null!;
-    private StatisticModule _statisticModule = null!;
 
-    public override void Setup(IClientContext context, KartBehaviour behaviour)
-    {
-        _kart = behaviour;
-        _inputModule = context.Get<InputModule>()!;
-        _statisticModule = context.Get<StatisticModule>()!;
-    }
-
-    public override void Reset()
-    {
-    }
+    public override void Setup(IClientContext context, KartBehaviour behaviour) => _kart = behaviour;
 
     public void SimulateEnemies(float dt)
     {

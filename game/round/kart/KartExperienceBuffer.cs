@@ -17,9 +17,9 @@ public sealed class KartExperienceBuffer : KartElement
     private static readonly CollectableType[] Types =
         [CollectableType.ExperienceCommon, CollectableType.ExperienceRare, CollectableType.ExperienceEpic];
 
+    [FromContext] private readonly ExperienceModule _experienceModule = null!;
     private readonly int[] _pending = new int[Types.Length];
     private KartBehaviour _kart = null!;
-    private ExperienceModule _experienceModule = null!;
     private Pool<CollectableFakeExperienceBehaviour> _pool = null!;
     private int _inFlight;
     private int _index;
@@ -28,7 +28,6 @@ public sealed class KartExperienceBuffer : KartElement
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
         _kart = behaviour;
-        _experienceModule = context.Get<ExperienceModule>()!;
         _pool = new Pool<CollectableFakeExperienceBehaviour>(
             RoundTemplatesRegistry.Instance.FakeExperience, MaxInFlight, new SceneObject("fake_experiences"));
     }

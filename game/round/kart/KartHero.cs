@@ -6,10 +6,10 @@ namespace Game.Client.Round;
 /// <summary>The kart's health.</summary>
 public sealed class KartHero : KartElement
 {
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly StatisticModule _statisticModule = null!;
     private KartBehaviour _kart = null!;
-    private SettingsModule _settingsModule = null!;
-    private LiveModule _liveModule = null!;
-    private StatisticModule _statisticModule = null!;
     private bool _isDead;
     private float _health;
     private int _maxHealth;
@@ -25,14 +25,7 @@ public sealed class KartHero : KartElement
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
         _kart = behaviour;
-        _settingsModule = context.Get<SettingsModule>()!;
-        _liveModule = context.Get<LiveModule>()!;
-        _statisticModule = context.Get<StatisticModule>()!;
         _health = _maxHealth = _settingsModule.MaxHealth;
-    }
-
-    public override void Reset()
-    {
     }
 
     public void ApplyDamage(int damage)

@@ -19,7 +19,7 @@ public sealed class KartMovement : KartElement
     /// <summary>A wreck brakes so many times harder: it stays in the picture, and in its own explosion.</summary>
     private const float WreckBraking = 3;
 
-    private LevelModule _levelModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private KartSettings _settings = null!;
     private KartBehaviour _kart = null!;
     private CharacterController _controller = null!;
@@ -50,7 +50,6 @@ public sealed class KartMovement : KartElement
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
         Debug = false;
-        _levelModule = context.Get<LevelModule>()!;
         _kart = behaviour;
         _settings = behaviour.KartSettings;
         _controller = behaviour.Controller;

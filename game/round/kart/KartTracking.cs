@@ -6,21 +6,13 @@ namespace Game.Client.Round;
 /// <summary>Notices when the kart has left the road's breadth.</summary>
 public sealed class KartTracking : KartElement
 {
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private KartSettings _settings = null!;
-    private LevelModule _levelModule = null!;
 
     /// <summary>Off the road, where a flying kart may steer fully back.</summary>
     public bool IsForceSteering { get; private set; }
 
-    public override void Setup(IClientContext context, KartBehaviour behaviour)
-    {
-        _settings = behaviour.KartSettings;
-        _levelModule = context.Get<LevelModule>()!;
-    }
-
-    public override void Reset()
-    {
-    }
+    public override void Setup(IClientContext context, KartBehaviour behaviour) => _settings = behaviour.KartSettings;
 
     public void SimulateEjection(float dt)
     {

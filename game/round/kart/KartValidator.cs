@@ -10,20 +10,11 @@ public sealed class KartValidator : KartElement
 {
     private const float FallingThreshold = 1;
 
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private KartBehaviour _kart = null!;
-    private LevelModule _levelModule = null!;
-    private LiveModule _liveModule = null!;
 
-    public override void Setup(IClientContext context, KartBehaviour behaviour)
-    {
-        _kart = behaviour;
-        _levelModule = context.Get<LevelModule>()!;
-        _liveModule = context.Get<LiveModule>()!;
-    }
-
-    public override void Reset()
-    {
-    }
+    public override void Setup(IClientContext context, KartBehaviour behaviour) => _kart = behaviour;
 
     /// <summary>A dead kart may fall: it fell into a hole.</summary>
     public void SimulateFixed(float dt)

@@ -33,10 +33,10 @@ public sealed class KartVisual : KartElement
     private const float SpringHill = 2.5f;
     private const float ClimbRate = 8;
 
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private KartBehaviour _kart = null!;
     private KartSettings _settings = null!;
-    private LiveModule _liveModule = null!;
-    private LevelModule _levelModule = null!;
     private bool _isGrounded = true;
     private bool _isSkidding;
     private float _fall;
@@ -49,8 +49,6 @@ public sealed class KartVisual : KartElement
     {
         _kart = behaviour;
         _settings = behaviour.KartSettings;
-        _liveModule = context.Get<LiveModule>()!;
-        _levelModule = context.Get<LevelModule>()!;
     }
 
     /// <summary>Put elsewhere, it stands straight: the ride may be waiting.</summary>

@@ -18,11 +18,11 @@ public sealed class LevelModule : IClientContextModule
     /// <summary>The last sector goes once the kart is this far into the next.</summary>
     private const float ClearingTime = 0.1f;
 
+    [FromContext] private readonly BossModule _bossModule = null!;
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private readonly List<SectorBehaviour> _queue = [];
     private RoundContext _context = null!;
-    private BossModule _bossModule = null!;
-    private HeroModule _heroModule = null!;
-    private LiveModule _liveModule = null!;
     private BossConfigStorage _bossConfigStorage = null!;
     private SectorSpawner _sectorSpawner = null!;
     private SectorBehaviour? _lastCreatedBehaviour;
@@ -55,9 +55,6 @@ public sealed class LevelModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = (RoundContext)context;
-        _heroModule = context.Get<HeroModule>()!;
-        _liveModule = context.Get<LiveModule>()!;
-        _bossModule = context.Get<BossModule>()!;
         _bossConfigStorage = context.GetBossConfigStorage();
         Buffer = new SectorBuffer();
         _sectorSpawner = new SectorSpawner(context);

@@ -106,7 +106,10 @@ public sealed class SectorBehaviour : Component
         Path = _markup.Path;
         _elements.AddRange([_collectables, _enemies, _boss, _decorations, _obstacles, _tutorial, _culling, _debug]);
         foreach (SectorElement element in _elements)
+        {
+            context.Fill(element);
             element.Setup(context, this);
+        }
         SetState(false);
     }
 

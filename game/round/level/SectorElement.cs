@@ -9,14 +9,19 @@ namespace Game.Client.Round.Level;
 /// </summary>
 public abstract class SectorElement
 {
-    public abstract void Setup(IClientContext context, SectorBehaviour behaviour);
+    /// <summary>After the marked fields have been filled.</summary>
+    public virtual void Setup(IClientContext context, SectorBehaviour behaviour)
+    {
+    }
 
-    public abstract Task Enable(bool isLoading);
+    public virtual Task Enable(bool isLoading) => Task.CompletedTask;
 
-    public abstract Task Disable();
+    public virtual Task Disable() => Task.CompletedTask;
 
     /// <param name="dt">Each frame's time in the sector the kart is in, elsewhere a second or more at once.</param>
-    public abstract void Simulate(float dt);
+    public virtual void Simulate(float dt)
+    {
+    }
 
     /// <summary>All active components of a kind in the sector's scene.</summary>
     public IReadOnlyList<T> Find<T>(SectorBehaviour behaviour) where T : class

@@ -6,14 +6,13 @@ namespace Game.Client.Round;
 /// <summary>Turns the sun with the road.</summary>
 public sealed class LightModule : IClientContextModule
 {
+    [FromContext] private readonly CameraModule _cameraModule = null!;
     private IClientContext _context = null!;
-    private CameraModule _cameraModule = null!;
     private LightBehaviour _light = null!;
 
     public void Setup(IClientContext context)
     {
         _context = context;
-        _cameraModule = context.Get<CameraModule>()!;
         _light = Scenes.Find<LightBehaviour>(includeInactive: true)!;
     }
 
@@ -22,8 +21,6 @@ public sealed class LightModule : IClientContextModule
         _context.AddDisposable(_context.Scheduler.ScheduleLateUpdate(OnLateUpdate));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>Until a road is entered, the sample is empty.</summary>
     private void OnLateUpdate(float dt)

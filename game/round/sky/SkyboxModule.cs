@@ -14,6 +14,4 @@ public sealed class SkyboxModule : IClientContextModule
         Scenes.Find<SkyboxBehaviour>(includeInactive: true)!.Setup(_context.DescriptionConfig.ColoringId ?? "");
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 }

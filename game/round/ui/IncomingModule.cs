@@ -14,25 +14,19 @@ public sealed class IncomingModule : IClientContextModule
     /// <summary>A first sector without enemies must not make every other one seem endlessly harder.</summary>
     private const float LowestModifier = 0.1f;
 
+    [FromContext] private readonly UIModule _uiModule = null!;
     private IClientContext _context = null!;
-    private UIModule _uiModule = null!;
     private bool _initialized;
     private float _modifierDamage;
     private float _modifierHealth;
 
-    public void Setup(IClientContext context)
-    {
-        _context = context;
-        _uiModule = context.Get<UIModule>()!;
-    }
+    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
         _context.AddDisposable(new EventObserver<SectorBehaviourChangedEvent>(OnSectorChanged));
         return Task.CompletedTask;
     }
-
-    public Task Unload() => Task.CompletedTask;
 
     /// <summary>Ends what is being announced.</summary>
     public void Stop()

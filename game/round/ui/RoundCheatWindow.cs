@@ -34,17 +34,15 @@ public sealed partial class RoundCheatWindow : Window
 
     [FromContext] private readonly AbilityModule _abilityModule = null!;
 
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly HeroModule _heroModule = null!;
     private UIObject _container = null!;
-    private LiveModule _liveModule = null!;
-    private HeroModule _heroModule = null!;
     private bool _isSpeedToggled;
     private float _oldSpeed;
     private float _oldAccel;
 
     protected override void OnSetup(IClientContext context)
     {
-        _liveModule = context.Get<LiveModule>()!;
-        _heroModule = context.Get<HeroModule>()!;
         CameraDynamicModule resolution = context.Get<CameraDynamicModule>()!;
 
         Create("toggle input type", Cap.Green, context.Get<InputModule>()!.ToggleType);

@@ -1,4 +1,5 @@
 using Core;
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -22,6 +23,7 @@ public sealed partial class RoundIncomingWidget : Window
     private const float ShowDuration = 0.4f;
     private const float HideDuration = 0.3f;
 
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private readonly EventObserver<IncomingEvent> _eventObserver = new();
     private readonly EventObserver<IncomingBossEvent> _eventBossObserver = new();
     private readonly Restartable _cts = new();
@@ -29,7 +31,6 @@ public sealed partial class RoundIncomingWidget : Window
     private Picture _sign = null!;
     private CanvasGroup _canvasGroup = null!;
     private Image _imageMask = null!;
-    private LocalizationModule _localizationModule = null!;
 
     public void Show(string message, float time, bool isAudio)
     {
@@ -54,7 +55,6 @@ public sealed partial class RoundIncomingWidget : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _localizationModule = Context.GetGlobal<LocalizationModule>();
         Stop();
     }
 

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI.Kit;
@@ -8,6 +9,7 @@ namespace Game.Client.Round;
 [Window(WindowItemType.Window)]
 public sealed partial class RoundPauseWindow : Window
 {
+    [FromContext] private readonly AudioModule _audioModule = null!;
     private Label _labelKills = null!;
     private Label _labelCoins = null!;
     private Button _buttonExit = null!;
@@ -16,7 +18,6 @@ public sealed partial class RoundPauseWindow : Window
     private PauseAbilitiesContainer _abilitiesPassive = null!;
     private Switch _switchMusic = null!;
     private Switch _switchSound = null!;
-    private AudioModule _audioModule = null!;
     private SettingsData _settings = null!;
 
     protected override void OnCreated()
@@ -29,7 +30,6 @@ public sealed partial class RoundPauseWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _audioModule = Context.GetGlobal<AudioModule>();
         _settings = Context.GetGlobal<ProfileModule>().Settings;
         ScoreModule score = Context.Get<ScoreModule>()!;
         AbilityModule abilities = Context.Get<AbilityModule>()!;

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -21,6 +22,7 @@ public sealed partial class RoundResultWindow : Window
     /// <summary>Longer than the rewards fly.</summary>
     private const float FlightTime = 2.5f;
 
+    [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
     private readonly Restartable _cts = new();
     private RoundResultRewards _rewards = null!;
     private Button _buttonExit = null!;
@@ -38,7 +40,6 @@ public sealed partial class RoundResultWindow : Window
     private WidgetAnimated _widgetKills = null!;
     private WidgetAnimated _widgetRewards = null!;
     private WidgetAnimated _widgetResume = null!;
-    private RoundAnalyticsModule _analyticsModule = null!;
     private bool _isCommitted;
 
     protected override void OnCreated() => _buttonExit.Clicked += OnButtonExit;
@@ -49,7 +50,6 @@ public sealed partial class RoundResultWindow : Window
     {
         var result = (RoundResultWindowArgs)args!;
         ScoreModule score = Context.Get<ScoreModule>()!;
-        _analyticsModule = Context.Get<RoundAnalyticsModule>()!;
         _isCommitted = false;
         ShowScore(score);
 

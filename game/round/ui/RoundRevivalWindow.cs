@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -16,6 +17,7 @@ public sealed partial class RoundRevivalWindow : Window
     private const float ShrinkTime = 0.15f;
     private const float LastTime = 0.25f;
 
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private readonly Restartable _cts = new();
     private Button _buttonClose = null!;
     private AdsButton _buttonAds = null!;
@@ -24,7 +26,6 @@ public sealed partial class RoundRevivalWindow : Window
     private UIObject _timer = null!;
     private Label _labelTimer = null!;
     private Image _ring = null!;
-    private LiveModule _liveModule = null!;
     private int _totalTick;
     private int _currentTick;
 
@@ -40,7 +41,6 @@ public sealed partial class RoundRevivalWindow : Window
     protected override void OnShow(IWindowArgs? args)
     {
         CommonConfig.RoundConfig config = Context.GetCommonConfig().RoundCommon;
-        _liveModule = Context.Get<LiveModule>()!;
         _currentTick = _totalTick = config.ReviveTimer;
         _buttonAds.Setup(Context, Source.Revival);
         _buttonBuy.Setup(Context, InventoryItemId.CurrencyGems, config.RevivePrice, Source.Revival);

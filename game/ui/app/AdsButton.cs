@@ -8,10 +8,10 @@ namespace Game.Client.UI;
 /// <summary>Offers something for an advert. Grey until one is ready.</summary>
 public sealed class AdsButton : Component
 {
+    [FromContext] private readonly AdsModule _adsModule = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
     private readonly List<Image> _images = [];
     private IClientContext? _context;
-    private AdsModule _adsModule = null!;
-    private UIModule _uiModule = null!;
     private Source _source;
     private Action? _callback;
     private Action? _showingCallback;
@@ -25,9 +25,8 @@ public sealed class AdsButton : Component
 
     public void Setup(IClientContext context, Source source)
     {
+        context.Fill(this);
         (_context, _source) = (context, source);
-        _uiModule = context.Get<UIModule>()!;
-        _adsModule = context.GetGlobal<AdsModule>();
     }
 
     /// <summary>Called when the reward is earned.</summary>

@@ -1,4 +1,5 @@
 using Core.Client;
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -9,18 +10,17 @@ namespace Game.Client.UI;
 [Window(WindowItemType.Popup)]
 public sealed partial class LanguageWindow : Window
 {
+    [FromContext] private readonly LocalizationModule _localization = null!;
     private readonly List<LanguageWindowItem> _items = [];
     private Button _buttonApply = null!;
     private ScrollView _scroll = null!;
     private UIObject _scrollContainer = null!;
-    private LocalizationModule _localization = null!;
     private Language _language;
 
     protected override void OnCreated() => _buttonApply.Clicked += OnButtonApply;
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _localization = Context.GetGlobal<LocalizationModule>();
         _language = _localization.Language;
         Configure();
         Redraw(rearrange: true);

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 
@@ -10,10 +11,10 @@ public sealed partial class MessageNotificationWidget : Window
     public const int PoolSize = 10;
     public const float Duration = 3;
 
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private readonly List<MessageNotificationItem> _items = [];
     private RectTransform _anchorPositionA = null!;
     private RectTransform _anchorPositionB = null!;
-    private LocalizationModule _localizationModule = null!;
     private int _counter;
     private bool _isSetup;
 
@@ -35,7 +36,6 @@ public sealed partial class MessageNotificationWidget : Window
     {
         if (_isSetup)
             return;
-        _localizationModule = Context.GetGlobal<LocalizationModule>();
         UIModule.Up<MessageNotificationWidget>(true);
         for (int i = 0; i < PoolSize; i++)
         {

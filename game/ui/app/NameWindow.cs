@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 
@@ -7,10 +8,10 @@ namespace Game.Client.UI;
 [Window(WindowItemType.Popup)]
 public sealed partial class NameWindow : Window
 {
+    [FromContext] private readonly UserModule _userModule = null!;
     private readonly char[] _forbiddenChars = ['|', '/', '*', '&', '^', '#'];
     private Button _buttonSave = null!;
     private TextInput _field = null!;
-    private UserModule _userModule = null!;
     private string _oldName = "";
 
     protected override void OnCreated()
@@ -21,7 +22,6 @@ public sealed partial class NameWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _userModule = Context.GetGlobal<UserModule>();
         _field.Text = _oldName = _userModule.UserName;
         _field.Focus();
     }

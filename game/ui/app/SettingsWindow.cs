@@ -1,4 +1,5 @@
 using Core.Client;
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI.Kit;
@@ -11,6 +12,8 @@ public sealed partial class SettingsWindow : Window
 {
     private const int ShownIdLetters = 5;
 
+    [FromContext] private readonly LocalizationModule _localization = null!;
+    [FromContext] private readonly AudioModule _audio = null!;
     private SettingsToggle _toggleSound = null!;
     private SettingsToggle _toggleMusic = null!;
     private SettingsToggle _toggleHaptic = null!;
@@ -24,8 +27,6 @@ public sealed partial class SettingsWindow : Window
     private Label _labelPlayerId = null!;
     private Label _labelVersion = null!;
 
-    private LocalizationModule _localization = null!;
-    private AudioModule _audio = null!;
     private SettingsData _settings = null!;
     private string _userHash = "";
     private Language _language;
@@ -49,8 +50,6 @@ public sealed partial class SettingsWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _localization = Context.GetGlobal<LocalizationModule>();
-        _audio = Context.GetGlobal<AudioModule>();
         _settings = Context.GetGlobal<ProfileModule>().Settings;
         _userHash = Context.GetGlobal<UserModule>().LocalHash;
         _labelPlayerId.Text = "User ID: " + Shorten(_userHash);

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.Services;
 using Core.Client.UI;
 using Core.Util;
@@ -10,13 +11,13 @@ namespace Game.Client.UI;
 [Window(WindowItemType.Popup)]
 public sealed partial class UserReportWindow : Window
 {
+    [FromContext] private readonly UserModule _userModule = null!;
+    [FromContext(IsGlobal = true)] private readonly UIModule _globalUI = null!;
     private Button _buttonClose = null!;
     private Button _buttonSubmitEnabled = null!;
     private Button _buttonSubmitDisabled = null!;
     private TextInput _inputFieldMessage = null!;
     private TextInput _inputFieldEmail = null!;
-    private UserModule _userModule = null!;
-    private UIModule _globalUI = null!;
 
     private bool IsValid => !string.IsNullOrWhiteSpace(_inputFieldMessage.Text) && RegexExtensions.IsValidEmail(_inputFieldEmail.Text);
 
@@ -31,8 +32,6 @@ public sealed partial class UserReportWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _userModule = Context.GetGlobal<UserModule>();
-        _globalUI = Context.GetGlobal<UIModule>();
         _inputFieldMessage.Text = _inputFieldEmail.Text = "";
         PlatformServices.FeedbackReports.Begin();
         CheckForm();

@@ -11,8 +11,8 @@ namespace Game.Client.UI;
 /// </summary>
 public sealed class BuyButton : Component
 {
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private IClientContext _context = null!;
-    private InventoryModule? _inventoryModule;
     private InventoryItemId _inventoryItemId;
     private Source _source;
     private Action? _callbackComplete;
@@ -35,8 +35,8 @@ public sealed class BuyButton : Component
 
     public void Setup(IClientContext context, InventoryItemId itemId, int price, Source source)
     {
+        context.Fill(this);
         (_context, _inventoryItemId, _price, _source) = (context, itemId, price, source);
-        _inventoryModule = context.GetGlobal<InventoryModule>();
         Label.Icon.Sprite = InventoryRegistry.GetItemIcon(itemId);
         ReDraw();
     }

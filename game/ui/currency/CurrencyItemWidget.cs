@@ -18,10 +18,10 @@ public sealed class CurrencyItemWidget : Component
     private const float DeltaSpreadMin = 200;
     private const float DeltaSpreadMax = 300;
 
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
     private readonly Restartable _flight = new();
     private CurrencyWidget _widget = null!;
-    private InventoryModule _inventoryModule = null!;
-    private CurrencyModule _currencyModule = null!;
     private bool _isFlying;
 
     private Picture Icon => (Picture)Object;
@@ -35,9 +35,8 @@ public sealed class CurrencyItemWidget : Component
 
     public void Setup(IClientContext context, CurrencyWidget widget)
     {
+        context.Fill(this);
         _widget = widget;
-        _inventoryModule = context.GetGlobal<InventoryModule>();
-        _currencyModule = context.GetGlobal<CurrencyModule>();
     }
 
     public void Animate(int index, InventoryItemId itemId, int amount, Source source)

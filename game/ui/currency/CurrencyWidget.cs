@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using System.Numerics;
 using Core.Client.UI;
 using Core.Util;
@@ -16,9 +17,9 @@ public sealed class CurrencyWidget : Window
 {
     private const int PoolSize = 30;
 
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private readonly Restartable _bagAnimation = new();
     private Pool<CurrencyItemWidget>? _pool;
-    private InventoryModule _inventoryModule = null!;
     private UIObject _containerBag = null!;
     private Vector2 _defaultBagPosition;
     private Vector2 _closedBagPosition;
@@ -76,7 +77,6 @@ public sealed class CurrencyWidget : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _inventoryModule = Context.GetGlobal<InventoryModule>();
         if (_pool != null)
             return;
         _pool = new Pool<CurrencyItemWidget>(CurrencyItemWidget.Make, PoolSize, Object);

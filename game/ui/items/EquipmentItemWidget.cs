@@ -10,9 +10,9 @@ namespace Game.Client.UI;
 /// <summary>A piece of equipment with its grade and level. A tap opens its window.</summary>
 public sealed class EquipmentItemWidget : ItemWidget
 {
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     private IClientContext _context = null!;
-    private UIModule? _uiModule;
-    private EquipmentModule _equipmentModule = null!;
     private EquipmentConfig _config = null!;
     private Action<EquipmentItemWidget>? _customCallback;
     private bool _isKnown;
@@ -27,9 +27,8 @@ public sealed class EquipmentItemWidget : ItemWidget
 
     public void Setup(IClientContext context, EquipmentItem item)
     {
+        context.Fill(this);
         (_context, Item) = (context, item);
-        _uiModule = context.Get<UIModule>();
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
         // The save of a later version may hold what this one does not know: it is shown and kept, no more.
         _isKnown = _equipmentModule.GetConfig(item) != null;
         _config = _equipmentModule.GetConfig(item) ?? new EquipmentConfig { EquipmentType = _equipmentModule.GetEquipmentTypeId(item.EquipmentId) };

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -18,11 +19,11 @@ public sealed partial class EquipmentItemWindow : Window
 {
     private const int MaxBonus = 10;
 
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private readonly Restartable _effect = new();
     private readonly List<EquipmentItemBonusWidget> _bonusWidgets = [];
-    private EquipmentModule _equipmentModule = null!;
-    private InventoryModule _inventoryModule = null!;
-    private LocalizationModule _localizationModule = null!;
     private EquipmentItem _item = null!;
     private EquipmentConfig _config = null!;
     private EquipmentItemWidget? _widget;
@@ -47,9 +48,6 @@ public sealed partial class EquipmentItemWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _equipmentModule = Context.GetGlobal<EquipmentModule>();
-        _inventoryModule = Context.GetGlobal<InventoryModule>();
-        _localizationModule = Context.GetGlobal<LocalizationModule>();
         _item = ((EquipmentItemWindowArgs)args!).EquipmentItem;
         _config = _equipmentModule.GetConfig(_item)!;
         _equipNotification.IsActive = false;

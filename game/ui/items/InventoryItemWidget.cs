@@ -16,9 +16,9 @@ public sealed class InventoryItemWidget : ItemWidget
     /// <summary>Above the cards beside it and whatever else stands on the page.</summary>
     private const int HintLayer = 100;
 
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private readonly Restartable _hintAnimation = new();
     private IClientContext _context = null!;
-    private InventoryModule _inventoryModule = null!;
     private Action<InventoryItemWidget>? _customCallback;
     private Hint? _hint;
     private bool _isCustom;
@@ -40,8 +40,8 @@ public sealed class InventoryItemWidget : ItemWidget
     /// <summary>A card that shows what the player owns.</summary>
     public void Setup(IClientContext context, InventoryItemId itemId)
     {
+        context.Fill(this);
         (_context, ItemId) = (context, itemId);
-        _inventoryModule = context.GetGlobal<InventoryModule>();
         Card.Name = itemId.GetMemberDescription();
         Card.Grade = (int)itemId.GetGrade();
         Card.Picture = InventoryRegistry.GetItemIcon(itemId);

@@ -8,7 +8,7 @@ namespace Game.Client.UI;
 /// <summary>A vehicle of the hangar: the one being driven has a wrench, one that is still locked stands grey behind its lock.</summary>
 public sealed class VehicleItemWidget : ItemWidget
 {
-    private EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     private Action<VehicleItemWidget>? _callback;
     private Picture _lock = null!;
 
@@ -16,8 +16,8 @@ public sealed class VehicleItemWidget : ItemWidget
 
     public void Setup(IClientContext context, VehicleId vehicleId)
     {
+        context.Fill(this);
         VehicleId = vehicleId;
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
         Card.Name = vehicleId.GetMemberDescription();
         Card.Frame = "steel";
         Card.Picture = VehiclesRegistry.Instance.GetItemIcon(vehicleId);

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -11,9 +12,9 @@ namespace Game.Client.UI;
 /// </summary>
 public abstract partial class RewardsWindowBase : Window
 {
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
     private readonly Restartable _presentation = new();
     private readonly RewardCards _cards = new(appearTime: 0.2f);
-    private CurrencyModule _currencyModule = null!;
     private Source _source;
     private bool _isCommitted = true;
 
@@ -45,7 +46,6 @@ public abstract partial class RewardsWindowBase : Window
     protected void Setup(RewardArgs arguments)
     {
         _source = arguments.Source;
-        _currencyModule = Context.GetGlobal<CurrencyModule>();
         var inventoryModule = Context.GetGlobal<InventoryModule>();
         var equipmentModule = Context.GetGlobal<EquipmentModule>();
         CloseButton.IsEnabled = false;

@@ -10,16 +10,14 @@ namespace Game.Client.Round;
 /// <summary>Blows up every enemy around the kart.</summary>
 public sealed class AbilityBonusBomb : AbilityBonusBase
 {
+    [FromContext] private readonly EnemyModule _enemyModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
     private AbilityBonusBombConfig _config = new();
-    private EnemyModule _enemyModule = null!;
-    private EffectModule _effectModule = null!;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
         base.Setup(level, abilityId, context, kart);
         _config = context.GetAbilityConfigStorage().GetBombConfig(level);
-        _enemyModule = context.Get<EnemyModule>()!;
-        _effectModule = context.Get<EffectModule>()!;
     }
 
     public void Invoke()

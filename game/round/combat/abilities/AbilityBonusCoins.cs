@@ -6,15 +6,14 @@ namespace Game.Client.Round;
 /// <summary>Pays coins: for those picked up, and for each new level.</summary>
 public sealed class AbilityBonusCoins : AbilityBonusBase
 {
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
     private AbilityBonusCoinsConfig _config = new();
-    private ScoreModule _scoreModule = null!;
     private int _level;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
         base.Setup(level, abilityId, context, kart);
         _config = context.GetAbilityConfigStorage().GetCoinsConfig(level);
-        _scoreModule = context.Get<ScoreModule>()!;
         if (level >= 1 && level != _level)
             Invoke();
         _level = level;

@@ -14,8 +14,8 @@ namespace Game.Client.Round.Boss;
 /// </summary>
 public sealed class BossBehaviour : Component, ITarget
 {
+    [FromContext] private readonly TargetModule _targetModule = null!;
     private readonly List<BossElement> _elements = [];
-    private TargetModule? _targetModule;
     private float _aimAltitude = 1;
     private bool _isSetup;
 
@@ -55,8 +55,8 @@ public sealed class BossBehaviour : Component, ITarget
     /// <summary>The drop reads the health that the gameplay has just set, so the order counts.</summary>
     public void Setup(IClientContext context, bool isMini, BossSummaryConfig config, SectorBehaviour startSector)
     {
+        context.Fill(this);
         (Context, SummaryConfig, StartSector, IsMini) = (context, config, startSector, isMini);
-        _targetModule = context.Get<TargetModule>()!;
         _aimAltitude = config.Config.AimAltitude;
         Markup.SetScale(config.Config.Scale);
         _elements.AddRange([Trigger, Gameplay, Movement, Phase, Shield, Drop]);

@@ -11,9 +11,9 @@ public class ShootingWeapon : Component, IShootingWeapon
 {
     private const int PreloadSize = 5;
 
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
     private AudioSource _audioSourceFire = null!;
     private Pool<Projectile>? _poolProjectile;
-    private SettingsModule _settingsModule = null!;
     private KartBehaviour _behaviour = null!;
     private RailBeam? _beam;
     private ITarget? _target;
@@ -47,7 +47,7 @@ public class ShootingWeapon : Component, IShootingWeapon
 
     public virtual void Setup(IClientContext context, KartBehaviour kart, AbilityId abilityId, AbilityShootingConfig config)
     {
-        _settingsModule = context.Get<SettingsModule>()!;
+        context.Fill(this);
         Effects = context.Get<EffectModule>()!;
         _behaviour = kart;
         Config = config;

@@ -42,12 +42,6 @@ public sealed class SectorBoss : SectorElement
         return Task.CompletedTask;
     }
 
-    public override Task Disable() => Task.CompletedTask;
-
-    public override void Simulate(float dt)
-    {
-    }
-
     /// <summary>The whole lane counts as taken, wherever along it.</summary>
     public bool IsOccupy(int line, float time) =>
         (MiniBossConfig ?? BossConfig) is { } summary && IsOccupy(line, time, summary.Config);

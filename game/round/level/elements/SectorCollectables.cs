@@ -50,10 +50,6 @@ public sealed class SectorCollectables : SectorElement
         return Task.CompletedTask;
     }
 
-    public override void Simulate(float dt)
-    {
-    }
-
     public Task Spawn()
     {
         foreach ((CollectableType type, float position) in _behaviour.CollectablesConfig)

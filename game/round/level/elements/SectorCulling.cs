@@ -7,12 +7,11 @@ namespace Game.Client.Round.Level;
 /// <summary>Lets the camera switch off the roots of the sector's scene that it does not see.</summary>
 public sealed class SectorCulling : SectorElement
 {
+    [FromContext] private readonly FrustumCullingModule _frustumCullingModule = null!;
     private readonly List<FrustumCullingObject> _constObjects = [];
-    private FrustumCullingModule _frustumCullingModule = null!;
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
-        _frustumCullingModule = context.Get<FrustumCullingModule>()!;
         foreach (Transform root in behaviour.Roots)
         {
             if (root.Object.Get<FrustumCullingObject>() is { } cullable)
@@ -30,9 +29,5 @@ public sealed class SectorCulling : SectorElement
     {
         _constObjects.ForEach(_frustumCullingModule.Deregister);
         return Task.CompletedTask;
-    }
-
-    public override void Simulate(float dt)
-    {
     }
 }

@@ -10,14 +10,13 @@ public sealed class SectorDecorations : SectorElement
 {
     private const float FinishTime = 0.01f;
 
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private SectorBehaviour _sectorBehaviour = null!;
-    private LevelModule _levelModule = null!;
     private LooseThings? _looseThings;
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
         _sectorBehaviour = behaviour;
-        _levelModule = context.Get<LevelModule>()!;
         if (behaviour.Theme is { } theme)
             _looseThings = new LooseThings(theme, behaviour.Roots[^1].Object);
     }

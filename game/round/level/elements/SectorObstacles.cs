@@ -48,10 +48,6 @@ public sealed class SectorObstacles : SectorElement
         return Task.CompletedTask;
     }
 
-    public override void Simulate(float dt)
-    {
-    }
-
     /// <summary>Everything in the sector's config.</summary>
     public void Spawn()
     {

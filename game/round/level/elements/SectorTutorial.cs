@@ -8,16 +8,15 @@ namespace Game.Client.Round.Level;
 /// <summary>Gems and a few enemies on the first road of a new player.</summary>
 public sealed class SectorTutorial : SectorElement
 {
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private SectorBehaviour _behaviour = null!;
     private IClientContext _context = null!;
-    private LevelModule _levelModule = null!;
     private CommonConfig.TutorialConfig _tutorialConfig = null!;
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
         _behaviour = behaviour;
         _context = context;
-        _levelModule = context.Get<LevelModule>()!;
         _tutorialConfig = context.GetCommonConfig().Tutorial;
     }
 
@@ -29,12 +28,6 @@ public sealed class SectorTutorial : SectorElement
             SpawnEnemies().Forget();
         }
         return Task.CompletedTask;
-    }
-
-    public override Task Disable() => Task.CompletedTask;
-
-    public override void Simulate(float dt)
-    {
     }
 
     public void SpawnTutorialExperiences()

@@ -17,8 +17,8 @@ public abstract class CollectableBehaviour : Component
     private const float MagnetScale = 0.7f;
     private const float FarAway = 30;
 
-    private LevelModule _levelModule = null!;
-    private CollectablesModule _collectablesModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly CollectablesModule _collectablesModule = null!;
     private State _state;
     private float _timer;
     private float _popTime;
@@ -60,8 +60,7 @@ public abstract class CollectableBehaviour : Component
     /// <param name="relativeTarget">What it flies out of, if anything.</param>
     public virtual void Setup(IClientContext context, CollectableType type, Quaternion rotation, Transform? relativeTarget)
     {
-        _levelModule = context.Get<LevelModule>()!;
-        _collectablesModule = context.Get<CollectablesModule>()!;
+        context.Fill(this);
         Type = type;
         _target = null;
         _timer = 0;

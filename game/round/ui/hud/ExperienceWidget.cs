@@ -9,9 +9,9 @@ namespace Game.Client.Round;
 /// <summary>The kart's level on this ride, and how much is missing to the next.</summary>
 public sealed class ExperienceWidget : Component
 {
+    [FromContext] private readonly ExperienceModule _experienceModule = null!;
     private Badge _level = null!;
     private Bar _progress = null!;
-    private ExperienceModule _experienceModule = null!;
     private int _lastExperience;
     private bool _lastIsPending;
 
@@ -24,7 +24,7 @@ public sealed class ExperienceWidget : Component
 
     public void Setup(IClientContext context)
     {
-        _experienceModule = context.Get<ExperienceModule>()!;
+        context.Fill(this);
         Draw();
     }
 

@@ -15,11 +15,11 @@ public sealed class InputWidget : Component
     /// <summary>It often lies over the kart.</summary>
     private const float Opacity = 0.7f;
 
+    [FromContext] private readonly InputModule _inputModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private UIObject _containerInput = null!;
     private UIObject _transformInputTouch = null!;
     private UIObject _transformInputUnderlay = null!;
-    private InputModule _inputModule = null!;
-    private LiveModule _liveModule = null!;
 
     public void Build()
     {
@@ -30,11 +30,7 @@ public sealed class InputWidget : Component
         this.Content.Add(_containerInput);
     }
 
-    public void Setup(IClientContext context)
-    {
-        _inputModule = context.Get<InputModule>()!;
-        _liveModule = context.Get<LiveModule>()!;
-    }
+    public void Setup(IClientContext context) => context.Fill(this);
 
     protected override void OnUpdated()
     {

@@ -16,20 +16,19 @@ public sealed partial class InteractionWidget : Component
         typeof(RoundLotteryWindow),
     ];
 
+    [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private Image _imagePauseBackground = null!;
     private UIObject _buttonPause = null!;
     private ResumeButton _buttonResume = null!;
     private UIObject _containerPause = null!;
-    private UIModule _uiModule = null!;
-    private LiveModule _liveModule = null!;
     private bool _isPause;
     private bool _isTutorial;
     private int _resumeCounter;
 
     public void Setup(IClientContext context)
     {
-        _uiModule = context.Get<UIModule>()!;
-        _liveModule = context.Get<LiveModule>()!;
+        context.Fill(this);
         _isTutorial = context.Get<RoundTutorialModule>()!.IsTutorial;
         ApplyBackground();
     }

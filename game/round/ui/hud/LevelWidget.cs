@@ -14,6 +14,10 @@ public sealed partial class LevelWidget : Component
 {
     private const float SwitchTime = 0.25f;
 
+    [FromContext] private readonly BossModule _bossModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly CameraDynamicModule _cameraDynamicModule = null!;
     private readonly Restartable _switching = new();
     private readonly Stopwatch _debugTimer = Stopwatch.StartNew();
     private UIObject _containerDistance = null!;
@@ -24,10 +28,6 @@ public sealed partial class LevelWidget : Component
     private Counter _labelKills = null!;
     private Counter _labelCoins = null!;
     private Label _labelDebug = null!;
-    private BossModule _bossModule = null!;
-    private ScoreModule _scoreModule = null!;
-    private LevelModule _levelModule = null!;
-    private CameraDynamicModule _cameraDynamicModule = null!;
     private bool _isBoss;
     private bool _isDevelopment;
     private int _lastKills = -1;
@@ -38,10 +38,7 @@ public sealed partial class LevelWidget : Component
 
     public void Setup(IClientContext context)
     {
-        _bossModule = context.Get<BossModule>()!;
-        _scoreModule = context.Get<ScoreModule>()!;
-        _levelModule = context.Get<LevelModule>()!;
-        _cameraDynamicModule = context.Get<CameraDynamicModule>()!;
+        context.Fill(this);
         _isDevelopment = context.IsDevelopment();
     }
 

@@ -8,6 +8,8 @@ namespace Game.Client.Round;
 /// <summary>Rides along with the kart: its health, its main gun's ammunition, and what hits and repairs change.</summary>
 public sealed partial class PlayerWidget : Component
 {
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly AbilityModule _abilityModule = null!;
     private readonly EventObserver<PlayerDamageEvent> _damageEventObserver = new();
     private readonly EventObserver<PlayerHealEvent> _healEventObserver = new();
     private TrackerWidget _trackerWidget = null!;
@@ -17,16 +19,13 @@ public sealed partial class PlayerWidget : Component
     private PlayerDamageWidget _damageWidget = null!;
     private PlayerHealWidget _healWidget = null!;
     private IClientContext _context = null!;
-    private HeroModule _heroModule = null!;
-    private AbilityModule _abilityModule = null!;
     private IShootingWeaponInfo? _weapon;
     private int _lastAbilities = -1;
 
     public void Setup(IClientContext context)
     {
+        context.Fill(this);
         _context = context;
-        _heroModule = context.Get<HeroModule>()!;
-        _abilityModule = context.Get<AbilityModule>()!;
         _trackerWidget.SetupTrack(_heroModule.KartTransform);
     }
 

@@ -8,9 +8,9 @@ namespace Game.Client.Round;
 /// <summary>How far the ride has come, on a bar whose arrows run as fast as the kart.</summary>
 public sealed class ProgressWidget : Component
 {
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly HeroModule _heroModule = null!;
     private readonly List<Image> _arrows = [];
-    private LevelModule _levelModule = null!;
-    private HeroModule _heroModule = null!;
 
     /// <summary>The bar, 0 to 1.</summary>
     public Slider Progress { get; set; } = null!;
@@ -25,11 +25,7 @@ public sealed class ProgressWidget : Component
 
     public float ArrowAlphaMin { get; set; } = 0.5f;
 
-    public void Setup(IClientContext context)
-    {
-        _levelModule = context.Get<LevelModule>()!;
-        _heroModule = context.Get<HeroModule>()!;
-    }
+    public void Setup(IClientContext context) => context.Fill(this);
 
     protected override void OnCreated() => Arrows.GetInChildren(_arrows, includeInactive: true);
 
