@@ -3,7 +3,9 @@ namespace Game.Client;
 /// <summary>The fixed settings of this build.</summary>
 public static class Config
 {
-    public const string GooglePlay = "https://scrapway.example/store";
+    /// <summary>Where players rate the game for others. Empty while there is no such place.</summary>
+    public const string GooglePlay = "";
+
     public const string Discord = "https://scrapway.example/chat";
     public const string Privacy = "https://scrapway.example/privacy";
     public const string Terms = "https://scrapway.example/terms";

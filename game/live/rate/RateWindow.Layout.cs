@@ -13,7 +13,7 @@ public sealed partial class RateWindow
         var text = new Paper(" ", Letters.Reading with { Size = 60 }) { Height = 250, Caption = { Align = Align.Center } };
         _stars = new RateWindowStars();
         _buttonContinue = Main("[rate_window_continue]", Cap.Yellow, "continue");
-        _buttonRate = Main("[rate_window_rate]", Cap.Yellow, "rate");
+        _buttonRate = Main(Config.GooglePlay.Length > 0 ? "[rate_window_rate]" : "[rate_window_done]", Cap.Yellow, "rate");
         _buttonSupport = Main("[rate_window_support]", Cap.Blue, "support");
         _buttonSupport.Icon = "headset";
         _buttonLater = new CapButton("[rate_window_later]", Cap.Steel) { Name = "later", Grow = 1 };

@@ -1,0 +1,45 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Season;
+
+public sealed partial class SeasonPurchaseWindow
+{
+    protected override void Build()
+    {
+        (_left, _middle, _right) = (Place(-346, SideWidth, 9), Place(0, MiddleWidth, 0), Place(346, SideWidth, -9));
+        var rays = new UIObject("rays")
+        {
+            Anchor = Anchor.Fill,
+            Content = { new Surface("round") { Color = Color.Hex("7a38c4") }, new Surface("sunburst") { Anchor = Anchor.Center, Size = new(2400), Color = Color.White.WithAlpha(0.14f) } },
+        };
+        rays.Add<Mask>(mask => mask.Radius = 40);
+        _price = new Price("gem", "", CapSize.Go.Letters, 140);
+        var buy = new CapButton("", Cap.Green, CapSize.Go) { Name = "buy", Content = { _price } };
+        var popup = new Popup("[season_purchase_title]")
+        {
+            Content =
+            {
+                new UIObject("showcase") { Height = 620, Content = { rays, _left, _right, _middle } },
+                new Panel("paper")
+                {
+                    Align = Align.Left, Spacing = 34,
+                    Content = { Line("season", "[season_purchase_second]"), Line("check", "[season_purchase_passed]"), Line("hangar", "[season_purchase_vehicle]") },
+                },
+                buy,
+            },
+        };
+        Content.Add([new Shade(), popup]);
+        Object.Add<WindowRegularTweenAnimator>();
+        (_button, _buttonClose) = (buy.Button, popup.Close.Button);
+    }
+
+    private static UIObject Place(float x, float width, float angle) => new("card") { Anchor = Anchor.Center, Size = new(width), X = x, Angle = angle };
+
+    private static Row Line(string icon, string text) => new()
+    {
+        Spacing = 40, Content = { new Picture(icon, 120), new Caption(text, Letters.Reading with { Size = 58 }) { Align = Align.Left } },
+    };
+}
