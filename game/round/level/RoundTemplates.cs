@@ -23,11 +23,26 @@ public static class RoundTemplates
             "Models/road/lanes_night_3", "Models/road/lanes_night_4",
         ],
         DecorationSignFinish = MakeFinish,
+        SectorDebugMarker = MakeSectorMarker,
+        SectorDebugMeter = parent => new SceneObject("meter", parent).Add<SectorDebugMeterBehaviour>(meter => meter.Label = meter.Add<WorldLabel>()),
         Experience = MakePickup<CollectableExperienceBehaviour>,
         Collectable = MakePickup<CollectableBonusBehaviour>,
         CollectableItem = MakePickup<CollectableItemBehaviour>,
         FakeExperience = MakeFakeExperience,
     });
+
+    private static SectorDebugMarkerBehaviour MakeSectorMarker(SceneObject? parent)
+    {
+        var marker = new SceneObject("marker", parent);
+        return marker.Add<SectorDebugMarkerBehaviour>(behaviour =>
+        {
+            behaviour.LabelTitle = MakeLabel("title", 7, 70);
+            behaviour.LabelInfo = MakeLabel("info", 4, 40);
+        });
+
+        WorldLabel MakeLabel(string name, float height, float size) =>
+            new SceneObject(name, marker) { Transform = { LocalPosition = Maths.Up * height } }.Add<WorldLabel>(label => label.Size = size);
+    }
 
     private static T MakePickup<T>(SceneObject? parent) where T : CollectableBehaviour, new()
     {

@@ -30,6 +30,11 @@ public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistr
     /// <summary>The arch over the finish, for a road of so many lanes. It stands in the middle of the road.</summary>
     public required Func<int, SceneObject> DecorationSignFinish { get; init; }
 
+    /// <summary>For those who build the roads.</summary>
+    public required Func<SceneObject?, SectorDebugMarkerBehaviour> SectorDebugMarker { get; init; }
+
+    public required Func<SceneObject?, SectorDebugMeterBehaviour> SectorDebugMeter { get; init; }
+
     public required Func<SceneObject?, CollectableExperienceBehaviour> Experience { get; init; }
 
     /// <summary>For every kind of bonus.</summary>

@@ -33,11 +33,4 @@ public sealed class SectorDecorations : SectorElement
         }
         return Task.CompletedTask;
     }
-
-    /// <summary>The sign stays where it is.</summary>
-    public override Task Disable() => Task.CompletedTask;
-
-    public override void Simulate(float dt)
-    {
-    }
 }

@@ -1,0 +1,18 @@
+using Engine;
+using Game.Client.Round.Level;
+
+namespace Game.Client.Round;
+
+/// <summary>Tells where a sector begins, and which it is.</summary>
+public sealed class SectorDebugMarkerBehaviour : Component
+{
+    public WorldLabel LabelTitle { get; set; } = null!;
+
+    public WorldLabel LabelInfo { get; set; } = null!;
+
+    public void Setup(SectorBehaviour behaviour)
+    {
+        LabelTitle.Text = $"sector {behaviour.Index:00}";
+        LabelInfo.Text = $"scene: {behaviour.SceneName}\nlength: {(int)behaviour.Length}m";
+    }
+}
