@@ -71,6 +71,14 @@ public sealed class Model
 
     internal Matrix4x4[] NodeRests { get; }
 
+    /// <summary>Where each vertex rests and how it is painted, for tools.</summary>
+    public (Vector3 Place, Color Color)[] GetVertices() => [.. Mesh.Vertices.Select(vertex => (
+        Vector3.Transform(vertex.Place, RestPoses[vertex.Part & (ModelMesh.GlowBit - 1)]),
+        new Color(vertex.Red / 65535f, vertex.Green / 65535f, vertex.Blue / 65535f)))];
+
+    /// <summary>Three vertices a triangle.</summary>
+    public ReadOnlySpan<int> GetTriangles() => Mesh.Indices;
+
     /// <summary>The node's index, or -1.</summary>
     public int Find(string name)
     {

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Level;
+using Game.Client.Round.Level.Scenery;
+using Game.Client.Round.Level.Tools;
+
+namespace Tools.Levels;
+
+/// <summary>What those who make roads and fill them ask for.</summary>
+public static class LevelTools
+{
+    public const string DefaultRoad = "sector_desert_straight";
+
+    /// <summary>Looks over one road, or all of them.</summary>
+    public static bool Check(string? road)
+    {
+        Stage.Build();
+        int lost = 0, count = 0;
+        foreach (string name in road == null ? RoadPiece.FindAll() : [road])
+        {
+            Scene scene = Stage.Load(name);
+            lost += new SceneObject("tool", scene).Add<SceneTool>().CheckAABB();
+            count++;
+            Console.WriteLine($"{name}: {Scenes.Find<SectorMeshRoad>(includeInactive: true)!.Path.Length:F0} m");
+            Scenes.Unload(scene);
+        }
+        Console.WriteLine(lost == 0 ? $"{count} roads, nothing lies astray" : $"{count} roads, {lost} objects lie astray");
+        return lost == 0;
+    }
+
+    /// <summary>In which colours a model is painted.</summary>
+    public static void TellColors(string model)
+    {
+        Stage.Build();
+        Dictionary<Color, int> colors = new SceneObject("tool").Add<MeshRoadMarkup>(tool => tool.Mesh = ModelLibrary.Load(model)).TestMesh();
+        Console.WriteLine($"{model} has {colors.Values.Sum()} vertices in {colors.Count} colours");
+    }
+
+    /// <summary>The path of a road, as its file wants it, out of a mesh that is painted red, yellow and green.</summary>
+    public static bool FindPath(string model)
+    {
+        Stage.Build();
+        SectorSpline spline = new SceneObject("tool").Add<SectorSpline>();
+        if (!spline.Markup(ModelLibrary.Load(model)))
+            return false;
+        Console.WriteLine("\"path\": [" + string.Join(", ", spline.Spline3d.Select(knot => Write(knot.Position))) + "]");
+        Console.WriteLine($"{spline.Spline3d.Count} points from {Write(spline.AnchorStart.Position)} to {Write(spline.AnchorEnd.Position)}");
+        return true;
+    }
+
+    /// <summary>Whether a model can be driven on as it is.</summary>
+    public static bool MarkRoad(string model)
+    {
+        Stage.Build();
+        Scene scene = Stage.Load(DefaultRoad);
+        var tool = new SceneObject("tool", scene);
+        new SceneObject("mesh", tool).Add<ModelVisual>(visual => visual.Model = ModelLibrary.Load(model));
+        SectorMarkup markup = tool.Add<SectorMarkup>();
+        if (!markup.Markup())
+            return false;
+        Console.WriteLine($"{model} is a sector now: {markup.Mesh!.Model!.GetTriangles().Length / 3} triangles to drive on");
+        return true;
+    }
+
+    /// <summary>How a mask of obstacles stands on a road.</summary>
+    public static void ShowObstacles(string mask, int lines, string road, float time)
+    {
+        Stage.Build();
+        Scene scene = Stage.Load(road);
+        ObstacleGroupTest preview = new SceneObject("preview", scene).Add<ObstacleGroupTest>(test =>
+            (test.Code, test.Lines, test.Width, test.Time) = (mask, lines, lines * 5, time));
+        preview.Generate();
+        foreach (SceneObject thing in preview.Object.Children)
+            Console.WriteLine($"{thing.Name} at {Write(thing.Transform.Position)}");
+        Console.WriteLine($"\"{mask}\" puts {preview.Object.Children.Count} obstacles onto {lines} lanes of {road}");
+    }
+
+    /// <summary>Places for enemies around a point of a road, in rank and file or scattered.</summary>
+    public static void PlaceEnemies(bool isRandom, int count, string road, float time)
+    {
+        Stage.Build();
+        Scene scene = Stage.Load(road);
+        VertexPath path = Scenes.Find<SectorMeshRoad>(includeInactive: true)!.Path;
+        var place = new SceneObject("group", scene);
+        place.Transform.SetPose(path.PointAt(time), path.RotationAt(time));
+        EnemyGroup group = isRandom ? MakeRandom(place, count) : place.Add<StrictEnemyGroup>(strict => strict.Rows = Math.Max(1, count / strict.Columns));
+        IReadOnlyList<Vector3> points = group.GetPoints();
+        Console.WriteLine(string.Join("\n", points.Select(Write)));
+        Console.WriteLine($"room for {points.Count} enemies at {time} of {road}");
+    }
+
+    /// <summary>Ten metres to each side and twenty ahead.</summary>
+    private static RandomEnemyGroup MakeRandom(SceneObject place, int count)
+    {
+        SectorBounds bounds = new SceneObject("bounds", place).Add<SectorBounds>();
+        foreach ((float x, float z) in ((float, float)[])[(-7, 0), (7, 0), (7, 20), (-7, 20)])
+            new SceneObject("corner", bounds.Object).Transform.LocalPosition = new Vector3(x, 0, z);
+        return place.Add<RandomEnemyGroup>(random => (random.Count, random.Bounds) = (count, bounds));
+    }
+
+    private static string Write(Vector3 place) => string.Create(CultureInfo.InvariantCulture, $"[{place.X:0.##}, {place.Y:0.##}, {place.Z:0.##}]");
+}
