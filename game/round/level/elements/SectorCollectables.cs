@@ -32,7 +32,6 @@ public sealed class SectorCollectables : SectorElement
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
-        context.Fill(this);
         _context = context;
         _behaviour = behaviour;
         _config = context.GetCommonConfig().RoundCommon;

@@ -30,7 +30,6 @@ public sealed class SectorObstacles : SectorElement
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
-        context.Fill(this);
         _context = context;
         _behaviour = behaviour;
     }
