@@ -1,0 +1,76 @@
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.UI;
+
+namespace Tests.Lobby;
+
+public class RewardLadderTests : HangarTest
+{
+    [Fact]
+    public void RoadRewardsAreClaimedOneByOneAndTheirLampCountsDown()
+    {
+        var campaign = Global<CampaignModule>();
+        var rewards = Game.LocalContext.GetRewardsConfigStorage().RoundRewards.Take(4).ToArray();
+        campaign.SetProgress(campaign.CurrentLevelId, isCompleted: true, path: 1, time: 1);
+        int waiting = campaign.GetUncollectedRewardsCount();
+        Assert.InRange(waiting, 1, 3);
+        Open<LobbyBattleWidget>("flag");
+        Press<LobbyBattleWidget>("gift");
+        for (int i = 0; i < waiting; i++)
+        {
+            Assert.Equal($"{waiting - i}", Find<LobbyBattleWidget>("gift").Find("lamp")!.GetInChildren<Label>()!.Text);
+            int coins = Count(InventoryItemId.CurrencyCoins);
+            Press<LobbyRoundRewardsWindow>("claim");
+            // The next one may be open already, but nothing is given before the first is taken.
+            Assert.Equal(i + 1, campaign.CollectedRewards.Count);
+            Seconds(2);
+            Press<LobbyItemsRewardsWindow>("close");
+            Seconds(4);
+            Assert.Equal(coins + rewards[i].Coins, Count(InventoryItemId.CurrencyCoins));
+        }
+        Assert.False(Find<LobbyRoundRewardsWindow>("claim").IsActive);
+        Assert.False(Find<LobbyBattleWidget>("gift").Find("lamp")!.IsActive);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void AChestShowsSixThingsAndGivesAll()
+    {
+        Lobby.ShowChest(ChestBoxWidget.Color.Epic, [.. Enumerable.Range(0, 8).Select(_ => Inventory.CreateEquipment(Gun))], []);
+        Seconds(0.5f);
+        Tap(Find<ChestWindow>("close"));
+        Seconds(3);
+        Assert.Equal(6, Find<ChestWindow>("rewards").Children.Count(card => card.IsActive && ((UIObject)card).Scale == 1));
+        Assert.Equal(0, Inventory.EquipmentCount);
+        Tap(Find<ChestWindow>("close"));
+        Tap(Find<ChestWindow>("close"));
+        Seconds(1);
+        Assert.Equal(8, Inventory.EquipmentCount);
+        Assert.False(UI.IsWindowOpened<ChestWindow>());
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void TheVehicleCarriesWhatIsFittedAndNothingElse()
+    {
+        EquipmentItem[] guns = [Add(Gun), Add(Shotgun)];
+        var hangar = Scenes.Find<HangarBehaviour>(includeInactive: true)!;
+        Equipment.GearOnEquipment(guns[0]);
+        int parts = CountParts(hangar.Object);
+        for (int i = 1; i <= 20; i++)
+            Equipment.GearOnEquipment(guns[i % 2]);
+        Assert.Equal(parts, CountParts(hangar.Object));
+
+        static int CountParts(SceneObject thing) => 1 + thing.Children.Sum(CountParts);
+    }
+
+    private void Tap(SceneObject thing)
+    {
+        Input.SetTouch(1, thing.Rect.ScreenCenter);
+        Frames();
+        Input.EndTouch(1);
+        Frames();
+    }
+}
