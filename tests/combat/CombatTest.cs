@@ -19,7 +19,7 @@ public abstract class CombatTest : RideTest
     /// <summary>The ride is under way but the kart stands, and has nothing but what it is given.</summary>
     protected void StartFight(params AbilityId[] abilities)
     {
-        Ride("level_01");
+        Ride(("sector_desert_straight", ""));
         Kart.KartSettings.MaxSpeed = 0;
         Touch(frames: 10);
         foreach (AbilityId id in Abilities.ActiveAbilities.Except(abilities).ToList())

@@ -1,13 +1,11 @@
-using System.Numerics;
 using Engine;
 using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round;
-using Game.Client.Round.Weapon;
 
-namespace Tests.Round;
+namespace Tests.Combat;
 
-public class AbilityTests : RideTest
+public class AttackTests : CombatTest
 {
     private static readonly (AbilityId Id, int Level)[] All =
     [
@@ -22,19 +20,19 @@ public class AbilityTests : RideTest
     public void Each_does_the_damage_that_its_data_says_at_any_frame_rate()
     {
         const float seconds = 60;
-        Ride("level_01");
-        Touch(frames: 2);
+        StartFight();
         Live.Pause();
         foreach ((AbilityId id, int level) in All)
         {
             BaseAbility ability = Have(id, level);
             (float ahead, float radius, float perSecond) = Expect(ability);
-            Target target = Target.Place(Kart.Transform.Position + Kart.Transform.Forward * ahead, radius);
+            TestTarget target = Place(ahead);
+            target.Get<SphereCollider>()!.Radius = radius;
             foreach (int rate in (int[])[30, 120])
             {
                 ability.Reset();
                 Simulate(ability, 10, rate); // into its stride
-                target.Damage = 0;
+                target.Hits.Clear();
                 Simulate(ability, seconds, rate);
                 float actual = target.Damage / seconds;
                 Assert.True(Math.Abs(actual - perSecond) <= perSecond * 0.1f, $"{id} at {rate} frames a second: {actual}, not {perSecond}");
@@ -49,8 +47,7 @@ public class AbilityTests : RideTest
     [InlineData(203)]
     public void Nothing_is_seen_or_heard_of_them_after_a_death_and_nothing_is_left_in_the_end(int frames)
     {
-        Ride("level_01");
-        Touch(frames: 2);
+        StartFight();
         // The evolved forms take the places of the others.
         AbilityId[] ids = [.. All.Select(ability => ability.Id)];
         List<AttackAbility> abilities = [.. ids.Select(id => (AttackAbility)Have(id, 0))], replaced = abilities.FindAll(ability => ability.IsDestroyed);
@@ -68,7 +65,7 @@ public class AbilityTests : RideTest
         Assert.All(abilities, ability => Assert.True(ability.Stage.IsActiveInHierarchy));
 
         foreach (AbilityId id in ids)
-            Round.Get<AbilityModule>()!.RemoveAbility(id);
+            Abilities.RemoveAbility(id);
         Assert.All(abilities.Concat(replaced), ability => Assert.True(ability.Stage.IsDestroyed));
         Assert.Empty(Exceptions);
     }
@@ -76,7 +73,7 @@ public class AbilityTests : RideTest
     private static BaseAbility Have(AbilityId id, int level)
     {
         for (int i = 0; i <= level; i++)
-            Round.Get<AbilityModule>()!.AppendAbility(id);
+            Abilities.AppendAbility(id);
         return Kart.Abilities.GetAbility(id)!;
     }
 
@@ -109,31 +106,5 @@ public class AbilityTests : RideTest
     };
 
     /// <summary>Always whole numbers.</summary>
-    private static float Hit(float factor) => (int)(factor * Round.Get<SettingsModule>()!.BaseAttack);
-
-    private sealed class Target : Component, ITarget
-    {
-        public int Damage { get; set; }
-
-        public Vector3 Position => Transform.Position;
-
-        public static Target Place(Vector3 position, float radius)
-        {
-            var enemy = new SceneObject("enemy") { Layer = LayersConfig.EnemyCommon.Id, Transform = { Position = position + Maths.Up } };
-            enemy.Add<SphereCollider>(sphere => sphere.Radius = radius);
-            return enemy.Add<Target>();
-        }
-
-        public bool ShowTargetMarker() => false;
-
-        public void HideTargetMarker()
-        {
-        }
-
-        public bool ApplyDamage(AbilityId abilityId, int damage)
-        {
-            Damage += damage;
-            return true;
-        }
-    }
+    private static float Hit(float factor) => (int)(factor * Settings.BaseAttack);
 }
