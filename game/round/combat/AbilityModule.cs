@@ -1,5 +1,6 @@
 using Core.Client.Context;
 using Core.Util;
+using Engine;
 using Engine.Drawing;
 using Game.Client.Ability;
 
@@ -8,9 +9,13 @@ namespace Game.Client.Round;
 /// <summary>Which abilities the kart has on this ride, and how far each has come. Levels count from 0.</summary>
 public sealed class AbilityModule : IClientContextModule
 {
+    private const float EvolvedScale = 1.9f;
+
     private readonly AbilityGroup _passive = new(), _active = new(), _bonus = new();
 
     [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
 
@@ -87,6 +92,8 @@ public sealed class AbilityModule : IClientContextModule
         level = group.Levels[id] = Math.Max(0, Math.Min(GetMaxLevel(id), level + 1));
         _kartAbilities.SetupAbility(level, id);
         IndexChanges++;
+        if (_liveModule.IsStarted)
+            Celebrate(isEvolved: level == 0 && GetChainIndex(id) > 0);
         return level;
     }
 
@@ -107,6 +114,15 @@ public sealed class AbilityModule : IClientContextModule
         foreach ((string match, string value, string modifier) in AbilityDescriptionTool.GetDescriptionArguments(text))
             text = AbilityDescriptionTool.ReplaceDescriptionArguments(text, match, value, modifier, current, previous);
         return text;
+    }
+
+    /// <summary>What a weapon has become shall not be overlooked.</summary>
+    private void Celebrate(bool isEvolved)
+    {
+        _effectModule.PlayOn(_heroModule.KartTransform, isEvolved ? Effects.Effects.Evolved : Effects.Effects.LevelUp, Maths.Up * 0.6f,
+            isEvolved ? EvolvedScale : 1, Maths.LookRotation(Maths.Up));
+        if (isEvolved)
+            new AudioEvent(AudioType.LobbyNewLevel).Launch();
     }
 
     private void SetConstantAbility()

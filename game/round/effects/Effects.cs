@@ -104,18 +104,8 @@ public static class Effects
             Color = Yellow, ColorAtEnd = Flame, Alpha = 0.9f, Light = 1.3f,
         });
 
-    /// <summary>The kart has learnt something: a golden ring runs outwards, sparks climb.</summary>
-    public static readonly ParticleEffect LevelUp = new(false,
-        new Emitter
-        {
-            Kind = ParticleKind.Halo, Burst = 24, IsRing = true, Spread = 90, Start = 1.6f, Speed = 5, Drag = 3, Life = 0.6f, Size = 0.55f,
-            Color = Color.Hex("FFD23C"), Alpha = new Curve((0, 1), (0.5f, 0.8f), (1, 0)), Light = 1.4f, IsLocal = true,
-        },
-        new Emitter
-        {
-            Kind = ParticleKind.Streak, Burst = 6, Rate = 40, Duration = 0.5f, Scatter = 1.8f, Speed = (5, 9), Spread = 6, Life = (0.4f, 0.7f), Size = 0.14f,
-            Stretch = 0.12f, Color = Color.Hex("FFF0A0"), Alpha = new Curve((0, 1), (1, 0)), Light = 1.5f, IsLocal = true,
-        });
+    /// <summary>The kart has learnt something: a ring runs outwards over the road, sparks climb. Forward points up.</summary>
+    public static readonly ParticleEffect LevelUp = Learnt("FFD23C", "FFF0A0"), Evolved = Learnt("B060FF", "FFD95A");
 
     /// <summary>Something was picked up.</summary>
     public static readonly ParticleEffect Pickup = new(false, new Emitter
@@ -123,6 +113,18 @@ public static class Effects
         Kind = ParticleKind.Halo, Burst = 7, Spread = 180, Speed = (2, 4), Drag = 4, Life = (0.25f, 0.45f), Size = (0.15f, 0.3f),
         Alpha = (1, 0), Light = 1.4f, IsLocal = true,
     });
+
+    private static ParticleEffect Learnt(string ring, string sparks) => new(false,
+        new Emitter
+        {
+            Kind = ParticleKind.Halo, Burst = 24, IsRing = true, Spread = 90, Start = 1.6f, Speed = 5, Drag = 3, Life = 0.6f, Size = 0.55f,
+            Color = Color.Hex(ring), Alpha = new Curve((0, 1), (0.5f, 0.8f), (1, 0)), Light = 1.4f, IsLocal = true,
+        },
+        new Emitter
+        {
+            Kind = ParticleKind.Streak, Burst = 6, Rate = 40, Duration = 0.5f, Scatter = 1.8f, Speed = (5, 9), Spread = 6, Life = (0.4f, 0.7f), Size = 0.14f,
+            Stretch = 0.12f, Color = Color.Hex(sparks), Alpha = new Curve((0, 1), (1, 0)), Light = 1.5f, IsLocal = true,
+        });
 
     private static ParticleEffect DustOf(Color color) => new(true, new Emitter
     {
