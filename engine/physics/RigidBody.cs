@@ -12,6 +12,7 @@ public sealed class RigidBody : Component, ITransformListener
 {
     private Jitter2.Dynamics.RigidBody? _solid;
     private KinematicDrive? _drive;
+    private KinematicDrive? _ownDrive;
     private (Vector3 Position, Quaternion Rotation) _before;
     private (Vector3 Position, Quaternion Rotation) _now;
     private Vector3 _center;
@@ -295,7 +296,8 @@ public sealed class RigidBody : Component, ITransformListener
             if (motion != MotionType.Static)
                 Solid.Velocity = Solid.AngularVelocity = default;
         }
-        _drive = motion == MotionType.Kinematic ? new KinematicDrive(Solid) : null;
+        _drive = motion == MotionType.Kinematic ? _ownDrive ??= new KinematicDrive(Solid) : null;
+        _drive?.Jump();
     }
 
     private void Damp()

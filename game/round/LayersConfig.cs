@@ -21,6 +21,9 @@ public static class LayersConfig
             // Enemy vehicles are among them.
             Physics.SetSolid(ObstacleDestroyable.Id, ground);
         }
+        // Walkers go round walls and trucks, not through them.
+        Physics.SetSolid(EnemyCommon.Id, Obstacle.Id);
+        Physics.SetSolid(EnemyCommon.Id, ObstacleDestroyable.Id);
         Physics.SetSolid(Vehicle.Id, Obstacle.Id);
         Physics.SetSolid(EnemyCommon.Id, EnemyCommon.Id);
         Physics.SetSolid(EnemyCommon.Id, EnemySpecial.Id);

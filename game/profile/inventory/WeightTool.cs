@@ -10,8 +10,8 @@ public static class WeightTool
         if (weights == null || weights.Count == 0)
             return -1;
         int sum = 0;
-        foreach (int weight in weights)
-            sum += weight;
+        for (int i = 0; i < weights.Count; i++)
+            sum += weights[i];
         int drawn = Chance.Range(0, sum), passed = 0;
         for (int i = 0; i < weights.Count; i++)
         {

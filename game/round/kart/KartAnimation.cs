@@ -6,7 +6,7 @@ namespace Game.Client.Round;
 public sealed class KartAnimation : KartElement
 {
     /// <summary>Enough to be felt; the player still has to see his kart.</summary>
-    private const float Flash = 0.3f;
+    private const float Flash = 0.2f;
 
     private KartMarkup _markup = null!;
 

@@ -154,17 +154,34 @@ public sealed class SectorEnemies : SectorElement
         if (count <= 0)
             return;
         _statisticModule.OnEnemySpawned(config.EnemyType, count);
-        var points = new Vector2[count];
-        for (int i = 0; i < count; i++)
+        // Nobody stands in a wall: obstacles keep as far apart as walkers do.
+        List<Vector2> taken = GetObstaclePlaces();
+        Vector2[] points = [.. taken, .. new Vector2[count]];
+        for (int i = taken.Count; i < points.Length; i++)
             points[i] = PolygonTools.GeneratePointInsidePolygon(_roadBounds, points, Constants.RoadBoundEnemyOffset, PointTries);
         for (int i = 0; i < count; i++)
         {
-            if (points[i] == Vector2.Zero)
+            Vector2 point = points[taken.Count + i];
+            if (point == Vector2.Zero)
                 continue;
-            Vector3 place = SectorRoadTool.GetRoadRaycastWithFix(new Vector3(points[i].X, 0, points[i].Y), _levelModule);
+            Vector3 place = SectorRoadTool.GetRoadRaycastWithFix(new Vector3(point.X, 0, point.Y), _levelModule);
             if (Spawn(config, place) != null)
                 await Pause(i, isLoading, token);
         }
+    }
+
+    private List<Vector2> GetObstaclePlaces()
+    {
+        var places = new List<Vector2>();
+        foreach ((string mask, float time) in _behaviour.ObstaclesConfig)
+        {
+            for (int line = 0; line < Math.Min(mask.Length, _behaviour.Lines); line++)
+            {
+                if (mask[line] != '-')
+                    places.Add(_levelModule.GetLinePosition(line, time, _behaviour, false).position.Flat());
+            }
+        }
+        return places;
     }
 
     private async Task SpawnVehicles(PresetEnemyConfig config, int count, bool isLoading, CancellationToken token)

@@ -29,6 +29,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     private const int MaxPops = 8;
     private const int MaxBangs = 3;
     private const int PopEvery = 3;
+    private const int Crowd = 60;
 
     private static int _count;
 
@@ -39,6 +40,17 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     private bool _isThrown;
 
     public EnemyFigure Figure { get; set; } = null!;
+
+    /// <summary>What one sees at the kart's bumper.</summary>
+    public ParticleEffect Impact { get; set; } = RoadEffects.Bang;
+
+    /// <summary>For a crowd that dies at once.</summary>
+    public static void Prepare(EffectModule effects)
+    {
+        effects.Prepare(RoadEffects.WalkerBits, Crowd);
+        effects.Prepare(RoadEffects.WalkerPop, MaxPops);
+        effects.Prepare(RoadEffects.Bang, MaxBangs);
+    }
 
     protected override void OnDied(Vector3 along, Vector3 aside)
     {
@@ -95,9 +107,9 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     /// <summary>At the bumper, on the side where it was hit.</summary>
     private void Bang(Transform kart)
     {
-        if (Effects.Count(RoadEffects.Bang) >= MaxBangs)
+        if (Effects.Count(Impact) >= MaxBangs)
             return;
         float aside = Math.Clamp(Vector3.Dot(Transform.Position - kart.Position, kart.Right), -BumperWidth, BumperWidth);
-        Effects.PlayOn(kart, RoadEffects.Bang, kart.Forward * BumperAhead + kart.Right * aside + Maths.Up * ChestHeight);
+        Effects.PlayOn(kart, Impact, kart.Forward * BumperAhead + kart.Right * aside + Maths.Up * ChestHeight);
     }
 }

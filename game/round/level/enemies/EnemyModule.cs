@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Engine.Drawing;
+using Game.Client.Level;
 using Game.Client.Presets;
 using Game.Client.Round.Level;
 using Game.Client.Round.Weapon;
@@ -11,8 +12,12 @@ namespace Game.Client.Round.Enemy;
 /// <summary>Every enemy of the ride: makes them, uses them again, and counts who dies. Where they stand is up to the sectors.</summary>
 public sealed class EnemyModule : IClientContextModule
 {
+    /// <summary>Metres a second at which one sees a crowd burst, from the middle outwards.</summary>
+    private const float BlastSpeed = 90;
+
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly TargetModule _targetModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
 
     private readonly Dictionary<string, Queue<EnemyBehaviour>> _pools = [];
     private readonly List<EnemyBehaviour> _enemies = [];
@@ -32,12 +37,21 @@ public sealed class EnemyModule : IClientContextModule
 
     public void Setup(IClientContext context) => _context = (RoundContext)context;
 
-    /// <summary>Reads the models of all who will come: the first of a kind must not cost a frame of the ride.</summary>
-    public Task Load()
+    /// <summary>Makes as many as can be on the road at once: no frame of the ride must wait for them.</summary>
+    public async Task Load()
     {
-        PresetsConfigStorage presets = _context.GetPresetsConfigStorage();
-        return ModelLibrary.Prepare(_context.Config.Sectors.SelectMany(sector => sector.EnemyPresets ?? []).Distinct()
-            .SelectMany(preset => presets.GetEnemyConfig(preset).Skins).Distinct().Select(EnemyTemplates.GetModelName));
+        EnemyCharacterVisual.Prepare(_effectModule);
+        Dictionary<PresetEnemyConfig, int> crowds = CountCrowds();
+        await ModelLibrary.Prepare(crowds.Keys.SelectMany(preset => preset.Skins).Distinct().Select(EnemyTemplates.GetModelName));
+        foreach ((PresetEnemyConfig preset, int count) in crowds)
+        {
+            Queue<EnemyBehaviour> pool = GetPool(preset);
+            for (int i = 0; i < count && Make(preset) is { } enemy; i++)
+            {
+                enemy.Object.IsActive = false;
+                pool.Enqueue(enemy);
+            }
+        }
     }
 
     /// <summary>Nothing when there is no such enemy.</summary>
@@ -88,25 +102,58 @@ public sealed class EnemyModule : IClientContextModule
         // By index: whoever hears of a death may look through the list himself.
         for (int i = 0; i < _enemies.Count; i++)
         {
-            if (_enemies[i] is T { IsDead: false } enemy && Vector3.Distance(enemy.Position, position) <= radius)
-                enemy.Kill(AbilityId.Undefined, isHero, isAnimated);
+            if (_enemies[i] is not T { IsDead: false } enemy || Vector3.Distance(enemy.Position, position) is var distance && distance > radius)
+                continue;
+            enemy.Visual.Delay = distance / BlastSpeed;
+            enemy.Kill(AbilityId.Undefined, isHero, isAnimated);
         }
     }
 
     private EnemyBehaviour? Create(PresetEnemyConfig config, Vector3 position)
     {
+        if (!GetPool(config).TryDequeue(out EnemyBehaviour? enemy))
+            return Make(config);
+        enemy.Transform.Position = position;
+        enemy.Object.IsActive = true;
+        return enemy;
+    }
+
+    private Queue<EnemyBehaviour> GetPool(PresetEnemyConfig config)
+    {
         if (!_pools.TryGetValue(config.PresetId, out Queue<EnemyBehaviour>? pool))
             _pools.Add(config.PresetId, pool = new Queue<EnemyBehaviour>());
-        if (pool.TryDequeue(out EnemyBehaviour? enemy))
-        {
-            enemy.Transform.Position = position;
-            enemy.Object.IsActive = true;
-            return enemy;
-        }
+        return pool;
+    }
+
+    private static EnemyBehaviour? Make(PresetEnemyConfig config)
+    {
         if (RoundTemplatesRegistry.Instance.GetEnemy(config.EnemyType, config.Skins) is not { } template)
             return null;
-        enemy = Template.Make(() => template.Make(null)).Get<EnemyBehaviour>()!;
+        EnemyBehaviour enemy = Template.Make(() => template.Make(null)).Get<EnemyBehaviour>()!;
         enemy.SetupType(config.EnemyType);
         return enemy;
+    }
+
+    /// <summary>The most of each kind that successive sectors hold.</summary>
+    private Dictionary<PresetEnemyConfig, int> CountCrowds()
+    {
+        PresetsConfigStorage presets = _context.GetPresetsConfigStorage();
+        IReadOnlyList<LevelConfig> sectors = _context.Config.Sectors;
+        var crowds = new Dictionary<PresetEnemyConfig, int>();
+        for (int i = 0; i < sectors.Count && !_context.IsEnemiesDisabled(); i++)
+        {
+            var here = new Dictionary<string, int>();
+            foreach (LevelConfig sector in sectors.Skip(i).Take(Constants.MaxSectorsInScene))
+            {
+                foreach ((string preset, int count) in (sector.EnemyPresets ?? []).Zip(sector.EnemyCounts ?? []))
+                    here[preset] = here.GetValueOrDefault(preset) + count;
+            }
+            foreach ((string preset, int count) in here)
+            {
+                PresetEnemyConfig config = presets.GetEnemyConfig(preset);
+                crowds[config] = Math.Max(crowds.GetValueOrDefault(config), count);
+            }
+        }
+        return crowds;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Culling;
+using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Enemy;
@@ -11,7 +12,7 @@ public static class EnemyTemplates
 {
     public static List<NamedTemplate> Walkers { get; } = [.. Enumerable.Range(1, 8).Select(number => OnFoot($"walker_{number}"))];
 
-    public static List<NamedTemplate> Pushers { get; } = [OnFoot("pusher")];
+    public static List<NamedTemplate> Pushers { get; } = [OnFoot("pusher", RoadEffects.Crash)];
 
     public static List<NamedTemplate> Wet { get; } = [OnFoot("wet")];
 
@@ -21,7 +22,7 @@ public static class EnemyTemplates
 
     public static string GetModelName(string skin) => $"enemies/{skin}";
 
-    private static NamedTemplate OnFoot(string skin) => new(skin, parent =>
+    private static NamedTemplate OnFoot(string skin, ParticleEffect? impact = null) => new(skin, parent =>
     {
         Model model = ModelLibrary.Load(GetModelName(skin));
         var enemy = new SceneObject(skin, parent) { Layer = LayersConfig.EnemyCommon.Id };
@@ -40,7 +41,7 @@ public static class EnemyTemplates
         {
             (behaviour.Rigidbody, behaviour.Collider, behaviour.Geometry) = (body, capsule, geometry);
             (behaviour.FrustumCulling, behaviour.Figure, behaviour.TransformAim) = (culling, figure, figure.Mount("aim"));
-            behaviour.Visual = enemy.Add<EnemyCharacterVisual>(visual => visual.Figure = figure);
+            behaviour.Visual = enemy.Add<EnemyCharacterVisual>(visual => (visual.Figure, visual.Impact) = (figure, impact ?? visual.Impact));
         });
         return enemy;
     });
@@ -66,7 +67,7 @@ public static class EnemyTemplates
             collider.Center = (model.Min + model.Max) / 2;
         });
         (FrustumCullingObject culling, SceneObject geometry) = AddGeometry(enemy, model);
-        geometry.Add<Figure>(figure =>
+        geometry.Add<EnemyVehicleFigure>(figure =>
         {
             figure.Model = model;
             figure.Play("walk");

@@ -10,20 +10,25 @@ public abstract class EnemyVisual : WorldVisual
 {
     [FromContext] private readonly EffectModule _effectModule = null!;
 
+    private Vector3 _along;
+    private Vector3 _aside;
+    private bool _isDying, _isShown;
+
+    /// <summary>Seconds from the next death to its picture: a blast runs outwards.</summary>
+    public float Delay { get; set; }
+
     protected EffectModule Effects => _effectModule;
 
     /// <summary>The kart that has run into it; nothing when something else killed it.</summary>
     protected KartBehaviour? Rammer { get; private set; }
 
-    protected bool IsDying { get; private set; }
-
-    /// <summary>Seconds since it died.</summary>
+    /// <summary>Seconds since its death began to show.</summary>
     protected float Age { get; private set; }
 
     public void Setup(IClientContext context) => context.Fill(this);
 
     /// <summary>For a new life.</summary>
-    public virtual void Reset() => (IsDying, Rammer) = (false, null);
+    public virtual void Reset() => (_isDying, Rammer, Delay) = (false, null, 0);
 
     /// <summary>The kart runs into it: it is thrown at once, and farther.</summary>
     public void Ram(KartBehaviour kart) => Rammer = kart;
@@ -32,10 +37,12 @@ public abstract class EnemyVisual : WorldVisual
     /// <param name="road">The middle of the road beside it.</param>
     public void Die((Vector3 Position, Quaternion Rotation, float Time) road)
     {
-        (IsDying, Age) = (true, 0);
-        Vector3 along = road.Rotation.Rotate(Maths.Forward), right = road.Rotation.Rotate(Maths.Right);
-        float side = Vector3.Dot(Transform.Position - road.Position, right);
-        OnDied(along, right * (side == 0 ? PickSide() : Math.Sign(side)));
+        (_isDying, _isShown, Age) = (true, false, -Delay);
+        _along = road.Rotation.Rotate(Maths.Forward);
+        _aside = road.Rotation.Rotate(Maths.Right);
+        float side = Vector3.Dot(Transform.Position - road.Position, _aside);
+        _aside *= side == 0 ? PickSide() : Math.Sign(side);
+        Step(0);
     }
 
     /// <param name="along">The way of the kart.</param>
@@ -47,10 +54,19 @@ public abstract class EnemyVisual : WorldVisual
 
     protected override void OnUpdated()
     {
-        if (!IsDying)
+        if (_isDying)
+            Step(Time.Delta);
+    }
+
+    private void Step(float delta)
+    {
+        Age += delta;
+        if (Age < 0)
             return;
-        Age += Time.Delta;
-        IsDying = Show(Time.Delta);
+        if (!_isShown)
+            OnDied(_along, _aside);
+        _isShown = true;
+        _isDying = Show(delta);
     }
 
     private static int PickSide() => Chance.Show.Range(0, 2) * 2 - 1;

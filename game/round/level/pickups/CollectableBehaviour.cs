@@ -68,7 +68,7 @@ public abstract class CollectableBehaviour : Component
         Visual.Transform.LocalPosition = Vector3.Zero;
         Visual.Transform.LocalScale = Vector3.One;
         Transform.Position = SectorRoadTool.GetRoadRaycastWithFix(Transform.Position, _levelModule);
-        Transform.LocalScale = Vector3.Zero;
+        Transform.LocalScale = Vector3.One;
         _relativeTarget = relativeTarget;
         if (relativeTarget != null && relativeTarget.Object.Exists())
         {
@@ -80,6 +80,8 @@ public abstract class CollectableBehaviour : Component
         }
         else
         {
+            // What grows is what is seen: a collider that changes in each frame leaves garbage.
+            Visual.Transform.LocalScale = Vector3.Zero;
             Collider.IsEnabled = true;
             _state = State.Appearing;
         }
@@ -143,7 +145,7 @@ public abstract class CollectableBehaviour : Component
         {
             case State.Appearing:
                 float t = Maths.Clamp01(_timer / AppearTime);
-                Transform.LocalScale = new Vector3(Ease.OutBack.Apply(t));
+                Visual.Transform.LocalScale = new Vector3(Ease.OutBack.Apply(t));
                 if (t >= 1)
                     _state = State.Lying;
                 break;
