@@ -30,7 +30,7 @@ public class IncomingTests : ScreenTest
     [Fact]
     public void A_message_stands_still_with_the_ride_and_gives_way_to_the_next()
     {
-        Ride("level_01");
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", ""), ("sector_desert_straight", ""));
         Touch(frames: 10);
         new IncomingEvent().Launch();
         Seconds(2);
