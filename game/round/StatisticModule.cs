@@ -13,6 +13,8 @@ public sealed class StatisticModule : IClientContextModule
     private readonly Dictionary<AbilityId, int> _abilityKills = [];
     private readonly Dictionary<EnemyType, int> _typeKills = [];
     private readonly Dictionary<CollectableType, int> _collects = [];
+    private readonly Dictionary<AbilityId, int> _damageDealt = [];
+    private readonly Dictionary<DamageSource, int> _damageTaken = [];
     private RoundConfig _roundConfig = null!;
     private CommonConfig.LeagueConfig _leagueConfig = null!;
     private float _totalHeal;
@@ -29,6 +31,12 @@ public sealed class StatisticModule : IClientContextModule
     public IReadOnlyDictionary<EnemyType, int> TypeKills => _typeKills;
 
     public IReadOnlyDictionary<CollectableType, int> Collects => _collects;
+
+    /// <summary>To enemies and bosses.</summary>
+    public IReadOnlyDictionary<AbilityId, int> DamageDealt => _damageDealt;
+
+    /// <summary>By the kart, after its armour.</summary>
+    public IReadOnlyDictionary<DamageSource, int> DamageTaken => _damageTaken;
 
     public void Setup(IClientContext context)
     {
@@ -52,6 +60,10 @@ public sealed class StatisticModule : IClientContextModule
     public void OnBossKill(bool isMini) => OnEnemyKill(isMini ? EnemyType.EnemyMiniBoss : EnemyType.EnemyBoss);
 
     public int GetKills(EnemyType enemyType) => _typeKills.GetValueOrDefault(enemyType);
+
+    public void OnDamageDealt(AbilityId abilityId, int damage) => Count(_damageDealt, abilityId, damage);
+
+    public void OnDamageTaken(DamageSource source, int damage) => Count(_damageTaken, source, damage);
 
     public void OnCollect(CollectableType type) => Count(_collects, type);
 

@@ -38,7 +38,7 @@ public sealed class Player : IDisposable
                 ["frames", var count] => Frames(int.Parse(count, CultureInfo.InvariantCulture)),
                 ["seconds", var seconds] => Seconds(Number(seconds)),
                 ["until", .. var what] => UntilReached(what),
-                ["give", var item, var count] => Run(() => Owner.Give(item, int.Parse(count, CultureInfo.InvariantCulture))),
+                ["give", var item, var count] => AtHome(() => Owner.Give(item, int.Parse(count, CultureInfo.InvariantCulture))),
                 ["see"] => Answer.Good(Eyes.See()),
                 ["press", ..] => Press(line["press".Length..].Trim()),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),
@@ -51,13 +51,15 @@ public sealed class Player : IDisposable
                 ["ride", var level] => StartRide(level),
                 ["ride", var level, "wheel"] => StartRide(level, atWheel: true),
                 ["lobby"] => GoToLobby(),
-                ["win"] => Run(Ride.Win),
-                ["die"] => Run(Ride.Die),
-                ["ability", var name, var level] => Run(() => Ride.SetAbility(name, int.Parse(level, CultureInfo.InvariantCulture))),
+                ["gear", var day] => AtHome(() => Progress.Reach(int.Parse(day, CultureInfo.InvariantCulture))),
+                ["win"] => InRide(Ride.Win),
+                ["die"] => InRide(Ride.Die),
+                ["hurt", var damage] => InRide(() => Ride.Hurt(int.Parse(damage, CultureInfo.InvariantCulture))),
+                ["ability", var name, var level] => InRide(() => Ride.SetAbility(name, int.Parse(level, CultureInfo.InvariantCulture))),
                 ["spawn", var name] => Spawning.Spawn(name, 40),
                 ["spawn", var name, var ahead] => Spawning.Spawn(name, Number(ahead)),
                 ["spawn", var name, var ahead, var count] => Spawning.SpawnCrowd(name, Number(ahead), int.Parse(count, CultureInfo.InvariantCulture)),
-                ["burst", var radius] => Run(() => Ride.Burst(Number(radius))),
+                ["burst", var radius] => InRide(() => Ride.Burst(Number(radius))),
                 ["shot", var file] => Shot(file),
                 ["scene", var name] => OpenScene(name),
                 ["clock", var shift] => ShiftClock(shift),
@@ -90,6 +92,12 @@ public sealed class Player : IDisposable
         action();
         return Frames(1);
     }
+
+    private Answer InRide(Action action) => Ride.IsUnderWay ? Run(action) : Answer.Bad("there is no ride");
+
+    /// <summary>For what changes the player's belongings: they are there once the start is over.</summary>
+    private Answer AtHome(Action action) =>
+        Until(() => Ride.Context is "lobby" or "round" && Application.Instance!.LocalContext.IsLoaded) ? Run(action) : Answer.Bad("the game does not start");
 
     private void Frame()
     {
@@ -138,6 +146,8 @@ public sealed class Player : IDisposable
             return Answer.Bad($"there is nothing \"{name}\" to press");
         if (Eyes.Cover(thing) is { } cover)
             return Answer.Bad($"{cover} catches it");
+        // A finger that is still down would only move there.
+        Release();
         Input.SetTouch(FingerId, thing.Rect.ScreenCenter);
         Frames(3);
         return Release();
@@ -258,7 +268,14 @@ public sealed class Player : IDisposable
     {
         if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
             return Answer.Bad("the game does not start");
-        if (Ride.Context != "lobby")
+        // The rewards of a ride are handed over when its results are left.
+        const string leave = "continue";
+        if (Eyes.IsOpen("RoundResultWindow"))
+        {
+            Until(() => Eyes.Find(leave) is { } button && Eyes.Cover(button) == null);
+            Press(leave);
+        }
+        else if (Ride.Context != "lobby")
             Application.Instance!.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
         return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded && !Ride.IsCurtainClosed) ? Answer.Good() : Answer.Bad("no lobby");
     }

@@ -28,6 +28,8 @@ public static class Ride
     /// <summary>Between the lobby and a ride; nobody can set out for another place meanwhile.</summary>
     public static bool IsCurtainClosed => Application.Instance!.GlobalContext.Get<UIModule>()!.IsWindowOpened<LoadingRoundWindow>();
 
+    public static bool IsUnderWay => Round is { IsLoaded: true };
+
     /// <summary>For the player's finger.</summary>
     public static bool IsWaiting => Round is { IsLoaded: true } && Phase == "waiting" && !IsCurtainClosed;
 
@@ -50,16 +52,20 @@ public static class Ride
     }
 
     /// <summary>Wins by arriving.</summary>
-    public static void Win() => Round?.Get<LiveModule>()!.Victory();
+    public static void Win() => Round!.Get<LiveModule>()!.Victory();
 
-    public static void Die() => Round?.Get<HeroModule>()!.Kart.Hero.ApplyDamage(1_000_000);
+    public static void Die() => Hurt(1_000_000);
+
+    public static void Hurt(int damage) => Round!.Get<HeroModule>()!.Kart.Hero.ApplyDamage(damage);
 
     /// <param name="name">As in the data, with or without "ability_".</param>
     /// <param name="level">-1 takes the ability away.</param>
     public static void SetAbility(string name, int level)
     {
         AbilityModule abilities = Round!.Get<AbilityModule>()!;
-        AbilityId id = Enum.GetValues<AbilityId>().First(id => id.GetMemberDescription().Replace("ability_", "") == name.Replace("ability_", ""));
+        AbilityId id = Enum.GetValues<AbilityId>().FirstOrDefault(id => id.GetMemberDescription().Replace("ability_", "") == name.Replace("ability_", ""));
+        if (id == AbilityId.Undefined)
+            throw new ArgumentException($"there is no ability \"{name}\"");
         if (abilities.GetLevel(id) > level)
             abilities.RemoveAbility(id);
         while (abilities.GetLevel(id) < Math.Min(level, abilities.GetMaxLevel(id)))
@@ -100,6 +106,8 @@ public static class Ride
             ["coins"] = score.Coins,
             ["abilities"] = Abilities(round.Get<AbilityModule>()!),
             ["boss"] = Boss(round.Get<BossModule>()!),
+            ["damage_dealt"] = new JObject(round.Get<StatisticModule>()!.DamageDealt.Select(dealt => new JProperty(dealt.Key.GetMemberDescription(), dealt.Value))),
+            ["damage_taken"] = new JObject(round.Get<StatisticModule>()!.DamageTaken.Select(taken => new JProperty($"{taken.Key}".ToLowerInvariant(), taken.Value))),
             ["sectors"] = new JArray(level.Sectors.Select(sector => sector.SceneName)),
         };
     }

@@ -84,7 +84,7 @@ public sealed class KartCollision : KartElement
     {
         if (enemy.Config.StrafeRadius > StrafeRadiusMin && enemy.EnemyType is (EnemyType.EnemyPusher or EnemyType.EnemyBomber))
             _inputModule.Strafe(enemy.Config.StrafeRadius);
-        _kart.Hero.ApplyDamage(enemy.Damage);
+        _kart.Hero.ApplyDamage(enemy.Damage, DamageSource.Enemy);
     }
 
     private void RunInto(EnemyBehaviour enemy)
@@ -105,7 +105,7 @@ public sealed class KartCollision : KartElement
         int damage = obstacle.Damage, braking = obstacle.Braking;
         obstacle.Kill(position);
         _kart.Movement.SlowDown(braking);
-        _kart.Hero.ApplyDamage(damage);
+        _kart.Hero.ApplyDamage(damage, DamageSource.Obstacle);
         new AudioEvent(AudioType.RoundObstacleImpact).Launch();
         _statisticModule.OnCollidedObstacle();
     }

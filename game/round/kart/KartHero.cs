@@ -28,7 +28,7 @@ public sealed class KartHero : KartElement
         _health = _maxHealth = _settingsModule.MaxHealth;
     }
 
-    public void ApplyDamage(int damage)
+    public void ApplyDamage(int damage, DamageSource source = DamageSource.Other)
     {
         if (_isDead)
             return;
@@ -37,6 +37,7 @@ public sealed class KartHero : KartElement
         {
             _health = Math.Max(0, _health - taken);
             new PlayerDamageEvent(taken).Launch();
+            _statisticModule.OnDamageTaken(source, taken);
         }
         _kart.Animation.OnDamage();
         HapticManager.VibrateWeak();

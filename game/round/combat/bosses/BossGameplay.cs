@@ -41,12 +41,14 @@ public sealed class BossGameplay : BossElement
             return false;
         if (_behaviour.Shield.IsShield)
         {
+            _statisticModule.OnDamageDealt(abilityId, damage);
             _behaviour.Shield.ApplyDamage(damage);
             return true;
         }
         int clampedDamage = Math.Min(Health, damage);
         _heroModule.OnHeroDamageEnemy(clampedDamage);
         _enemyModule.OnEnemyDamaged(_behaviour, clampedDamage, damage, MaxHealth);
+        _statisticModule.OnDamageDealt(abilityId, clampedDamage);
         Health -= clampedDamage;
         if (Health == 0)
             Kill(abilityId);

@@ -36,6 +36,7 @@ public sealed class EnemyCharacterBehaviour : EnemyBehaviour, ITarget, IContactL
         int clampedDamage = Math.Min(Health, realDamage);
         _heroModule.OnHeroDamageEnemy(clampedDamage);
         EnemyModule.OnEnemyDamaged(this, clampedDamage, realDamage, MaxHealth);
+        _statisticModule.OnDamageDealt(abilityId, clampedDamage);
         Health -= clampedDamage;
         if (Health <= 0)
             Kill(abilityId, true, true);

@@ -40,7 +40,7 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
         {
             if (_buffer[i].Get<KartBehaviour>() is { } kart)
             {
-                kart.Hero.ApplyDamage(damage);
+                kart.Hero.ApplyDamage(damage, DamageSource.Explosion);
                 InputModule.Strafe(strafeRadius);
             }
             else if (_buffer[i].Object.GetInParents<ITarget>() is { } target)

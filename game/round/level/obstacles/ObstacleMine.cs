@@ -56,7 +56,7 @@ public sealed class ObstacleMine : ObstacleSpecialBehaviour
             return;
         _isTriggered = true;
         Body.Object.IsActive = false;
-        kart.Hero.ApplyDamage(_damage);
+        kart.Hero.ApplyDamage(_damage, DamageSource.Mine);
         InputModule.Strafe(_radius);
         LevelModule.CurrentSector?.Obstacles.SpawnVisualExplosion(place, _radius);
     }

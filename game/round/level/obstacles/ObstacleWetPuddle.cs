@@ -57,7 +57,7 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
     {
         _isTriggered = true;
         _timer = _duration;
-        kart.Hero.ApplyDamage((int)_damage);
+        kart.Hero.ApplyDamage((int)_damage, DamageSource.Puddle);
         AudioModule.SimplePlay(AudioType.BossWetDamage);
         Vector3 aside = kart.Transform.Right * SplashAside;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])

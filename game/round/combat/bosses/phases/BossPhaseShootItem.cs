@@ -52,7 +52,7 @@ public sealed class BossPhaseShootItem : Component
             if (_buffer[i].Object.Get<KartBehaviour>() is not { } kart)
                 continue;
             _isTriggered = true;
-            kart.Hero.ApplyDamage(_phase.Damage);
+            kart.Hero.ApplyDamage(_phase.Damage, DamageSource.Boss);
             _phase.OnProjectileDestroyed(this, kart);
         }
         Array.Clear(_buffer);

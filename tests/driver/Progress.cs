@@ -1,0 +1,100 @@
+using Core.Util;
+using Game.Client;
+
+namespace Driver;
+
+/// <summary>Makes the profile that of an ordinary player on the morning of a day, as the README of the game's data tells it.</summary>
+public static class Progress
+{
+    private const int TalentsPerDay = 6;
+
+    /// <summary>At the end of so many days; between them it grows evenly.</summary>
+    private static readonly (int Days, int Levels, int AccountLevel, int GearLevel, GradeId Grade, int Vehicles)[] Ways =
+    [
+        (0, 0, 1, 1, GradeId.Common, 1),
+        (1, 4, 8, 5, GradeId.Common, 1),
+        (2, 9, 11, 10, GradeId.Uncommon, 1),
+        (4, 11, 17, 13, GradeId.Rare, 2),
+        (7, 13, 22, 15, GradeId.Epic, 2),
+        (10, 14, 26, 19, GradeId.Epic, 3),
+    ];
+
+    public static void Reach(int day)
+    {
+        int days = Math.Clamp(day - 1, 0, Ways[^1].Days);
+        int next = Math.Max(1, Array.FindIndex(Ways, way => way.Days >= days));
+        var (from, to) = (Ways[next - 1], Ways[next]);
+        var reached = days == to.Days ? to : from;
+        float part = (days - from.Days) / (float)(to.Days - from.Days);
+
+        Win(Between(from.Levels, to.Levels));
+        Grow(Between(from.AccountLevel, to.AccountLevel));
+        Learn(Math.Min(TalentsPerDay * days, TalentsModule.TalentsPerLevel * Between(from.AccountLevel, to.AccountLevel)));
+        if (days > 0)
+            Fit(Between(from.GearLevel, to.GearLevel), reached.Grade);
+        Drive(reached.Vehicles);
+
+        int Between(int first, int last) => (int)MathF.Round(first + (last - first) * part);
+    }
+
+    private static T Get<T>() where T : class => Application.Instance!.GlobalContext.Get<T>()!;
+
+    private static void Win(int count)
+    {
+        CampaignModule campaign = Get<CampaignModule>();
+        List<string> levels = [.. Application.Instance!.GlobalContext.GetLevelDescriptionConfigStorage().Data.Values
+            .Where(level => !level.IsDemo).OrderBy(level => level.SortIndex).Select(level => level.LevelId)];
+        foreach (string level in levels.Take(count))
+            campaign.SetProgress(level, true, 5000, 180);
+        campaign.SetSelectedLevelId(levels[Math.Min(count, levels.Count - 1)]);
+    }
+
+    /// <summary>The presents of the levels on the way have been unpacked long ago.</summary>
+    private static void Grow(int level)
+    {
+        PlayerExperienceModule experience = Get<PlayerExperienceModule>();
+        for (int passed = 1; passed <= level; passed++)
+        {
+            if (experience.GetReward(passed) is { } reward && !experience.IsRewardCollected(reward.RewardId))
+                experience.SetCollectedReward(reward.RewardId);
+        }
+        IReadOnlyList<int> costs = Application.Instance!.GlobalContext.GetCommonConfig().PlayerExperience.ExperienceProgression;
+        int needed = Enumerable.Range(0, level - 1).Sum(i => costs[Math.Min(i, costs.Count - 1)]);
+        InventoryModule inventory = Get<InventoryModule>();
+        inventory.AddItem(PlayerExperienceModule.InventoryItem, needed - inventory.GetItem(PlayerExperienceModule.InventoryItem), Source.Cheats);
+    }
+
+    private static void Learn(int talents)
+    {
+        Get<ProfileModule>().User.SetTalentsCount(Math.Min(talents, Application.Instance!.GlobalContext.GetTalentsConfigStorage().Talents.Count));
+        Get<TalentsModule>().Recalculate();
+    }
+
+    /// <summary>One new piece for every slot; the gun is the shotgun of the first chest.</summary>
+    private static void Fit(int level, GradeId grade)
+    {
+        InventoryModule inventory = Get<InventoryModule>();
+        EquipmentModule equipment = Get<EquipmentModule>();
+        foreach (EquipmentTypeId slot in Enum.GetValues<EquipmentTypeId>())
+        {
+            string? kind = Application.Instance!.GlobalContext.GetEquipmentConfigStorage().Data.Values
+                .Where(config => config.EquipmentType == slot && !config.IsSuperGrade())
+                .Select(config => config.EquipmentId)
+                .OrderByDescending(id => id.EndsWith("shotgun", StringComparison.Ordinal)).FirstOrDefault();
+            if (kind == null || inventory.CreateEquipment(kind, grade) is not { } item)
+                continue;
+            item.Level = Math.Min(level, equipment.GetMaxLevel(item));
+            equipment.GearOnEquipment(inventory.AddEquipment(item, Source.Cheats));
+        }
+    }
+
+    private static void Drive(int vehicles)
+    {
+        EquipmentModule equipment = Get<EquipmentModule>();
+        foreach (VehicleId id in Application.Instance!.GlobalContext.GetVehicleConfigStorage().GetSorted().Keys.Take(vehicles))
+        {
+            equipment.UnlockVehicle(id);
+            equipment.SetCurrentVehicleId(id);
+        }
+    }
+}
