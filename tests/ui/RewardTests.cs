@@ -71,6 +71,18 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
+    public void AGrantThatPushesAnotherAsideLosesNothing()
+    {
+        SetItem(InventoryItemId.CurrencyCoins, 0);
+        for (int i = 0; i < 2; i++)
+            UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 10 }));
+        Frames(60);
+        Tap(Page.Find("close")!);
+        Frames(200);
+        Assert.Equal(20, Coins);
+    }
+
+    [Fact]
     public void WhatTheWindowHasNoRoomForIsGrantedAllTheSame()
     {
         List<EquipmentItem> gear = [.. Enumerable.Range(0, 25).Select(_ => Game.Inventory.CreateRandomEquipment())];

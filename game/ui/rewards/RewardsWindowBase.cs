@@ -45,6 +45,8 @@ public abstract partial class RewardsWindowBase : Window
 
     protected void Setup(RewardArgs arguments)
     {
+        // What another grant has pushed aside is the player's all the same.
+        Commit();
         _source = arguments.Source;
         var inventoryModule = Context.GetGlobal<InventoryModule>();
         var equipmentModule = Context.GetGlobal<EquipmentModule>();
