@@ -46,6 +46,26 @@ public class DrivingTests : RideTest
         float VehicleLean() => Maths.WrapAngle(Kart.Markup.Body.LocalEuler.Z);
     }
 
+    /// <summary>What skids, leans and raises dust must not depend on how fast the machine draws.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void It_slides_as_far_at_any_frame_rate(int rate)
+    {
+        Ride("level_01");
+        Touch(frames: 80);
+        float most = 0;
+        for (int i = 0; i < rate; i++)
+        {
+            Input.SetTouch(1, new Vector2((i * 2 < rate ? 0.7f : 0.3f) * Screen.Width, 600));
+            StepClock.Advance(1.0 / rate);
+            GameLoop.Frame(1f / rate);
+            most = Math.Max(most, Kart.Dynamics.AbsSidewaysSpeed);
+        }
+        Assert.InRange(most, 1.8f, 3.4f);
+    }
+
     [Fact]
     public void It_flies_off_a_ramp_and_lands_once()
     {

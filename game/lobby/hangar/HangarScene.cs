@@ -11,7 +11,12 @@ public static class HangarScene
     {
         var turntable = new SceneObject("turntable", scene);
         turntable.Add<Turntable>();
-        new SceneObject("hangar", scene).Add<HangarVisual>(room => room.Turntable = turntable.Transform);
+        new SceneObject("hangar", scene).Add<Figure>(room =>
+        {
+            room.Model = ModelLibrary.Load("hangar/hangar");
+            room.Look = Look.Plain with { Detail = Detail.Fine };
+            room.Join("turntable", turntable.Transform);
+        }).Play("idle");
         GateView.Build(scene);
         turntable.Add<HangarBehaviour>(hangar => hangar.ContainerVehicle = turntable.Transform);
         new SceneObject("interface_camera", scene).Add<LobbyInterfaceCamera>();
