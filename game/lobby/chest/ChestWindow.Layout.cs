@@ -8,13 +8,13 @@ namespace Game.Client.Lobby;
 
 public sealed partial class ChestWindow
 {
-    private const float ChestY = 980, StarSize = 118;
+    private const float ChestY = 980, StarSize = 128;
 
     private static readonly Color Gold = Color.Hex("d9a520");
 
     protected override void Build()
     {
-        var caption = new Plate("[chest_window_title]", 86);
+        var caption = new Plate("[chest_window_title]", 82);
         BuildRewards(caption, new RewardLook(TitleY: 1586, Top: 1790, Columns: 3, Card: 392, Shade: 0.98f, Rays: Color.Hex("34335a")));
         _transformDescription = caption;
 
@@ -34,7 +34,7 @@ public sealed partial class ChestWindow
     /// <summary>A ring of light round the card and a star on its corner.</summary>
     private static void Shine(UIObject card) => Template.Make(() =>
     {
-        var star = new Picture(Art.Surface("twinkle"), StarSize) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-18, -18), Color = Color.White, Scale = 0 };
+        var star = new Picture("sparkle", StarSize) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-18, -18), Scale = 0 };
         var ring = new Surface("halo", card.Width * 0.17f);
         card.Content.Add([ring, star]);
         ring.SiblingIndex = 0;

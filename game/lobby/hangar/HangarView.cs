@@ -13,7 +13,7 @@ public readonly record struct HangarView(float Away, float Above, float Down)
     public static readonly HangarView Gear = new(37, 15, 22.4f);
 
     /// <summary>Large and alone.</summary>
-    public static readonly HangarView Vehicles = new(30, 15, 18.2f);
+    public static readonly HangarView Vehicles = new(27.5f, 15, 17.2f);
 
     public static HangarView Lerp(HangarView from, HangarView to, float t) =>
         new(Maths.Lerp(from.Away, to.Away, t), Maths.Lerp(from.Above, to.Above, t), Maths.Lerp(from.Down, to.Down, t));
