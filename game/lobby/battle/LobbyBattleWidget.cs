@@ -17,6 +17,7 @@ namespace Game.Client.Lobby;
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyBattleWidget : Window
 {
+    [FromContext] private readonly LobbyCameraModule _cameras = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     [FromContext] private readonly CampaignModule _campaignModule = null!;
     [FromContext] private readonly PatrolModule _patrolModule = null!;
@@ -119,7 +120,7 @@ public sealed partial class LobbyBattleWidget : Window
     {
         _localizationTools = new LocalizationTools(Context);
 
-        Context.Get<LobbyCameraModule>()!.HangarCamera?.Look(HangarView.Race);
+        _cameras.HangarCamera?.Look(HangarView.Race);
         _roundPrice = Context.GetCommonConfig().Economy.EnergyRoundPrice;
         _buttonStart.Setup(Context, InventoryItemId.CurrencyEnergy, _roundPrice, Source.Play);
         _pendingRoundRewards = _campaignModule.GetUncollectedRewardsCount();

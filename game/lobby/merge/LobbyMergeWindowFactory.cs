@@ -162,6 +162,7 @@ public sealed class LobbyMergeWindowFactory : Component
     {
         (int count, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(main);
         string name = _localizationModule.Translate(isSameEquipment ? $"[{main.EquipmentId}]" : EquipmentRegistry.GetGradeDescription(grade));
+        RequiredIcon.IsActive = isSameEquipment;
         RequiredIcon.Sprite = EquipmentRegistry.GetSlotIcon(_equipmentModule.GetEquipmentTypeId(main.EquipmentId));
         RequiredText.Text = _localizationModule.Translate(RequiredKey, $"{count}x <color=#{EquipmentRegistry.GetGradeTextColor(grade).ToHex()}>{name}");
     }

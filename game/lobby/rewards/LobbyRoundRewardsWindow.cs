@@ -37,7 +37,7 @@ public sealed partial class LobbyRoundRewardsWindow : Window
 
     protected override void OnCreated()
     {
-        _buttonClose.Clicked += OnButtonClose;
+        _buttonClose.Clicked += OnClose;
         _buttonClaim.Clicked += OnButtonClaim;
     }
 
@@ -105,11 +105,10 @@ public sealed partial class LobbyRoundRewardsWindow : Window
         ReDraw();
     }
 
-    private void OnButtonClose()
+    private void OnClose()
     {
         if (_invokeTutorialEvent)
             new AnalyticsEvent.TutorialRewardsCompletedBack().Launch();
         _invokeTutorialEvent = false;
-        DirectlyHide();
     }
 }
