@@ -86,13 +86,14 @@ internal sealed unsafe class WorldRenderer
         Fill();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
+        // What shows through must not cut away the dust and the marks behind it.
+        Gl.DepthMask(0);
         if (things.Fading.Count > 0)
         {
             Gl.Enable(Gl.CullFace);
             DrawThings(things.Fading, _fading);
             Gl.Disable(Gl.CullFace);
         }
-        Gl.DepthMask(0);
         if (things.Glass.Count > 0)
             DrawThings(things.Glass, _glass);
         _samples?.ResolveInto(_picture!);

@@ -22,6 +22,7 @@ public sealed class KartCollision : KartElement
 
     [FromContext] private readonly InputModule _inputModule = null!;
     [FromContext] private readonly StatisticModule _statisticModule = null!;
+    [FromContext] private readonly CameraModule _cameraModule = null!;
     private readonly Stopwatch _timerEnemyNear = Stopwatch.StartNew();
     private readonly Hit[] _hits = new Hit[BufferSize];
     private readonly Collider[] _colliders = new Collider[BufferSize];
@@ -104,6 +105,7 @@ public sealed class KartCollision : KartElement
     {
         int damage = obstacle.Damage, braking = obstacle.Braking;
         obstacle.Kill(position);
+        _cameraModule.Shake();
         _kart.Movement.SlowDown(braking);
         _kart.Hero.ApplyDamage(damage, DamageSource.Obstacle);
         new AudioEvent(AudioType.RoundObstacleImpact).Launch();

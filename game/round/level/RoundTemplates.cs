@@ -61,7 +61,7 @@ public static class RoundTemplates
     private static CollectableFakeExperienceBehaviour MakeFakeExperience(SceneObject? parent)
     {
         var gem = new SceneObject("fake_experience", parent);
-        ModelVisual model = gem.Add<ModelVisual>();
+        PickupVisual model = gem.Add<PickupVisual>();
         return gem.Add<CollectableFakeExperienceBehaviour>(behaviour => behaviour.Visual = model);
     }
 

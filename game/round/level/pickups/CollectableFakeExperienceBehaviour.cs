@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
@@ -18,7 +17,7 @@ public sealed class CollectableFakeExperienceBehaviour : Component
 
     public CollectableType Type { get; private set; }
 
-    public ModelVisual Visual { get; set; } = null!;
+    public PickupVisual Visual { get; set; } = null!;
 
     /// <param name="callback">Called once, when it has arrived.</param>
     public void Setup(CollectableType type, KartBehaviour kart, Action<CollectableFakeExperienceBehaviour> callback)
@@ -29,12 +28,8 @@ public sealed class CollectableFakeExperienceBehaviour : Component
         _startPosition = Transform.Position;
         _currentTime = 0;
         _animationTime = Chance.Range(AnimationTimeMin, AnimationTimeMax);
-        Visual.Model = ModelLibrary.Load(type switch
-        {
-            CollectableType.ExperienceEpic => "pickups/experience_epic",
-            CollectableType.ExperienceRare => "pickups/experience_rare",
-            _ => "pickups/experience_common",
-        });
+        Visual.Show(type);
+        Visual.Leave();
     }
 
     protected override void OnUpdated()
