@@ -7,6 +7,9 @@ namespace Game.Client.Round;
 
 public sealed partial class RoundLevelUpWindow
 {
+    private const float CardsTop = -1076;
+    private const float CardsTopExplained = -1184;
+
     protected override void Build()
     {
         _objectTitle = new Band("[round_level_up_window_title]", BandKind.Level, 200) { Y = 1340 };
@@ -15,12 +18,13 @@ public sealed partial class RoundLevelUpWindow
         _experience = experience.Add<ExperienceWidget>(widget => widget.Build());
         var lines = new Column { Anchor = Anchor.Top, Y = -630, Spacing = 22 };
         _abilities = lines.Add<AbilitiesContainerLineCombined>(container => container.Build());
-        var cards = new Column { Anchor = Anchor.Top, Y = -1076, Spacing = 66 };
-        _selection = cards.Add<AbilitiesContainerSelection>();
+        _header = new UIObject("header") { Anchor = Anchor.Fill, Content = { experience, lines } };
+        _cards = new Column { Anchor = Anchor.Top, Spacing = 66 };
+        _selection = _cards.Add<AbilitiesContainerSelection>();
         Content.Add([
             new Shade(0.82f),
             new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -800, Size = new(5000), Color = Color.Hex("54bdf8").WithAlpha(0.1f) },
-            experience, lines, cards, _objectTitle,
+            _header, _cards, _objectTitle,
         ]);
     }
 }

@@ -1,6 +1,7 @@
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
+using Engine.UI;
 using Game.Client.Ability;
 using Game.Client.Analytics;
 using Game.Client.UI.Kit;
@@ -17,6 +18,8 @@ public sealed partial class RoundLevelUpWindow : Window
     [FromContext] private readonly AbilityModule _abilityModule = null!;
 
     private Band _objectTitle = null!;
+    private UIObject _header = null!;
+    private UIObject _cards = null!;
     private AbilitiesContainerLineCombined _abilities = null!;
     private AbilitiesContainerSelection _selection = null!;
     private ExperienceWidget _experience = null!;
@@ -29,11 +32,17 @@ public sealed partial class RoundLevelUpWindow : Window
         _liveModule.Pause();
         _selection.Clear();
         _selection.Setup(Context, _abilityModule.SelectionSystem.GetRandomSelection(CardsCount, false), true);
-        // Whoever explains needs the room of the title.
-        _objectTitle.IsActive = !UIModule.IsWindowSpawned<RoundTutorialWidget>() || !UIModule.GetWindow<RoundTutorialWidget>()!.IsHandling;
+        MakeRoom(UIModule.IsWindowSpawned<RoundTutorialWidget>() && UIModule.GetWindow<RoundTutorialWidget>()!.IsHandling);
         new AnalyticsEvent.RoundLevelUpShow().Launch();
         Recommend();
         LetIn();
+    }
+
+    /// <summary>Whoever explains stands where the title and the lines are.</summary>
+    private void MakeRoom(bool isExplained)
+    {
+        _objectTitle.IsActive = _header.IsActive = !isExplained;
+        _cards.Y = isExplained ? CardsTopExplained : CardsTop;
     }
 
     /// <summary>What evolves; otherwise the weapon that has come furthest.</summary>
@@ -56,7 +65,7 @@ public sealed partial class RoundLevelUpWindow : Window
     {
         const float dropTime = 0.2f, between = 0.06f;
         int index = 0;
-        foreach (Engine.UI.UIObject card in _selection.Object.Children.Cast<Engine.UI.UIObject>())
+        foreach (UIObject card in _cards.Content)
         {
             card.Scale = 0.8f;
             card.ScaleTo(1, dropTime).Ease(Ease.OutBack).Delay(index++ * between).Real();
