@@ -100,9 +100,9 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         }
         AbilityGrenadeEjector ejector = _ejectors[_ejectorIndex % _ejectors.Count];
         _ejectorIndex = (_ejectorIndex + 1) % _ejectors.Count;
-        Vector3 place = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin).Position;
+        (Transform? target, Vector3 place) = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin);
         AbilityGrenadeLauncherItem grenade = TakeGrenade();
-        ejector.LookAt(grenade.Launch(ejector.EjectorPosition, place));
+        ejector.LookAt(grenade.Launch(ejector.EjectorPosition, target, place));
     }
 
     private AbilityGrenadeLauncherItem TakeGrenade()

@@ -11,6 +11,7 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     private const float DamageDelay = 0.15f;
 
     private AbilityGrenadeLauncherConfig _config = new();
+    private Transform? _target;
     private Vector3 _from;
     private float _timer, _maxHeight;
 
@@ -30,14 +31,14 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     /// <summary>How much of its way is over.</summary>
     public float Way => AttackAbility.Share(_timer, _config.MoveTime);
 
-    public void Reset() => IsActive = false;
+    public void Reset() => (IsActive, _target) = (false, null);
 
     /// <returns>Where it will be after a tenth of its way.</returns>
-    public Vector3 Launch(Vector3 from, Vector3 target)
+    public Vector3 Launch(Vector3 from, Transform? target, Vector3 place)
     {
         _config = launcher.Config;
-        (IsActive, HasLanded, _timer, _from) = (true, false, 0, from);
-        (Target, Normal) = launcher.FindRoad(target);
+        (IsActive, HasLanded, _timer, _from, _target) = (true, false, 0, from, target);
+        (Target, Normal) = launcher.FindRoad(place);
         _maxHeight = _config.MoveHeight + (Target.Y + from.Y) / 2;
         Position = from;
         return GetNextPosition(0.1f);
@@ -52,6 +53,9 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     public void SimulateUpdate(float dt)
     {
         _timer += dt;
+        // What drives on would be far away when it comes down.
+        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } })
+            (Target, Normal) = launcher.FindRoad(_target.Position);
         Position = GetNextPosition(Way);
         if (!HasLanded && _timer >= _config.MoveTime)
         {
@@ -60,7 +64,7 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
         }
         if (_timer < _config.MoveTime + DamageDelay)
             return;
-        IsActive = false;
+        Reset();
         launcher.DamageAround(Target, _config.DamageRadius, launcher.Config.Damage);
     }
 }
