@@ -22,7 +22,7 @@ public sealed class DailyRewardsProgressItemWidget : UIObject
         (Anchor, Size) = (Anchor.Bottom, new(190, 280));
         Content.Add([_effect, _chest, _disc, _labelDay]);
         _shake = _chest.Add<UIRotationShakeElement>();
-        Add<ExtendedButton>(button => button.Target = _chest).Clicked += OnButton;
+        Add<ExtendedButton>().Clicked += OnButton;
     }
 
     public void Setup(DailyRewardsChestConfig config, DailyRewardsModule module)

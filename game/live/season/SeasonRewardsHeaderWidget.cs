@@ -7,10 +7,10 @@ namespace Game.Client.Season;
 /// <summary>The top of the track: beyond its last row every level pays gems.</summary>
 public sealed class SeasonRewardsHeaderWidget : ListCell
 {
-    private readonly SeasonProgressWidget _progress = new(616, 80);
+    private readonly SeasonProgressWidget _progress = new(600, 80);
     private readonly Price _count = new("gem", "", Letters.Outlined(74, 10, 5), 76);
     private readonly Picture _objectLock = new("lock", 96);
-    private readonly CapButton _buttonClaim = new("[season_claim]", Cap.Green, CapSize.Pay) { Name = "claim" };
+    private readonly CapButton _buttonClaim = new("[season_claim]", Cap.Green, CapSize.M with { Padding = 20 }) { Name = "claim", Width = 270 };
     private readonly Surface _pipe = new("pipe") { Anchor = Anchor.Bottom, Size = new(68, 40) };
     private readonly Surface _pipeFill = new("pipe-fill") { Anchor = Anchor.Bottom, Size = new(38, 40) };
     private SeasonModule _module = null!;
@@ -29,7 +29,7 @@ public sealed class SeasonRewardsHeaderWidget : ListCell
                     Anchor = Anchor.Left, X = 396, Align = Align.Left, Spacing = 20,
                     Content = { new Caption("[season_bonus]", Letters.Heading with { Size = 80 }), _progress, _count },
                 },
-                new UIObject("side") { Anchor = Anchor.Right, Size = new(280, 200), X = -50, Content = { _objectLock, _buttonClaim } },
+                new UIObject("side") { Anchor = Anchor.Right, Size = new(270, 200), X = -52, Content = { _objectLock, _buttonClaim } },
             },
         };
         ((UIObject)Object).Content.Add([_pipe, _pipeFill, frame]);

@@ -76,7 +76,7 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
         LetterStyle letters = new(Font.Black, 50, Theme.Ink);
         return new Stamp("")
         {
-            Anchor = Anchor.BottomRight.By(1, 0.5f), Position = new(22, 320), Angle = -5, Caption = { IsActive = false },
+            Anchor = Anchor.BottomRight.By(1, 0.5f), Position = new(22, 366), Angle = -5, Caption = { IsActive = false },
             Content =
             {
                 new Column
