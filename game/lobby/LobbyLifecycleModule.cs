@@ -12,7 +12,11 @@ namespace Game.Client.Lobby;
 public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 {
     /// <summary>What may be open while the lobby counts as idle.</summary>
-    public readonly Type[] LobbyCommonWindows = [typeof(LobbyInterfaceWidget), typeof(LobbyResourcesWidget), typeof(LobbyEquipmentWidget), typeof(ShopWindow), typeof(TalentsWindow), typeof(LobbyBattleWidget)];
+    public readonly Type[] LobbyCommonWindows =
+    [
+        typeof(LobbyInterfaceWidget), typeof(LobbyResourcesWidget), typeof(LobbyEquipmentWidget), typeof(ShopWindow), typeof(TalentsWindow),
+        typeof(LobbyBattleWidget),
+    ];
 
     /// <summary>The same above all contexts.</summary>
     public readonly Type[] GlobalCommonWindows = [typeof(BlinkWindow), typeof(CurrencyWidget), typeof(TutorialShadingWidget)];

@@ -68,7 +68,7 @@ public class MergeTests : HangarTest
         OpenMerge();
         Press<LobbyMergeWindow>("merge_all");
         Seconds(2);
-        Assert.Equal("1 new parts", Text<MergeBatchAnimationWindow>("made"));
+        Assert.Equal("A new part", Text<MergeBatchAnimationWindow>("made"));
         Press<MergeBatchAnimationWindow>("close");
         Seconds(0.5f);
         Assert.Equal([2, 0], Shown<LobbyMergeWindow>().Select(item => item.Grade));

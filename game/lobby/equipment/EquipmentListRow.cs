@@ -15,7 +15,8 @@ public sealed class EquipmentListRow : ListCell
     /// <summary>Those that show something.</summary>
     public List<EquipmentItemWidget> Cards { get; } = [];
 
-    public void Setup(IClientContext context, IEnumerable<EquipmentItem> items, Action<EquipmentItemWidget>? dress, Action<EquipmentItemWidget>? pressed)
+    public void Setup(
+        IClientContext context, IEnumerable<EquipmentItem> items, Action<EquipmentItemWidget>? dress, Action<EquipmentItemWidget>? pressed)
     {
         Cards.Clear();
         foreach (EquipmentItem item in items)

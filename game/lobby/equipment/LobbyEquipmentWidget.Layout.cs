@@ -10,8 +10,10 @@ public sealed partial class LobbyEquipmentWidget
 {
     private const float SheetTop = 1380, ListTop = 196;
 
-    private static readonly EquipmentTypeId[] LeftSlots = [EquipmentTypeId.EquipmentWeapon, EquipmentTypeId.EquipmentSteeringWheel, EquipmentTypeId.EquipmentTalisman];
-    private static readonly EquipmentTypeId[] RightSlots = [EquipmentTypeId.EquipmentEngine, EquipmentTypeId.EquipmentExhaust, EquipmentTypeId.EquipmentWheels];
+    private static readonly EquipmentTypeId[] LeftSlots =
+        [EquipmentTypeId.EquipmentWeapon, EquipmentTypeId.EquipmentSteeringWheel, EquipmentTypeId.EquipmentTalisman];
+    private static readonly EquipmentTypeId[] RightSlots =
+        [EquipmentTypeId.EquipmentEngine, EquipmentTypeId.EquipmentExhaust, EquipmentTypeId.EquipmentWheels];
 
     protected override void Build()
     {
@@ -62,9 +64,11 @@ public sealed partial class LobbyEquipmentWidget
     {
         CapSize size = CapSize.M with { Height = 148, Icon = 78, Padding = 30 };
         var vehicles = new CapButton("[lobby_equipment_widget_vehicles]", Cap.Steel, size) { Name = "vehicles", Icon = "hangar", Width = 518 };
-        var merge = new CapButton("[lobby_equipment_widget_merge]", Cap.Yellow, size with { Letters = Letters.Outlined(76, 12, 6) }) { Name = "merge", Icon = "merge", Width = 518 };
         var lamp = new Lamp();
-        merge.Content.Add(lamp);
+        var merge = new CapButton("[lobby_equipment_widget_merge]", Cap.Yellow, size with { Letters = Letters.Outlined(76, 12, 6) })
+        {
+            Name = "merge", Icon = "merge", Width = 518, Content = { lamp },
+        };
         (_buttonHangar, ButtonMerge, _notifyMerge) = (vehicles.Button, merge.Button, lamp);
         return new Row { Name = "doors", Anchor = Anchor.Top, Y = -1176, Spacing = 324, Content = { vehicles, merge } };
     }
@@ -83,7 +87,10 @@ public sealed partial class LobbyEquipmentWidget
         var view = (UIObject)parts.Object;
         (view.Anchor, view.Inset) = (Anchor.Fill, new Edges(0, ListTop - EquipmentList.Air, 0, 0));
 
-        var title = new Caption("[lobby_equipment_widget_parts]", Letters.Heading) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Theme.ScreenEdge, -90) };
+        var title = new Caption("[lobby_equipment_widget_parts]", Letters.Heading)
+        {
+            Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Theme.ScreenEdge, -90),
+        };
         var sheet = new UIObject("sheet")
         {
             Anchor = Anchor.Fill, Inset = new Edges(0, SheetTop, 0, 0), CatchesTouches = true,

@@ -38,6 +38,9 @@ public sealed class LobbyMergeWindowFactory : Component
     /// <summary>Between the parts and what they become, by the number of partners; the first while nothing is chosen.</summary>
     public MergePipe[] Pipes { get; set; } = [];
 
+    /// <summary>Where the partners will stand, while nothing is chosen.</summary>
+    public UIObject NoPartners { get; set; } = null!;
+
     public UIObject DefaultDescription { get; set; } = null!;
 
     public UIObject StatsContainer { get; set; } = null!;
@@ -169,6 +172,7 @@ public sealed class LobbyMergeWindowFactory : Component
 
     private void ShowPipe(int partners)
     {
+        NoPartners.IsActive = partners == 0;
         for (int i = 0; i < Pipes.Length; i++)
             Pipes[i].IsActive = i == partners;
     }

@@ -32,7 +32,12 @@ public sealed partial class MergeBatchAnimationWindow : Window
         _cards.Clear();
         // What was merged on right away is no part of the player's any more.
         EquipmentItem[] made = [.. results.Select(merge => merge.Result).Except(results.SelectMany(merge => merge.Secondaries.Append(merge.Primary)))];
-        _frame.Title = _localizationModule.Translate(made.Length == 0 ? "[notification_no_items_to_merge]" : "[merge_all_window_parts]", made.Length);
+        _frame.Title = _localizationModule.Translate(made.Length switch
+        {
+            0 => "[notification_no_items_to_merge]",
+            1 => "[merge_all_window_part]",
+            _ => "[merge_all_window_parts]",
+        }, made.Length);
         foreach (EquipmentItem item in made.OrderByDescending(item => item.Grade).ThenByDescending(item => item.Level))
             _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, _container, Context, CardWidth));
         Animate(_presentation.Restart(Life)).Forget();

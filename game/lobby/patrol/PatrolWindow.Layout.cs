@@ -15,7 +15,10 @@ public sealed partial class PatrolWindow
         CapSize size = CapSize.L with { Height = 210, Radius = 52, Padding = 20, Letters = Letters.Outlined(84, 12, 6), Icon = 96 };
         var rush = new CapButton("[patrol_window_rush]", Cap.Blue, size) { Name = "rush", Icon = "fast", Grow = 4 };
         var claim = new CapButton("[patrol_window_claim]", Cap.Green, size with { Letters = Letters.Outlined(112, 14, 8) }) { Name = "claim", Grow = 5 };
-        _buttonClaimDisabled = new CapButton("", Cap.Steel, size) { Name = "claim_later", Icon = "timer", IsOff = true, Grow = 5, Button = { IsInteractable = false } };
+        _buttonClaimDisabled = new CapButton("", Cap.Steel, size)
+        {
+            Name = "claim_later", Icon = "timer", IsOff = true, Grow = 5, Button = { IsInteractable = false },
+        };
         _rewards = new PatrolRewards();
         Content.Add([
             new Shade(),
@@ -43,7 +46,11 @@ public sealed partial class PatrolWindow
         picture.Add<Mask>(mask => mask.Radius = 36);
         var time = new Plate(" ", 60) { Name = "time", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 50 };
         _labelTimerDescription = time.Label;
-        return new UIObject("road") { Height = RoadHeight + 50, Content = { new UIObject("frame") { Anchor = Anchor.TopEdge, Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture } }, time } };
+        var frame = new UIObject("frame")
+        {
+            Anchor = Anchor.TopEdge, Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture },
+        };
+        return new UIObject("road") { Height = RoadHeight + 50, Content = { frame, time } };
     }
 
     private static Counter Profit(string icon)

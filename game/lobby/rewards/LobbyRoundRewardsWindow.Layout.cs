@@ -9,8 +9,6 @@ public sealed partial class LobbyRoundRewardsWindow
 {
     private const float RoadHeight = 872, CardWidth = 250;
 
-    private static readonly Color Asphalt = Color.Hex("5c5765"), Sand = Color.Hex("e8a75c");
-
     /// <summary>Places along the road, from its far end: how far down, and how large things are there.</summary>
     private static readonly (float Y, float Scale)[] Places = [(-90, 0.6f), (100, 0.74f), (328, 1), (560, 0.82f), (756, 0.66f)];
 
@@ -43,48 +41,21 @@ public sealed partial class LobbyRoundRewardsWindow
         _widgets = [.. rungs.Select(rung => rung.Get<LobbyRoundRewardsItem>()!)];
         var picture = new UIObject("picture")
         {
-            Anchor = Anchor.Fill, Inset = new Edges(8),
-            Content =
-            {
-                Strip(Sand, 2000, 0), Rock(-500, 120, 86), Rock(506, 590, 96), Cactus(494, 130), Cactus(-470, 640), Strip(Asphalt, 788, 0), Strip(Theme.Bone, 18, -368), Strip(Theme.Bone, 18, 368), Lines(),
-                Pointer(Anchor.Left, 0), Pointer(Anchor.Right, 180), _anchors, rungs,
-            },
+            Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new RewardRoad(pointed: Places[2].Y), _anchors, rungs },
         };
         picture.Add<Mask>(mask => mask.Radius = 36);
         return new UIObject("road") { Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture } };
     }
-
-    private static Surface Strip(Color color, float width, float x) => new("plain") { Anchor = new Anchor(new(0.5f, 0), new(0.5f, 1), new(0.5f)), Width = width, X = x, Color = color };
-
-    private static Surface Rock(float x, float y, float size) =>
-        new("round", 22) { Anchor = Anchor.Top, Position = new(x, -y), Size = new(size, size * 0.86f), Angle = 24, Color = Color.Hex("b5502f") };
-
-    private static UIObject Cactus(float x, float y) => new("cactus")
-    {
-        Anchor = Anchor.Top, Position = new(x, -y), Size = new(76, 108), Content = { Leaf(0, 0, 30, 108), Leaf(26, -6, 36, 22), Leaf(42, 12, 22, 50) },
-    };
-
-    private static Surface Leaf(float x, float y, float width, float height) =>
-        new("round", 11) { Anchor = Anchor.Center, Position = new(x, y), Size = new(width, height), Color = Color.Hex("3f8a4c") };
-
-    private static UIObject Lines() => new("lines")
-    {
-        Anchor = Anchor.Fill,
-        Content = { Enumerable.Range(0, 7).Select(i => new Surface("plain") { Anchor = Anchor.Top, Size = new(20, 76), Y = -10 - i * 132, Color = Color.Hex("ffc21a") }) },
-    };
-
-    /// <summary>At the reward that is described below.</summary>
-    private static Picture Pointer(Anchor side, float angle) => new(Art.Surface("pointer-yellow"))
-    {
-        Anchor = new Anchor(new(side.Grip.X, 1), new(side.Grip.X, 1), new(side.Grip.X, 0.5f)), Y = -Places[2].Y, Angle = angle,
-    };
 
     private static UIObject Rung()
     {
         var level = new Caption("", Letters.Plate with { Size = 96 }) { Anchor = Anchor.Left, X = 60 };
         var aim = new Caption("", Letters.Counter with { Size = 78, Color = Theme.Record });
         var hollow = new UIObject("aim") { Anchor = Anchor.Right, X = -34, Size = new(418, 132), Content = { new Surface("price", 34), aim } };
-        var rung = new UIObject("reward") { Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(996, 196), Content = { new Surface("plate", 44), level, hollow } };
+        var rung = new UIObject("reward")
+        {
+            Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(996, 196), Content = { new Surface("plate", 44), level, hollow },
+        };
         rung.Add<LobbyRoundRewardsItem>(item => (item.LabelLevel, item.LabelAim) = (level.Label, aim.Label));
         return rung;
     }

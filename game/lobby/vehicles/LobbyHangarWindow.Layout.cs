@@ -22,11 +22,20 @@ public sealed partial class LobbyHangarWindow
 
         CapSize size = CapSize.L with { Height = 216, Letters = Letters.Outlined(112, 14, 8) };
         var select = new CapButton("[lobby_hangar_window_select]", Cap.Yellow, size) { Name = "select", Width = 736, Anchor = Anchor.Top, Y = -1798 };
-        var unlock = new CapButton("[lobby_hangar_window_unlock]", Cap.Green, size) { Name = "unlock", Icon = "lock", Width = 736, Anchor = Anchor.Top, Y = -1798 };
+        var unlock = new CapButton("[lobby_hangar_window_unlock]", Cap.Green, size)
+        {
+            Name = "unlock", Icon = "lock", Width = 736, Anchor = Anchor.Top, Y = -1798,
+        };
         var outfit = new IconButton("spray", Cap.Steel, CapSize.Side)
         {
             Name = "outfit", Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -1502),
-            Content = { new Caption("[lobby_hangar_window_outfit]", Letters.SmallRow with { Size = 46 }) { Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true } },
+            Content =
+            {
+                new Caption("[lobby_hangar_window_outfit]", Letters.SmallRow with { Size = 46 })
+                {
+                    Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true,
+                },
+            },
         };
         upper.Content.Add([back, _labelTitle, facts, outfit, select, unlock]);
 
@@ -50,7 +59,11 @@ public sealed partial class LobbyHangarWindow
         Content =
         {
             new Surface("counter"),
-            new Row { Spacing = 14, Content = { new Caption("[lobby_hangar_window_level]", Letters.Quiet), new Caption("0/31", Letters.Counter with { Size = 60 }) } },
+            new Row
+            {
+                Spacing = 14,
+                Content = { new Caption("[lobby_hangar_window_level]", Letters.Quiet), new Caption("0/31", Letters.Counter with { Size = 60 }) },
+            },
         },
     };
 }
