@@ -16,7 +16,7 @@ public class InventoryTests : EconomyTest
     }
 
     [Fact]
-    public void Equipment_of_a_vanished_kind_goes_and_its_slot_with_it()
+    public void Equipment_of_a_vanished_kind_waits_unseen_until_its_kind_is_back()
     {
         AddKind("old", EquipmentTypeId.EquipmentEngine);
         EquipmentItem item = Give("old");
@@ -27,6 +27,10 @@ public class InventoryTests : EconomyTest
         Start();
         Assert.Equal((0, 0), (Game.Inventory.EquipmentCount, Game.Equipment.GetEquipmentItemId(EquipmentTypeId.EquipmentEngine)));
         Assert.Equal(item.ItemId + 1, Give("new").ItemId);
+        Until(Game.Quit());
+        AddKind("old", EquipmentTypeId.EquipmentEngine);
+        Start();
+        Assert.Equal([item.ItemId + 1, item.ItemId], Game.Inventory.EquipmentItems.Select(owned => owned.ItemId));
     }
 
     [Theory]

@@ -77,6 +77,11 @@ public class LeagueModule : IClientContextModule
             _leagueData.SetTime(now, 0);
             isChanged = true;
         }
+        else if (_leagueData.Timestamp > now)
+        {
+            // The clock was ahead; the league goes on from now.
+            _leagueData.SetTime(now, _leagueData.Ticks);
+        }
         // The rest of a tick is dropped, and so is what goes beyond the limit.
         int ticks = (int)Math.Min(_maxTicks, Math.Floor(Math.Floor((now - _leagueData.Timestamp) / 60000.0) / _tickMinutes));
         if (ticks >= 1)

@@ -109,7 +109,7 @@ public partial class InventoryModule : IClientContextModule
     {
         _commonConfig = _context.GetCommonConfig();
         GiveDefaultItems();
-        DropStaleEquipment();
+        _inventoryData.SetUnknownAside(item => _context.GetEquipmentConfigStorage().GetConfig(item.EquipmentId) == null);
         Energy = new EnergySystem(_context);
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
     }
@@ -122,14 +122,6 @@ public partial class InventoryModule : IClientContextModule
             if (!_inventoryData.Items.ContainsKey(id))
                 AddItem(id, count, Source.Initialization);
         }
-    }
-
-    /// <summary>Kinds can vanish from the game's data; nobody could show or use such an item.</summary>
-    private void DropStaleEquipment()
-    {
-        var storage = _context.GetEquipmentConfigStorage();
-        foreach (EquipmentItem item in _inventoryData.Equipments.Where(item => storage.GetConfig(item.EquipmentId) == null).ToArray())
-            _inventoryData.RemoveEquipment(item);
     }
 
     private void OnUpdate(float delta)

@@ -13,11 +13,11 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
     /// <summary>How many of each item were opened or handed out.</summary>
     public IReadOnlyDictionary<InventoryItemId, int> History => _data.History;
 
-    /// <summary>Seconds. 0 while the clock stands before the noted time.</summary>
-    public long EnergyChangedPassedTime => PassedSince(_data.EnergyChangedTime);
+    /// <summary>Seconds.</summary>
+    public long EnergyChangedPassedTime => SecondsSince(ref _data.EnergyChangedTime);
 
-    /// <summary>Seconds. 0 while the clock stands before the noted time.</summary>
-    public long PatrolChangedPassedTime => PassedSince(_data.PatrolChangedTime);
+    /// <summary>Seconds.</summary>
+    public long PatrolChangedPassedTime => SecondsSince(ref _data.PatrolChangedTime);
 
     public bool IsPatrolInitialized => _data.PatrolInitialized;
 
@@ -54,6 +54,19 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
         Save(true);
     }
 
+    /// <summary>Equipment of unknown kinds waits, unseen, until its kind is known.</summary>
+    public void SetUnknownAside(Predicate<EquipmentItem> isUnknown)
+    {
+        List<EquipmentItem> known = _data.UnknownEquipments.FindAll(item => !isUnknown(item)), unknown = _data.Equipments.FindAll(isUnknown);
+        if (known.Count + unknown.Count == 0)
+            return;
+        _data.Equipments.RemoveAll(isUnknown);
+        _data.UnknownEquipments.RemoveAll(known.Contains);
+        _data.Equipments.AddRange(known);
+        _data.UnknownEquipments.AddRange(unknown);
+        Save(true);
+    }
+
     public int GetHistory(InventoryItemId itemId) => _data.History.GetValueOrDefault(itemId);
 
     /// <summary>Goes out with the next save of any kind.</summary>
@@ -74,6 +87,4 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
         _data.PatrolChangedTime = TimeInfo.LocalTimestampSeconds + seconds;
         Save(true);
     }
-
-    private static long PassedSince(long time) => Math.Max(0, TimeInfo.LocalTimestampSeconds - time);
 }

@@ -9,6 +9,7 @@ public partial class LocalProfile
     {
         [JsonProperty("item_incrementer")] public int ItemIncrementer; // the last item id given out
         [JsonProperty("equipments")] public List<EquipmentItem> Equipments = [];
+        [JsonProperty("unknown_equipments")] public List<EquipmentItem> UnknownEquipments = []; // of kinds that the game's data does not have
         [JsonProperty("items")] public Dictionary<InventoryItemId, int> Items = [];
         [JsonProperty("history")] public Dictionary<InventoryItemId, int> History = []; // how many were opened or handed out
         [JsonProperty("energy_changed_time")] public long EnergyChangedTime;

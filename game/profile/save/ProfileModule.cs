@@ -1,3 +1,4 @@
+using System.Reflection;
 using Core;
 using Core.Client.Context;
 using Core.Client.Storage;
@@ -207,18 +208,17 @@ public class ProfileModule : IClientContextModule
     /// <summary>The sections stay the same objects, for others hold them; they take the values of the other copy.</summary>
     private static void TakeOver(LocalProfile local, LocalProfile remote)
     {
-        ObjectDeepCopy.CloneFields(local.UserData, remote.UserData);
-        ObjectDeepCopy.CloneFields(local.InventoryData, remote.InventoryData);
-        ObjectDeepCopy.CloneFields(local.SettingsData, remote.SettingsData);
-        ObjectDeepCopy.CloneFields(local.CampaignData, remote.CampaignData);
-        ObjectDeepCopy.CloneFields(local.ScenarioData, remote.ScenarioData);
-        ObjectDeepCopy.CloneFields(local.ShopData, remote.ShopData);
-        ObjectDeepCopy.CloneFields(local.AnalyticsData, remote.AnalyticsData);
-        ObjectDeepCopy.CloneFields(local.TutorialData, remote.TutorialData);
-        ObjectDeepCopy.CloneFields(local.SeasonData, remote.SeasonData);
-        foreach (var (category, quests) in remote.QuestsData)
-            ObjectDeepCopy.CloneFields(local.QuestsData[category], quests);
-        ObjectDeepCopy.CloneFields(local.LeagueData, remote.LeagueData);
+        foreach (FieldInfo section in typeof(LocalProfile).GetFields())
+        {
+            object own = section.GetValue(local)!, other = section.GetValue(remote)!;
+            if (own is not Dictionary<QuestCategoryId, LocalProfile.Quests> quests)
+            {
+                ObjectDeepCopy.CloneFields(own, other, own.GetType().GetFields());
+                continue;
+            }
+            foreach (var (category, list) in (Dictionary<QuestCategoryId, LocalProfile.Quests>)other)
+                ObjectDeepCopy.CloneFields(quests[category], list);
+        }
     }
 
     /// <summary>Any JSON object can be read as a profile, but it would be an empty one.</summary>

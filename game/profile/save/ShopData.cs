@@ -12,9 +12,13 @@ public class ShopData(LocalProfile.Shop data, ProfileModule module) : LocalProfi
     public long GetPurchaseLastTime(string shopItemId) => _data.PurchaseLastTime.GetValueOrDefault(shopItemId);
 
     /// <summary>Purchases in the present cooldown cycle, and the seconds since the last of them.</summary>
-    public (int Count, long Elapsed) GetPurchaseBufferInfo(string shopItemId) =>
-        (_data.PurchaseBufferCount.GetValueOrDefault(shopItemId),
-            Math.Max(0, TimeInfo.LocalTimestampSeconds - _data.PurchaseBufferTime.GetValueOrDefault(shopItemId)));
+    public (int Count, long Elapsed) GetPurchaseBufferInfo(string shopItemId)
+    {
+        long noted = _data.PurchaseBufferTime.GetValueOrDefault(shopItemId), elapsed = SecondsSince(ref noted);
+        if (_data.PurchaseBufferTime.ContainsKey(shopItemId))
+            _data.PurchaseBufferTime[shopItemId] = noted;
+        return (_data.PurchaseBufferCount.GetValueOrDefault(shopItemId), elapsed);
+    }
 
     public void Validate(string shopItemId)
     {
