@@ -1,4 +1,5 @@
 using Core.Client;
+using Core.Client.Configs;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
@@ -128,6 +129,7 @@ public sealed class Application : Component, IApplication
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Exception(error, $"the game cannot start: {error.Message}");
+            await ConfigCloudVersioning.OnStartFailed();
             _globalContext.Get<UIModule>()?.Show<FailureWindow>();
         }
     }

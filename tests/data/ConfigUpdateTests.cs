@@ -6,6 +6,7 @@ using Core.Client.Context;
 using Core.Util;
 using Engine;
 using Game.Client;
+using Newtonsoft.Json.Linq;
 using Tests.Engine;
 using Tests.Framework;
 
@@ -35,8 +36,10 @@ public class ConfigUpdateTests : EngineTest
         Publish("version", "7");
         Publish("config_localization_en", """{"data": {"[hello]": "Hi {0}!"}}""");
         foreach (string id in ConfigPath.Configs.Values)
-            Publish(id, "{}");
-        Publish("config_common", """{"data": {"economy_config": {"energy_round_price": 3}}}""");
+            Publish(id, BuiltIn(id).ToString());
+        JObject common = BuiltIn("config_common");
+        common["data"]!["economy_config"]!["energy_round_price"] = 3;
+        Publish("config_common", common.ToString());
     }
 
     [Fact]
@@ -71,6 +74,33 @@ public class ConfigUpdateTests : EngineTest
         Assert.Equal(5, ConfigCloudVersioning.PersistentConfigVersion);
         Assert.All(ConfigPath.Configs.Values, file => Assert.Equal(OldText, PersistentStorage.LoadText($"Configs/{file}")));
         Assert.Equal(4, LoadEnergyPrice());
+    }
+
+    [Fact]
+    public void A_set_that_the_game_cannot_run_on_is_refused_whole_and_for_good()
+    {
+        HaveOldSet(5);
+        int version = 7;
+        foreach (string id in ConfigPath.Configs.Values)
+            Refuses(id, new JObject());
+        Refuses("config_vehicles", Without("config_vehicles", "data.vehicle_02"));
+        Refuses("config_levels", Without("config_levels", "data.level_03"));
+        Refuses("config_common", Without("config_common", "data.economy_config"));
+        Refuses("config_presets", Without("config_presets", "data.preset_road[0]"));
+        Refuses("config_bosses", Without("config_bosses", "data.boss_buggy"));
+        Assert.Equal(4, LoadEnergyPrice());
+
+        void Refuses(string id, JObject body)
+        {
+            Publish("version", $"{++version}");
+            Publish(id, body.ToString());
+            Assert.False(Update());
+            Assert.Contains("is refused", Logged[^1]);
+            _requests.Clear();
+            Assert.False(Update());
+            Assert.Equal(["version"], _requests);
+            Publish(id, BuiltIn(id).ToString());
+        }
     }
 
     [Fact]
@@ -110,6 +140,16 @@ public class ConfigUpdateTests : EngineTest
         _server.Close();
         base.Dispose();
         GC.SuppressFinalize(this);
+    }
+
+    private static JObject BuiltIn(string id) => JObject.Parse(Resources.ReadText($"Configs/{id}")!);
+
+    private static JObject Without(string id, string path)
+    {
+        JObject file = BuiltIn(id);
+        JToken found = file.SelectToken(path, errorWhenNoMatch: true)!;
+        (found.Parent is JProperty record ? record : found).Remove();
+        return file;
     }
 
     private static void HaveOldSet(int version)

@@ -36,6 +36,13 @@ public class ConfigCloudModule : IClientContextModule
             texts.Add(id, text);
         }
 
+        if (await ConfigSetCheck.FindProblem(id => texts[id], id => Resources.ReadText(ConfigPath.GetLocalConfigPath(id))!) is { } problem)
+        {
+            Log.Error($"cloud config: version {remoteVersion} is refused: {problem}");
+            ConfigCloudVersioning.Refuse(remoteVersion);
+            return false;
+        }
+
         if (!ReplaceFiles(texts))
             return false;
 

@@ -13,6 +13,8 @@ public static class ConfigCloudVersioning
     public const string KeyConfigVersion = "persistent_config_version";
     public const string KeyApplicationVersion = "persistent_application_version";
 
+    private const string KeyRefusedVersion = "refused_config_version";
+
     private const int MaxBytes = 16 * 1024 * 1024;
 
     private static readonly HttpClient Client = new() { MaxResponseContentBufferSize = MaxBytes, Timeout = Timeout.InfiniteTimeSpan };
@@ -78,7 +80,8 @@ public static class ConfigCloudVersioning
         int remote = await GetRemoteVersion(remotePath);
         // What another build has downloaded is of no use to this one.
         int persistent = await IsCanLoadPersistentConfig() ? PersistentConfigVersion : 0;
-        return (persistent < remote && local < remote, remote);
+        bool isRefused = remote == Preferences.GetInt(KeyRefusedVersion);
+        return (persistent < remote && local < remote && !isRefused, remote);
     }
 
     /// <summary>Downloaded files serve only the build that fetched them.</summary>
@@ -90,6 +93,22 @@ public static class ConfigCloudVersioning
         PersistentConfigVersion = remoteVersion;
         PersistentApplicationVersion = AssemblyInfo.BundleCode;
         Preferences.Flush();
+    }
+
+    /// <summary>The game cannot run on this set. It is never fetched again.</summary>
+    public static void Refuse(int remoteVersion)
+    {
+        Preferences.Set(KeyRefusedVersion, remoteVersion);
+        Preferences.Flush();
+    }
+
+    /// <summary>After a start that failed: if it was with downloaded data, the next one takes the built-in data.</summary>
+    public static async Task OnStartFailed()
+    {
+        if (!await IsCanLoadPersistentConfig())
+            return;
+        PersistentApplicationVersion = 0;
+        Refuse(PersistentConfigVersion);
     }
 
     /// <summary>Runs on another thread and by real time: a server does not know how fast our frames go by.</summary>

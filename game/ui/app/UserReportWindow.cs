@@ -19,12 +19,15 @@ public sealed partial class UserReportWindow : Window
     private TextInput _inputFieldMessage = null!;
     private TextInput _inputFieldEmail = null!;
 
-    private bool IsValid => !string.IsNullOrWhiteSpace(_inputFieldMessage.Text) && RegexExtensions.IsValidEmail(_inputFieldEmail.Text);
+    private bool HasMessage => !string.IsNullOrWhiteSpace(_inputFieldMessage.Text);
+
+    private bool IsValid => HasMessage && RegexExtensions.IsValidEmail(_inputFieldEmail.Text);
 
     protected override void OnCreated()
     {
         _buttonClose.Clicked += () => UIModule.DirectlyHide(this);
-        _buttonSubmitDisabled.Clicked += () => Context.ShowMessageNotification("[notification_report_please_fill]");
+        _buttonSubmitDisabled.Clicked += () => Context.ShowMessageNotification(
+            HasMessage ? "[notification_report_email]" : "[notification_report_please_fill]");
         _buttonSubmitEnabled.Clicked += () => Submit().Forget();
         _inputFieldMessage.Changed += _ => CheckForm();
         _inputFieldEmail.Changed += _ => CheckForm();

@@ -10,7 +10,7 @@ public static class TextKeys
         "language_en", "hp_label", "attack_label",
         .. Reminders(""), .. Reminders("_24", "daily_reward_at_noon"), .. Reminders("_48", "daily"),
         .. Reminders("_72", "patrol", "shop"), .. Reminders("_48_before", "weekly", "season"),
-        .. Each("notification_", "ads_not_ready need_higher_level no_items_to_merge player_id_copied report_not_sent report_please_fill report_sent"),
+        .. Each("notification_", "ads_not_ready need_higher_level no_items_to_merge player_id_copied report_email report_not_sent report_please_fill report_sent"),
         .. Each("notification_not_enough_", "coins common designs energy gems keys"),
         .. Each("", "carnival_day daily_rewards_day daily_rewards_day_today daily_rewards_next_reward equipment_item_window_level experience_rewards_window_description"),
         .. Each("", "league_top patrol_rewind_window_description patrol_window_patrol_time patrol_window_profit quests_current_round quests_max_round"),
