@@ -11,6 +11,9 @@ namespace Game.Client.Round;
 /// <summary>Lobs grenades in high arcs from the mounts of the kart, one after another.</summary>
 public sealed class AbilityGrenadeLauncher : AttackAbility
 {
+    /// <summary>Metres ahead; what is closer will be behind the kart when a grenade comes down.</summary>
+    public const float Nearest = 30;
+
     private readonly List<AbilityGrenadeEjector> _ejectors = [];
     private readonly List<AbilityGrenadeLauncherItem> _grenades = new(8);
     [FromContext] private readonly AimModule _aimModule = null!;
@@ -101,6 +104,9 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         AbilityGrenadeEjector ejector = _ejectors[_ejectorIndex % _ejectors.Count];
         _ejectorIndex = (_ejectorIndex + 1) % _ejectors.Count;
         (Transform? target, Vector3 place) = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin);
+        // A boss keeps nearer than that.
+        if (target == null && _aimModule.GetBackwardTarget(Config.DistanceMin, Nearest) is ({ } near, var nearPlace))
+            (target, place) = (near, nearPlace);
         AbilityGrenadeLauncherItem grenade = TakeGrenade();
         ejector.LookAt(grenade.Launch(ejector.EjectorPosition, target, place));
     }

@@ -10,6 +10,9 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     /// <summary>Seconds from the impact to the harm.</summary>
     private const float DamageDelay = 0.15f;
 
+    /// <summary>Metres ahead of the kart up to which it still follows.</summary>
+    private const float Closest = 15;
+
     private AbilityGrenadeLauncherConfig _config = new();
     private Transform? _target;
     private Vector3 _from;
@@ -53,8 +56,8 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     public void SimulateUpdate(float dt)
     {
         _timer += dt;
-        // What drives on would be far away when it comes down.
-        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } })
+        // What drives on would be far away when it comes down. Who has run up to the kart is left to others.
+        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } } && IsAhead(_target.Position))
             (Target, Normal) = launcher.FindRoad(_target.Position);
         Position = GetNextPosition(Way);
         if (!HasLanded && _timer >= _config.MoveTime)
@@ -67,4 +70,6 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
         Reset();
         launcher.DamageAround(Target, _config.DamageRadius, launcher.Config.Damage);
     }
+
+    private bool IsAhead(Vector3 place) => Vector3.Dot(place - launcher.Kart.Transform.Position, launcher.Kart.Transform.Forward) > Closest;
 }
