@@ -24,6 +24,9 @@ public sealed class EnemyController : EnemyElement
     private const float RoadAngle = 22.5f;
     private const float BoundsFactor = 2.2f;
 
+    /// <summary>The ground reaches a road's width to either side.</summary>
+    private const float RimWidth = 0.5f;
+
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
 
@@ -167,8 +170,20 @@ public sealed class EnemyController : EnemyElement
         if (Math.Abs(_lastAltitude - position.Y) < Constants.EnemyRoadMagnetiseThreshold)
             return;
         _lastAltitude = position.Y;
-        // Beside the road there is nothing to stand on.
         if (SectorRoadTool.GetRoadRaycast(position) is var road && road != Vector3.Zero)
             _behaviour.Transform.Position = road;
+        else
+            TurnBack(position);
+    }
+
+    /// <summary>Beside the road there is nothing to stand on: it stays at the rim and goes back.</summary>
+    private void TurnBack(Vector3 position)
+    {
+        if (_levelModule.CurrentSector is not { } sector)
+            return;
+        Vector3 middle = _levelModule.GetClosestCombinedData(position).position;
+        Vector3 outwards = ((position - middle) with { Y = 0 }).Normalized();
+        _behaviour.Transform.Position = middle + outwards * (sector.RoadFullWidth - RimWidth);
+        _triggeredDirection = -outwards;
     }
 }
