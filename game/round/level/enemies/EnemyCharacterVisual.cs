@@ -29,7 +29,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     private const int MaxPops = 8;
     private const int MaxBangs = 3;
     private const int PopEvery = 3;
-    private const int Crowd = 60;
+    private const int MaxBits = 28;
 
     private static int _count;
 
@@ -47,7 +47,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     /// <summary>For a crowd that dies at once.</summary>
     public static void Prepare(EffectModule effects)
     {
-        effects.Prepare(RoadEffects.WalkerBits, Crowd);
+        effects.Prepare(RoadEffects.WalkerBits, MaxBits);
         effects.Prepare(RoadEffects.WalkerPop, MaxPops);
         effects.Prepare(RoadEffects.Bang, MaxBangs);
     }
@@ -97,7 +97,8 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         Figure.Speed = 1;
         Figure.PlayOnce("fall");
         Vector3 chest = Transform.Position + Maths.Up * ChestHeight;
-        Effects.Play(RoadEffects.WalkerBits, chest, velocity: _velocity);
+        if (Effects.Count(RoadEffects.WalkerBits) < MaxBits)
+            Effects.Play(RoadEffects.WalkerBits, chest, velocity: _velocity);
         if (Rammer != null)
             Bang(Rammer.Transform);
         else if (_count++ % PopEvery == 0 && Effects.Count(RoadEffects.WalkerPop) < MaxPops)
