@@ -47,15 +47,15 @@ public static class RoundTemplates
     private static T MakePickup<T>(SceneObject? parent) where T : CollectableBehaviour, new()
     {
         var pickup = new SceneObject("pickup", parent) { Layer = LayersConfig.Collectable.Id };
-        return pickup.Add<T>(behaviour =>
+        // Made first, it moves first: the ribbon begins where the pickup is now.
+        T behaviour = pickup.Add<T>();
+        behaviour.Collider = pickup.Add<SphereCollider>(sphere =>
         {
-            behaviour.Collider = pickup.Add<SphereCollider>(sphere =>
-            {
-                sphere.IsTrigger = true;
-                sphere.Radius = 1;
-            });
-            behaviour.Visual = new SceneObject("visual", pickup).Add<PickupVisual>();
+            sphere.IsTrigger = true;
+            sphere.Radius = 1;
         });
+        behaviour.Visual = new SceneObject("visual", pickup).Add<PickupVisual>();
+        return behaviour;
     }
 
     private static CollectableFakeExperienceBehaviour MakeFakeExperience(SceneObject? parent)

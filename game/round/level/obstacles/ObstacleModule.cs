@@ -5,6 +5,7 @@ using Core.Util;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Presets;
+using Game.Client.Round.Effects;
 using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round.Level;
@@ -13,6 +14,7 @@ namespace Game.Client.Round.Level;
 public sealed class ObstacleModule : IClientContextModule
 {
     [FromContext] private readonly TargetModule _targetModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
 
     private readonly List<ObstacleGroupBehaviour> _groups = [];
     private readonly Dictionary<SceneObject, NamedTemplate> _hashStatic = [];
@@ -37,10 +39,18 @@ public sealed class ObstacleModule : IClientContextModule
         _sortedStaticObstacles = ObstacleStaticParser.SortedStaticObstacles();
     }
 
-    public Task Load()
+    public async Task Load()
     {
         _context.AddDisposable(new EventObserver<ApplicationDestroyEvent>(OnApplicationDestroy));
-        return ModelLibrary.Prepare(RoundObstaclesRegistry.Instance.ModelNames);
+        RoundObstaclesRegistry registry = RoundObstaclesRegistry.Instance;
+        await ModelLibrary.Prepare(registry.ModelNames);
+        foreach (ParticleEffect effect in (ParticleEffect[])[RoadEffects.Splinters, RoadEffects.Crash, RoadEffects.Boom])
+            _effectModule.Prepare(effect, 2);
+        // One of each waits in its pool: nothing is made for the first time while driving.
+        foreach (NamedTemplate template in registry.Obstacles.Values.SelectMany(templates => templates))
+            PutBack(Take(template)!);
+        foreach (ObstacleSpecialId id in registry.Specials.Keys)
+            Release(CreateSpecial(id)!);
     }
 
     /// <summary>Everything that a mask names, at a place of the sector's path.</summary>
@@ -99,10 +109,8 @@ public sealed class ObstacleModule : IClientContextModule
         _groups.Remove(behaviour);
         foreach (SceneObject? thing in behaviour.Release())
         {
-            if (!thing.Exists())
-                continue;
-            thing.IsActive = false;
-            _poolStatic[_hashStatic[thing]].Enqueue(thing);
+            if (thing.Exists())
+                PutBack(thing);
         }
         behaviour.Object.Destroy();
     }
@@ -150,6 +158,12 @@ public sealed class ObstacleModule : IClientContextModule
         ObstacleGroupBehaviour group = new SceneObject($"obstacle_group_{mask}").Add<ObstacleGroupBehaviour>();
         _groups.Add(group);
         return group;
+    }
+
+    private void PutBack(SceneObject thing)
+    {
+        thing.IsActive = false;
+        _poolStatic[_hashStatic[thing]].Enqueue(thing);
     }
 
     private SceneObject? Take(NamedTemplate? template)

@@ -31,7 +31,9 @@ public sealed class CollectablesModule : IClientContextModule
 
     public async Task Load()
     {
-        await ModelLibrary.Prepare(PickupLook.ModelNames);
+        await ModelLibrary.Prepare(PickupLook.All.Select(look => look.ModelName));
+        foreach (PickupLook look in PickupLook.All)
+            _effectModule.Prepare(look.Taken, look.Beam > 0 ? 1 : 4);
         RoundTemplatesRegistry templates = RoundTemplatesRegistry.Instance;
         var root = new SceneObject("pickups");
         _poolExperience = new Pool<CollectableExperienceBehaviour>(templates.Experience, PoolSize, root);

@@ -31,8 +31,8 @@ public sealed record PickupLook(string ModelName, Color Color, float Radius, flo
         [CollectableType.ItemDesignWheels] = Design("wheels"),
     };
 
-    /// <summary>All the models, to be loaded before the ride.</summary>
-    public static IEnumerable<string> ModelNames => Looks.Values.Select(look => look.ModelName);
+    /// <summary>To be made ready before the ride.</summary>
+    public static IEnumerable<PickupLook> All => Looks.Values;
 
     public Model Model => field ??= ModelLibrary.Load(ModelName);
 
