@@ -15,7 +15,7 @@ public sealed class CarnivalProgressItem : UIObject
     private readonly CarnivalRewardConfig _config;
     private readonly bool _isUp, _isLast;
     private readonly UIObject _container = new("card") { Size = new(CardWidth) };
-    private readonly Picture _effect = new(Art.Surface("spark"), 330);
+    private readonly Burst _effect = Burst.Round(340);
     private readonly Picture _objectOpened = new("check", 120);
     private readonly Surface _plate = new("round", 18);
     private readonly Caption _labelPoints;
@@ -35,7 +35,7 @@ public sealed class CarnivalProgressItem : UIObject
             Content =
             {
                 _effect, _container, _objectOpened,
-                new UIObject("points") { Size = new(126, 56), Y = edge * (CardWidth / 2 + 6), Content = { _plate, _labelPoints } },
+                new UIObject("points") { Size = new(126, 56), Scale = isLast ? 1 / LastScale : 1, Y = edge * (CardWidth / 2 + 6), Content = { _plate, _labelPoints } },
             },
         };
         if (!isLast)

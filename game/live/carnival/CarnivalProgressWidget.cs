@@ -28,7 +28,7 @@ public sealed class CarnivalProgressWidget : UIObject
         _container.Content.Add(_sliderProgress);
         Content.Add([
             new Surface("round", 64) { Inset = new Edges(12), Color = Color.Hex("1b2c66") }, new Surface("frame-rim"),
-            Corner(Anchor.TopLeft, 0), Corner(Anchor.BottomLeft, 90), _container, ticket,
+            Corner("red", Anchor.TopLeft, 0), Corner("red", Anchor.BottomLeft, 90), Corner("yellow", Anchor.BottomRight, 180), _container, ticket,
         ]);
         _anchorTarget = ticket.Add<CurrencyTargetWidget>(target => target.Aim(ticket));
     }
@@ -79,9 +79,13 @@ public sealed class CarnivalProgressWidget : UIObject
         }
     }
 
-    private static Picture Corner(Anchor anchor, float angle)
+    private static Picture Corner(string color, Anchor anchor, float angle)
     {
-        float half = (Art.Surface("corner-red")?.Size.X ?? 0) / 2;
-        return new Picture(Art.Surface("corner-red")) { Anchor = anchor.By(0.5f, 0.5f), Angle = angle, Position = new(half, anchor.Min.Y == 0 ? half : -half) };
+        Sprite? sprite = Art.Surface($"corner-{color}");
+        float half = (sprite?.Size.X ?? 0) / 2;
+        return new Picture(sprite)
+        {
+            Anchor = anchor.By(0.5f, 0.5f), Angle = angle, Position = new(anchor.Min.X == 0 ? half : -half, anchor.Min.Y == 0 ? half : -half),
+        };
     }
 }

@@ -9,8 +9,8 @@ namespace Game.Client.Season;
 /// <summary>A chest and the day from which it can be opened.</summary>
 public sealed class DailyRewardsProgressItemWidget : UIObject
 {
-    private readonly Picture _chest = new("chestCommon", 156) { Anchor = Anchor.Top };
-    private readonly Picture _effect = new(Art.Surface("spark"), 280) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -78 };
+    private readonly Picture _chest = new("chestCommon", 170) { Anchor = Anchor.Top };
+    private readonly Burst _effect = Burst.Round(300);
     private readonly Surface _disc = new("disc-steel") { Anchor = Anchor.Bottom, Size = new(104) };
     private readonly Caption _labelDay = new("", Letters.Counter) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 52 };
     private readonly UIRotationShakeElement _shake;
@@ -19,7 +19,8 @@ public sealed class DailyRewardsProgressItemWidget : UIObject
 
     public DailyRewardsProgressItemWidget() : base("chest")
     {
-        (Anchor, Size) = (Anchor.Bottom, new(190, 280));
+        (Anchor, Size) = (Anchor.Bottom, new(190, 292));
+        (_effect.Anchor, _effect.Y) = (Anchor.Top.By(0.5f, 0.5f), -82);
         Content.Add([_effect, _chest, _disc, _labelDay]);
         _shake = _chest.Add<UIRotationShakeElement>();
         Add<ExtendedButton>().Clicked += OnButton;

@@ -21,10 +21,10 @@ public sealed class DailyRewardsProgressWidget : Frame
 
     public DailyRewardsProgressWidget() : base("[daily_rewards_chests]", 74)
     {
-        (Height, Spacing, Align) = (620, 26, Align.Bottom);
+        (Height, Spacing, Align) = (628, 30, Align.Bottom);
         StretchesAcross = false;
         Content.Add([
-            new UIObject("track") { Size = new(TrackWidth, 330), Content = { _slider, _items } },
+            new UIObject("track") { Size = new(TrackWidth, 346), Content = { _slider, _items } },
             new Row { Spacing = 36, Content = { new Picture("calPage", 112) { Content = { _labelDay } }, _labelTimer } },
         ]);
     }

@@ -13,8 +13,7 @@ public sealed class LeagueGlobalItemWidget : UIObject
 
     private readonly Surface _containerEffect = new("halo");
     private readonly Surface _background = new("tier-0");
-    private readonly Surface _rays = new("sunburst") { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(210, 0), Size = new(2600), Color = Color.White.WithAlpha(0.13f) };
-    private readonly UIObject _shine;
+    private readonly Burst _shine = new(Color.White.WithAlpha(0.13f), 2600, 48) { Inset = new Edges(8), From = -470 };
     private readonly Picture _imageIcon = new((Sprite?)null, IconSize) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 210 };
     private readonly Picture _containerHero = new(LeagueRegistry.HeroIcon, 208) { Anchor = Anchor.Right, X = -56 };
     private readonly Caption _labelTitle = new("", Letters.CardTitle);
@@ -22,8 +21,6 @@ public sealed class LeagueGlobalItemWidget : UIObject
 
     public LeagueGlobalItemWidget() : base("league")
     {
-        _shine = new UIObject("shine") { Anchor = Anchor.Fill, Inset = new Edges(8), Content = { _rays } };
-        _shine.Add<Mask>(mask => mask.Radius = 48);
         Content.Add([
             _containerEffect, _background, _shine, _imageIcon,
             new Column { Anchor = Anchor.Left, X = 424, Align = Align.Left, Spacing = 16, Content = { _labelTitle, _labelScore } },

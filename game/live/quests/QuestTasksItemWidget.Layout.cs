@@ -29,7 +29,7 @@ public sealed partial class QuestTasksItemWidget
         {
             Name = "go", Anchor = Anchor.Left, X = Side, IconSprite = QuestsRegistry.GetIcon(Config.Type),
         };
-        _points = new Price("season", $"x{Config.Points}", Letters.Outlined(PointsSize, 8, 4), 100) { Anchor = Anchor.Left, X = 932 };
+        _points = new Price("season", $"x{Config.Points}", Letters.Outlined(PointsSize, 8, 4), 126) { Anchor = Anchor.Left, X = 912 };
         var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { _buttonGo, _progress, _points, _buttonChange } };
         _group = dimmed.Add<CanvasGroup>();
         _animationBait = _points.Icon.Add<UIItemBait02Animation>(bait => bait.Sleep = 1.5f);

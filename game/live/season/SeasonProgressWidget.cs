@@ -22,7 +22,7 @@ public sealed class SeasonProgressWidget : UIObject
 
     public SeasonProgressWidget(float width, float height) : base("season_level")
     {
-        float badge = height * 1.6f;
+        float badge = height * 1.85f;
         Size = new(width, badge);
         _progress = new Bar(BarColor.Yellow, width - badge / 2, height) { Anchor = Anchor.Right };
         _labelValue = new Badge("", "badge-season", badge) { Anchor = Anchor.Left };

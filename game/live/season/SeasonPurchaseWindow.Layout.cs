@@ -10,19 +10,13 @@ public sealed partial class SeasonPurchaseWindow
     protected override void Build()
     {
         (_left, _middle, _right) = (Place(-346, SideWidth, 9), Place(0, MiddleWidth, 0), Place(346, SideWidth, -9));
-        var rays = new UIObject("rays")
-        {
-            Anchor = Anchor.Fill,
-            Content = { new Surface("round") { Color = Color.Hex("7a38c4") }, new Surface("sunburst") { Anchor = Anchor.Center, Size = new(2400), Color = Color.White.WithAlpha(0.14f) } },
-        };
-        rays.Add<Mask>(mask => mask.Radius = 40);
         _price = new Price("gem", "", CapSize.Go.Letters, 140);
         var buy = new CapButton("", Cap.Green, CapSize.Go) { Name = "buy", Content = { _price } };
         var popup = new Popup("[season_purchase_title]")
         {
             Content =
             {
-                new UIObject("showcase") { Height = 620, Content = { rays, _left, _right, _middle } },
+                new UIObject("showcase") { Height = 620, Content = { new Surface("round", 40) { Color = Color.Hex("7a38c4") }, new Burst(Color.White.WithAlpha(0.14f), 2400, 40), _left, _right, _middle } },
                 new Panel("paper")
                 {
                     Align = Align.Left, Spacing = 34,

@@ -23,13 +23,13 @@ public sealed partial class ShopChestItemWidget
         _buttonAds = advert.Add<AdsButton>(button => button.ExtendedButton = advert.Button);
         (CapButton key, _buttonBuyKey) = Buy("key");
         (CapButton currency, _buttonBuyCurrency) = Buy("buy");
-        var chest = new Picture(picture, 300) { Anchor = Anchor.Top, Y = -110 };
+        var chest = new Picture(picture, 290) { Anchor = Anchor.Top, Y = -104 };
         _shakeElement = chest.Add<UIRotationShakeElement>(shake => (shake.Angle, shake.Sleep) = (5, 2.5f));
         Content.Add([
             new Surface("round", 60) { Inset = new Edges(12), Color = color },
             new Surface("fade") { Anchor = Anchor.BottomEdge, Inset = new Edges(20, 0), Height = 420, Y = 20, Angle = 180, Color = Theme.Recess.WithAlpha(0.75f) },
             new Surface("frame-rim"), _labelTitle, chest,
-            new Column { Anchor = Anchor.Bottom.By(0.5f, 0), Y = 222, Spacing = 0, Content = { _labelCounter, _labelTimer } },
+            new Column { Anchor = Anchor.Bottom.By(0.5f, 0), Y = 218, Spacing = 0, Content = { _labelCounter, _labelTimer } },
             new Row { Anchor = Anchor.BottomEdge, Inset = new Edges(38, 0), Height = size.Height, Y = 44, Spacing = 20, Content = { advert, key, currency } },
         ]);
 

@@ -10,9 +10,9 @@ public sealed class ShopChestSectionWidget : ShopSectionWidget
     public ShopChestSectionWidget() : base(ShopSectionId.Chests, "[shop_section_chests]") =>
         Content.Add(new Row { Spacing = 28, Content = { ChestCommon, ChestEpic } });
 
-    public ShopChestItemWidget ChestCommon { get; } = new("chest_common", "chestRare", Color.Hex("2168b4"));
+    public ShopChestItemWidget ChestCommon { get; } = new("chest_common", "chestRare", Color.Hex("2a8de0"));
 
-    public ShopChestItemWidget ChestEpic { get; } = new("chest_epic", "chestEpic", Color.Hex("7432bd"));
+    public ShopChestItemWidget ChestEpic { get; } = new("chest_epic", "chestEpic", Color.Hex("9242e4"));
 
     public override int OfferCount => 2;
 

@@ -23,14 +23,8 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
     public ShopSpecialItemWidget(IClientContext context, ShopConfig config, Cap paint) : base(context, config)
     {
         (Anchor, Size) = (Anchor.Center, new(1134, CardHeight));
-        var rays = new UIObject("rays")
-        {
-            Anchor = Anchor.Fill, Inset = new Edges(9, 9, 9, 37),
-            Content = { new Surface("sunburst") { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(250, 0), Size = new(2600), Color = Color.White.WithAlpha(0.16f) } },
-        };
-        rays.Add<Mask>(mask => mask.Radius = 55);
         Content.Add([
-            new CapFace(paint), rays,
+            new CapFace(paint), new Burst(Color.White.WithAlpha(0.16f), 2600, 55) { Inset = new Edges(9, 9, 9, 37), From = -300 },
             new Caption(Translate(config.Title), Letters.CardTitle) { Anchor = Anchor.TopLeft, Position = new(46, -34) },
             MakeCards(), MakePrice(),
             new Stamp(Translate("[shop_offer_profit]", (int)(config.ProfitFactor * 100)), 58) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-150, -16), Angle = -5 },
