@@ -52,8 +52,10 @@ public class GearTests : HangarTest
         for (int i = 0; i < 300; i++)
             Add(Dice, level: i + 1);
         Open<LobbyEquipmentWidget>("garage");
+        Assert.False(Find<LobbyEquipmentWidget>("designs").IsActiveInHierarchy, "the end of the list shows through its beginning");
         EquipmentItem last = Tab.Scroll.OrderedItems[^1];
         Assert.Equal(last, Tab.Scroll.Equipments.GetCard(last)!.Item);
+        Assert.True(Find<LobbyEquipmentWidget>("designs").IsActiveInHierarchy);
         List<EquipmentItemWidget> cards = [];
         Tab.Object.GetInChildren(cards, includeInactive: true);
         Assert.InRange(cards.Count, 30, 50);

@@ -45,6 +45,8 @@ public sealed class EquipmentList : Component, IListSource
     /// <param name="footer">Stands below the last row.</param>
     public static EquipmentList Make(UIObject footer, float footerHeight)
     {
+        // Until the list comes to its end.
+        footer.IsActive = false;
         var rows = new UIObject("rows") { Anchor = Anchor.TopEdge, Content = { footer } };
         var view = new UIObject("list") { Content = { rows } };
         view.Add<Mask>();
