@@ -35,7 +35,8 @@ public class GunTests : CombatTest
         Place(ahead: 30);
         var behind = Enumerable.Range(1, 5).Select(i => Place(30 + i * 2, isKnown: false)).ToList();
         Seconds(1, 60);
-        int first = (int)(2.4f * Settings.BaseAttack);
+        AbilityShootingConfig config = Game.GlobalContext.GetAbilityConfigStorage().GetRailGunConfig(0, AbilityId.AbilityRailGun);
+        int first = (int)(config.Damage * Settings.BaseAttack);
         Assert.Equal(Weaker(first).Skip(1).Take(4), behind.Take(4).Select(target => target.Hits.FirstOrDefault()));
         Assert.Empty(behind[4].Hits); // five are enough
 
