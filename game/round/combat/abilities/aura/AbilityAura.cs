@@ -109,7 +109,8 @@ public sealed class AbilityAura : AttackAbility
 
     private void Handle()
     {
-        for (int i = _collisions.Count - 1; i >= 0; i--)
+        // A bomber's death can be the kart's, which ends all of them.
+        for (int i = _collisions.Count - 1; i >= 0 && i < _collisions.Count; i--)
         {
             AbilityAuraCollision collision = _collisions[i];
             if (collision.Timer >= Config.CollisionLifeTime)

@@ -113,13 +113,9 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
 
     private AbilityGrenadeLauncherItem TakeGrenade()
     {
-        foreach (AbilityGrenadeLauncherItem idle in _grenades)
-        {
-            if (!idle.IsActive)
-                return idle;
-        }
-        var grenade = new AbilityGrenadeLauncherItem(this);
-        _grenades.Add(grenade);
-        return grenade;
+        if (_grenades.Find(static grenade => !grenade.IsActive) is { } idle)
+            return idle;
+        _grenades.Add(new AbilityGrenadeLauncherItem(this));
+        return _grenades[^1];
     }
 }

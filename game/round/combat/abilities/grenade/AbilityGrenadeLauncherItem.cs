@@ -57,7 +57,7 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     {
         _timer += dt;
         // What drives on would be far away when it comes down. Who has run up to the kart is left to others.
-        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } } && IsAhead(_target.Position))
+        if (AttackAbility.IsThere(_target) && IsAhead(_target.Position))
             (Target, Normal) = launcher.FindRoad(_target.Position);
         Position = GetNextPosition(Way);
         if (!HasLanded && _timer >= _config.MoveTime)

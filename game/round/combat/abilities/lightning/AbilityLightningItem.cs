@@ -58,7 +58,7 @@ public sealed class AbilityLightningItem(AbilityLightning lightning)
 
     private void Follow()
     {
-        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } })
+        if (AttackAbility.IsThere(_target))
             _targetPosition = _target.Position;
         (Position, Normal) = lightning.FindRoad(_targetPosition);
     }

@@ -107,13 +107,9 @@ public sealed class AbilityRocket : AttackAbility
 
     private AbilityRocketItem TakeRocket()
     {
-        foreach (AbilityRocketItem idle in _rockets)
-        {
-            if (!idle.IsFlying)
-                return idle;
-        }
-        var rocket = new AbilityRocketItem(this);
-        _rockets.Add(rocket);
-        return rocket;
+        if (_rockets.Find(static rocket => !rocket.IsFlying) is { } idle)
+            return idle;
+        _rockets.Add(new AbilityRocketItem(this));
+        return _rockets[^1];
     }
 }

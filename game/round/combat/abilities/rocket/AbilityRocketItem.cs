@@ -52,7 +52,7 @@ public sealed class AbilityRocketItem(AbilityRocket rocket)
     public void SimulateUpdate(float dt)
     {
         Age += dt;
-        if (_target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } })
+        if (AttackAbility.IsThere(_target))
         {
             Vector3 way = (Aim - Position).Normalized();
             if (Maths.Angle(Direction, way) <= TurnAngle)

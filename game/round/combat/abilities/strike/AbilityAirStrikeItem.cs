@@ -141,13 +141,9 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
 
     private AbilityAirStrikeBomb TakeBomb()
     {
-        foreach (AbilityAirStrikeBomb idle in _bombs)
-        {
-            if (!idle.IsActive)
-                return idle;
-        }
-        var bomb = new AbilityAirStrikeBomb(strike);
-        _bombs.Add(bomb);
-        return bomb;
+        if (_bombs.Find(static bomb => !bomb.IsActive) is { } idle)
+            return idle;
+        _bombs.Add(new AbilityAirStrikeBomb(strike));
+        return _bombs[^1];
     }
 }
