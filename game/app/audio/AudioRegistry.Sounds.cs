@@ -94,6 +94,8 @@ public sealed partial class AudioRegistry
         { AudioType.BossObstacle, 0.5f, 0.05f, 0.12f },
         { AudioType.BossShield, 0.5f, 0.05f, 0.12f },
         { AudioType.BossShot, 0.5f, 0.05f, 0.12f },
+        { AudioType.BossThrowComing, 0.55f, 0.03f, 0.3f },
+        { AudioType.BossShotComing, 0.5f, 0.03f, 0.3f },
         { AudioType.BossWetDamage, 0.5f, 0.05f, 0.12f },
         { AudioType.BossWetSpawn, 0.5f, 0.05f, 0.12f },
     };

@@ -93,6 +93,8 @@ public enum AudioType : short
     [EnumMember(Value = "boss_obstacle")] BossObstacle = 4000,
     [EnumMember(Value = "boss_shield")] BossShield = 4001,
     [EnumMember(Value = "boss_shot")] BossShot = 4002,
+    [EnumMember(Value = "boss_throw_coming")] BossThrowComing = 4003,
+    [EnumMember(Value = "boss_shot_coming")] BossShotComing = 4004,
 
     [EnumMember(Value = "boss_wet_damage")] BossWetDamage = 4010,
     [EnumMember(Value = "boss_wet_Spawn")] BossWetSpawn = 4011,

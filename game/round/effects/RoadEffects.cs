@@ -65,6 +65,9 @@ public static class RoadEffects
             Size = (0.6f, 0.9f), Growth = (1, 0.25f), Color = Yellow, ColorAtEnd = Color.Hex("FF6A1E"), Alpha = 0.95f, Light = 1.3f,
         });
 
+    /// <summary>Runs outwards on the road when a boss goes to pieces.</summary>
+    public static readonly ParticleEffect BossRing = new(false, Ring(Cream, 11, 0.4f));
+
     /// <summary>For a shield of 4.4 m radius. Facing.</summary>
     public static readonly ParticleEffect ShieldBreak = new(false,
         Bits(Shapes.Block, 26, Ice, 0.34f, 15, 180) with { Start = (3.5f, 4.4f), Light = 0.9f, Gravity = 16 },

@@ -50,6 +50,10 @@ public sealed class BossBehaviour : Component, ITarget
 
     public BossDrop Drop { get; } = new();
 
+    public BossLook Look { get; } = new();
+
+    public BossEnd End { get; } = new();
+
     Vector3 ITarget.Position => Transform.Position + Maths.Up * _aimAltitude;
 
     /// <summary>The drop reads the health that the gameplay has just set, so the order counts.</summary>
@@ -59,7 +63,7 @@ public sealed class BossBehaviour : Component, ITarget
         (Context, SummaryConfig, StartSector, IsMini) = (context, config, startSector, isMini);
         _aimAltitude = config.Config.AimAltitude;
         Markup.SetScale(config.Config.Scale);
-        _elements.AddRange([Trigger, Gameplay, Movement, Phase, Shield, Drop]);
+        _elements.AddRange([Trigger, Gameplay, Movement, Phase, Shield, Drop, Look, End]);
         foreach (BossElement element in _elements)
         {
             context.Fill(element);
@@ -94,6 +98,8 @@ public sealed class BossBehaviour : Component, ITarget
     {
         Drop.OnDeath(abilityId);
         HideTargetMarker();
+        Look.OnDeath();
+        End.Begin(abilityId != AbilityId.Undefined);
         _targetModule!.DeregisteredTarget(this);
     }
 
@@ -106,6 +112,8 @@ public sealed class BossBehaviour : Component, ITarget
         Movement.Simulate(Time.Delta);
         Shield.Simulate(Time.Delta);
         Drop.Simulate();
+        Look.Simulate(Time.Delta);
+        End.Simulate(Time.Delta);
     }
 
     protected override void OnFixedUpdated()
@@ -114,7 +122,11 @@ public sealed class BossBehaviour : Component, ITarget
             Trigger.Simulate();
     }
 
-    protected override void OnDestroyed() => _targetModule?.DeregisteredTarget(this);
+    protected override void OnDestroyed()
+    {
+        End.Leave();
+        _targetModule?.DeregisteredTarget(this);
+    }
 
     private void OnContextUnloading(ContextUnloadingEvent e)
     {

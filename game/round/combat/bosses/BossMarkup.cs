@@ -12,7 +12,16 @@ public sealed class BossMarkup : Component
 
     public BoxCollider Collider { get; set; } = null!;
 
-    public Figure Figure { get; set; } = null!;
+    public BossFigure Figure { get; set; } = null!;
+
+    public BossLights Lights { get; set; } = null!;
+
+    public BossScrap Scrap { get; set; } = null!;
+
+    /// <summary>Where smoke rises from once it has been hurt.</summary>
+    public Transform Vent { get; set; } = null!;
+
+    public BossWear[] Wear { get; set; } = [];
 
     /// <summary>Stays behind.</summary>
     public SceneObject Wreck { get; set; } = null!;
@@ -45,11 +54,15 @@ public sealed class BossMarkup : Component
 
     public void SetAlive() => Show(true);
 
+    /// <summary>Nothing meets it any more.</summary>
     public void SetDeath()
     {
-        Show(false);
+        Collider.IsEnabled = Shield.Object.IsActive = false;
         Engine.Stop();
     }
+
+    /// <summary>What is left of it.</summary>
+    public void SetWreck() => Show(false);
 
     /// <param name="target">In the boss's own space.</param>
     public void Aim(Vector3 target) => WeaponBody.LocalRotation = Maths.LookRotation(target.Normalized());

@@ -14,6 +14,7 @@ public sealed class BossModule : IClientContextModule
     private const int CheatDamage = 9_999_999;
 
     [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
     [FromContext] private readonly RoundInterfaceModule _interfaceModule = null!;
 
     private RoundContext _context = null!;
@@ -132,6 +133,7 @@ public sealed class BossModule : IClientContextModule
         BossBehaviour boss = Template.Make(() => template(null)).Get<BossBehaviour>()!;
         (Vector3 position, Quaternion rotation) = _levelModule.GetLinePosition(
             summary.Config.StartLine, summary.Config.GetStartDistance() / sector.Length, sector, true);
+        boss.Markup.Shield.Effects = _effectModule;
         boss.Setup(_context, isMini, summary, sector);
         boss.Place(position, rotation);
         return boss;

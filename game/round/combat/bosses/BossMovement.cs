@@ -16,6 +16,9 @@ public sealed class BossMovement : BossElement
     private const float DeadTime = 1;
     private const float StopDeadTime = 5;
 
+    /// <summary>The wreck leaves the kart's way: so many metres to the side, turning.</summary>
+    private const float SwerveWidth = 7, SwerveAngle = 130;
+
     private readonly Stopwatch _timerDead = new();
 
     [FromContext] private readonly LevelModule _levelModule = null!;
@@ -26,6 +29,7 @@ public sealed class BossMovement : BossElement
     private float _stopTimer, _approachTimer, _traveledDistance;
     private Vector3 _lastPosition;
     private bool _isApproaching;
+    private float _swerve;
 
     public bool IsStopped { get; private set; }
 
@@ -96,11 +100,24 @@ public sealed class BossMovement : BossElement
     /// <summary>The wreck falls back until the kart has reached it, and is left behind.</summary>
     private void Slide()
     {
+        if (!_timerDead.IsRunning)
+            _swerve = FindSwerve();
         _timerDead.Start();
         float time = Math.Max(0, (float)_timerDead.ElapsedSeconds);
         if (time >= DeadTime || LastSector is not { Player: not null } || _levelModule.CurrentSector is not { Player: not null } sector)
             return;
-        Place(_lastAliveLine, _levelModule.TimePlusDistance(sector, _levelModule.PlayerData.SectorTime, _lastAliveDistance * (1 - time)), sector);
+        float way = Ease.OutSine.Apply(time / DeadTime);
+        Place(_lastAliveLine + way * _swerve * SwerveWidth / sector.LineWidth,
+            _levelModule.TimePlusDistance(sector, _levelModule.PlayerData.SectorTime, _lastAliveDistance * (1 - time)), sector);
+        _behaviour.Transform.Rotation *= Maths.AngleAxis(way * _swerve * SwerveAngle, Maths.Up);
+    }
+
+    /// <summary>Away from the kart, or off the nearer edge when it is right behind.</summary>
+    private float FindSwerve()
+    {
+        const float clear = 0.6f; // lanes
+        float gap = _lastAliveLine - _levelModule.GetPlayerCurrentLine();
+        return Math.Abs(gap) > clear ? Math.Sign(gap) : _lastAliveLine > ((_levelModule.CurrentSector?.Lines ?? 1) - 1) / 2f ? 1 : -1;
     }
 
     private void Place(float line, float time, SectorBehaviour sector)

@@ -13,6 +13,10 @@ namespace Game.Client.Round.Boss;
 /// </summary>
 public sealed class BossPhase : BossElement
 {
+    /// <summary>Nothing comes without so many seconds of warning.</summary>
+    public const float AnnouncementTime = 0.6f;
+
+    private const float WarningTolerance = 0.05f;
     private const float EmergencySleepTime = 0.5f;
     private const float EmergencyLineTime = 0.7f;
 
@@ -30,7 +34,7 @@ public sealed class BossPhase : BossElement
     private int _phaseIndex = -1;
     private float _roadTargetLine;
     private float _lineTime;
-    private float _speed;
+    private float _speed, _announced;
     private Vector3 _lastPosition;
 
     /// <summary>Metres ahead of the kart.</summary>
@@ -53,6 +57,24 @@ public sealed class BossPhase : BossElement
         _currentPhase == null && _emergencyPhase == null && _sleepTimer.IsRunning && Phases.Count > 0 && !IsLineChangeDue
             ? (Phases[(_phaseIndex + 1) % Phases.Count], Math.Max(0, _config.SleepTime - _sleepTimer.ElapsedSeconds()))
             : null;
+
+    /// <summary>The attack that is about to begin.</summary>
+    public BossAbilityConfig? Announced => Coming is { Seconds: <= AnnouncementTime } coming ? coming.Config : null;
+
+    /// <summary>What it does now, lane changes included.</summary>
+    public BossAbilityConfig? Current { get; private set; }
+
+    /// <summary>Until something leaves its hand.</summary>
+    public float SecondsToThrow =>
+        _currentPhase is BossPhaseDropBase throwing ? throwing.SecondsToThrow
+        : Coming is { Config.BossAbilityTypeId: BossAbilityTypeId.DropMine or BossAbilityTypeId.DropObstacle or BossAbilityTypeId.DropPuddle } coming ? coming.Seconds
+        : float.MaxValue;
+
+    /// <summary>Until the first shot of a burst.</summary>
+    public float SecondsToShoot =>
+        _currentPhase is BossPhaseShoot shooting ? shooting.SecondsToBurst
+        : Coming is { Config.BossAbilityTypeId: BossAbilityTypeId.Shoot } coming ? coming.Seconds
+        : float.MaxValue;
 
     private IReadOnlyList<BossAbilityConfig> Phases => _behaviour.SummaryConfig.Phases;
 
@@ -95,9 +117,10 @@ public sealed class BossPhase : BossElement
             if (!_currentPhase.IsComplete)
                 return;
             _currentPhase.Reset();
-            _currentPhase = null;
+            (_currentPhase, Current) = (null, null);
             _sleepTimer.Restart();
         }
+        _announced = Announced == null ? 0 : _announced + dt;
         if (_sleepTimer.IsRunning && _sleepTimer.ElapsedSeconds() < _config.SleepTime)
             return;
         if (IsLineChangeDue)
@@ -105,8 +128,10 @@ public sealed class BossPhase : BossElement
             Start(Chance.Value <= _config.LineChangeHeroLineChance ? _lineChangeHeroConfig : _lineChangeRandomConfig);
             return;
         }
-        if (Phases.Count == 0)
+        // A pause of the game lets the boss's own pass, but not its warning.
+        if (Phases.Count == 0 || Announced != null && _announced < Math.Min(AnnouncementTime, _config.SleepTime) - WarningTolerance)
             return;
+        _announced = 0;
         _phaseIndex++;
         Start(Phases[_phaseIndex % Phases.Count]);
     }
@@ -179,7 +204,7 @@ public sealed class BossPhase : BossElement
             ScheduleLineChange();
         if (!_phases.TryGetValue(config.BossAbilityTypeId, out BossPhaseBase? phase))
             return;
-        _currentPhase = phase;
+        (_currentPhase, Current) = (phase, config);
         phase.Enable(config);
     }
 }

@@ -7,21 +7,23 @@ namespace Game.Client.Round.Boss;
 /// <summary>Builds the bosses and what they can do.</summary>
 public static class BossTemplates
 {
-    private const string Folder = "bosses/";
+    private const string Folder = "bosses/", Coin = "pickups/coins_01";
 
-    /// <summary>The look and the shield's radius of each.</summary>
-    private static readonly OrderedDictionary<BossSkinId, (string Model, float Shield)> Skins = new()
+    private static readonly string[] AllFlames = [.. Enumerable.Range(1, 15).Select(i => $"flame_{i}")];
+
+    /// <summary>The look of each, the shield's radius, and what it loses below two thirds and below one third of its health.</summary>
+    private static readonly OrderedDictionary<BossSkinId, Skin> Skins = new()
     {
-        [BossSkinId.BossSkinBuggy] = ("boss_skin_buggy", 4.4f),
-        [BossSkinId.BossSkinHotRoad] = ("boss_skin_hot_road", 4.6f),
-        [BossSkinId.BossMiniRobber] = ("boss_mini_robber", 4),
-        [BossSkinId.BossMiniMechanic] = ("boss_mini_mechanic", 4),
+        [BossSkinId.BossSkinBuggy] = new("boss_skin_buggy", 4.4f, new(["claw_left"], ["flame_1"]), new(["claw_right"], ["flame_2"])),
+        [BossSkinId.BossSkinHotRoad] = new("boss_skin_hot_road", 4.6f, new([], AllFlames[4..11]), new([], AllFlames)),
+        [BossSkinId.BossMiniRobber] = new("boss_mini_robber", 4, new([], ["flame_1"], "sack", 0.8f), new([], ["flame_2"], "sack", 0.725f)),
+        [BossSkinId.BossMiniMechanic] = new("boss_mini_mechanic", 4, new(["arm_left"], []), new(["arm_right", "hook"], [])),
     };
 
     public static void Provide() => BossRegistry.Provide(static () => new BossRegistry
     {
         Bosses = new OrderedDictionary<BossSkinId, Func<SceneObject?, SceneObject>>(Skins.Select(skin =>
-            KeyValuePair.Create(skin.Key, (Func<SceneObject?, SceneObject>)(parent => MakeBoss(parent, skin.Value.Model, skin.Value.Shield))))),
+            KeyValuePair.Create(skin.Key, (Func<SceneObject?, SceneObject>)(parent => MakeBoss(parent, skin.Value))))),
         Abilities = new Dictionary<BossAbilityTypeId, Func<SceneObject?, SceneObject>>
         {
             [BossAbilityTypeId.DropMine] = Throwing<BossPhaseMine>(parent => MakeItem<BossPhaseDropItem>(parent, "mine")),
@@ -36,7 +38,7 @@ public static class BossTemplates
     });
 
     public static IEnumerable<string> GetModelNames(BossSkinId skin) =>
-        new[] { Skins[skin].Model, Skins[skin].Model + "_wreck", "boss_shot", "mine", "puddle", "shield_bubble", "shield_sphere" }.Select(name => Folder + name);
+        new[] { Skins[skin].Model, Skins[skin].Model + "_wreck", "boss_shot", "mine", "puddle", "shield_bubble", "shield_sphere" }.Select(name => Folder + name).Append(Coin);
 
     public static BossPhaseShootItem MakeShot(SceneObject? parent)
     {
@@ -45,12 +47,16 @@ public static class BossTemplates
         return shot.Add<BossPhaseShootItem>();
     }
 
-    private static SceneObject MakeBoss(SceneObject? parent, string name, float shieldRadius)
+    /// <summary>Made with the boss and not of it: its coins still fall when the road has moved on.</summary>
+    public static CoinRain MakeCoins() => new SceneObject("coin_rain").Add<CoinRain>(rain => rain.Model = ModelLibrary.Load(Coin));
+
+    private static SceneObject MakeBoss(SceneObject? parent, Skin skin)
     {
+        string name = skin.Model;
         Model model = ModelLibrary.Load(Folder + name);
         var boss = new SceneObject(name, parent) { Layer = LayersConfig.EnemyCommon.Id };
         var body = new SceneObject("body", boss);
-        Figure figure = body.Add<Figure>(figure =>
+        BossFigure figure = body.Add<BossFigure>(figure =>
         {
             figure.Model = model;
             figure.Play("run");
@@ -67,15 +73,23 @@ public static class BossTemplates
         var marker = new SceneObject("marker", boss) { IsActive = false };
         marker.Add<BossMarker>();
         var abilities = new SceneObject("abilities", boss);
+        var vent = new SceneObject("vent", boss) { Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-115, 0, 0) } };
+        BossScrap scrap = body.Add<BossScrap>(scrap => scrap.Model = model);
         boss.Add<BossMarkup>(markup =>
         {
             (markup.Figure, markup.Wreck, markup.Marker, markup.Abilities) = (figure, wreck, marker, abilities.Transform);
             (markup.WeaponBody, markup.WeaponMuzzle, markup.WeaponEjector) = (turret.Transform, figure.Mount("muzzle_1"), figure.Mount("ejector_1"));
+            markup.Lights = body.Add<BossLights>(lights =>
+            {
+                (lights.Hand, lights.Muzzle) = (figure.Mount("throw_1"), markup.WeaponMuzzle);
+                lights.Tail = new Vector3(0.9f, 1.2f, model.Min.Z + 0.2f);
+            });
+            (markup.Scrap, markup.Vent, markup.Wear) = (scrap, vent.Transform, [skin.Hurt, skin.Wrecked]);
             markup.Collider = boss.Add<BoxCollider>(box => (box.Size, box.Center) = (model.Size, (model.Min + model.Max) / 2));
             markup.Shield = shield.Add<BossShieldVisual>(visual =>
             {
                 (visual.Bubble, visual.Sphere) = (ModelLibrary.Load(Folder + "shield_bubble"), ModelLibrary.Load(Folder + "shield_sphere"));
-                visual.Radius = shieldRadius;
+                visual.Radius = skin.Shield;
             });
             markup.Engine = boss.Add<AudioSource>(source => (source.Clip, source.IsLooping) = (AudioRegistry.Instance.Get(AudioType.VehicleEngine02).AudioClip, true));
         });
@@ -105,4 +119,6 @@ public static class BossTemplates
         BossDropMark mark = new SceneObject("mark", item).Add<BossDropMark>();
         return item.Add<T>(drop => drop.Mark = mark);
     }
+
+    private sealed record Skin(string Model, float Shield, BossWear Hurt, BossWear Wrecked);
 }

@@ -48,6 +48,7 @@ public sealed class BossShieldVisual : WorldVisual
         float scale = Radius * (_isUp ? Ease.OutBack.Apply(_size) : Ease.InOutSine.Apply(_size));
         Color tint = Color.Lerp(Fresh, Worn, Maths.Clamp01(_wear / 0.8f));
         Quaternion turn = Maths.AngleAxis((float)(Time.Now * TurnSpeed % 360), Maths.Up);
+        world.Soft.Decal(new Vector3(Transform.Position.X, Transform.Parent!.Position.Y + 0.05f, Transform.Position.Z), Transform.Forward, Maths.Up, new Vector2(scale * 1.15f), tint.WithAlpha(0.6f), SoftShape.Ring);
         world.Submit(Sphere, Transform.Position, turn, scale, new Look(tint, Shadow: Shadow.None));
         world.Submit(Bubble, Transform.Position, Quaternion.Identity, scale, new Look(tint, Rim: 2.2f, Shadow: Shadow.None));
         if (_hit < HitTime)

@@ -16,11 +16,11 @@ public sealed class BossPhaseShoot : BossPhaseBase
     private const float Aftermath = 0.25f;
 
     [FromContext] private readonly LevelModule _levelModule = null!;
-    [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
     [FromContext] private readonly EffectModule _effectModule = null!;
 
     private Pool<BossPhaseShootItem>? _poolProjectile;
+    private RoadAhead _road = null!;
     private BossBehaviour _behaviour = null!;
     private BossAbilityConfig _config = new();
     private int _adjustCounter, _shotIndex, _shotCount, _shotRepeats;
@@ -29,12 +29,20 @@ public sealed class BossPhaseShoot : BossPhaseBase
 
     public override bool IsComplete => _isComplete;
 
+    /// <summary>Where its shots will pass.</summary>
+    public BossShotLines Lines { get; private set; } = null!;
+
+    /// <summary>Far too many while one is under way and after the last.</summary>
+    public float SecondsToBurst => _shotCount == 0 && _shotRepeats < _config.Repeats ? Math.Max(0, _config.CooldownRepeat - _shotCooldownRepeat) : float.MaxValue;
+
     /// <summary>Of one shot, as hard as the road where the phase began.</summary>
     public int Damage { get; private set; }
 
     public override void Setup(IClientContext context, BossBehaviour behaviour)
     {
         _behaviour = behaviour;
+        _road = new RoadAhead(_levelModule);
+        Lines = Object.Add<BossShotLines>(lines => (lines.Road, lines.Boss) = (_road, behaviour));
         _poolProjectile ??= new Pool<BossPhaseShootItem>(BossTemplates.MakeShot, PoolSize);
     }
 
@@ -47,6 +55,7 @@ public sealed class BossPhaseShoot : BossPhaseBase
         _shotTime = 0;
         _adjustCounter = Chance.Range(0, 10);
         _isComplete = false;
+        Lines.Announce(config);
     }
 
     public override void Reset() => _isComplete = false;
@@ -58,6 +67,8 @@ public sealed class BossPhaseShoot : BossPhaseBase
         _shotCooldownRepeat += dt;
         _shotTime += dt;
         _shotCooldown += dt;
+        if (SecondsToBurst < BossPhase.AnnouncementTime)
+            Lines.Announce(_config);
         if (_shotRepeats >= _config.Repeats)
         {
             _isComplete = _shotTime > Aftermath;
@@ -71,14 +82,18 @@ public sealed class BossPhaseShoot : BossPhaseBase
         {
             _shotCooldown = _shotTime = 0;
             _shotCount++;
+            int line = TakeLine();
             if (_behaviour.Phase.IsCanShotSpeedRation)
-                Shoot();
+                Shoot(line);
+            else
+                Lines.Skip(line);
             _shotIndex++;
         }
     }
 
     public void OnProjectileDestroyed(BossPhaseShootItem projectile, KartBehaviour? kart)
     {
+        Lines.OnPassed(projectile.Line);
         if (kart != null)
             _effectModule.PlayOn(kart.Transform, Effects.RoadEffects.Bang, projectile.Transform.Position - kart.Transform.Position);
         _poolProjectile!.Release(projectile);
@@ -86,29 +101,36 @@ public sealed class BossPhaseShoot : BossPhaseBase
 
     protected override void OnDestroyed() => _poolProjectile?.Destroy();
 
-    private void Shoot()
+    /// <summary>A sweep goes along its lines, back and forth; all other shots share one.</summary>
+    private int TakeLine()
+    {
+        if (_config.SpreadAdjusted < 2)
+            return 0;
+        int index = _shotIndex % _config.SpreadAdjusted;
+        if (index == 0)
+            _adjustCounter++;
+        return _adjustCounter % 2 == 0 ? index : _config.SpreadAdjusted - 1 - index;
+    }
+
+    private void Shoot(int line)
     {
         _audioModule.SimplePlay(AudioType.BossShot);
         BossMarkup markup = _behaviour.Markup;
-        Vector3 aim = GetAimLocalPosition();
+        Vector3 aim = GetAimLocalPosition(line), ejector = markup.WeaponEjector.Position, local = _behaviour.Transform.InverseTransformPoint(ejector);
         markup.Aim(aim);
         _effectModule.PlayOn(markup.WeaponMuzzle, Effects.RoadEffects.Bang, Vector3.Zero, 0.7f);
-        _poolProjectile!.Create(markup.WeaponEjector.Position).Setup(
-            this, _heroModule.Kart, _levelModule, markup.WeaponEjector.Position, Transform.TransformPoint(aim), _config);
+        Vector2 boss = new(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero);
+        _poolProjectile!.Create(ejector).Setup(
+            this, _road, ejector, boss + new Vector2(local.X, local.Z), boss + new Vector2(aim.X, aim.Z), line, _config);
+        Lines.OnShot(line);
     }
 
-    /// <summary>Behind the boss: anywhere within the spread, or in even steps across it, back and forth.</summary>
-    private Vector3 GetAimLocalPosition()
+    /// <summary>Behind the boss: anywhere within the spread, or on one of its lines.</summary>
+    private Vector3 GetAimLocalPosition(int line)
     {
-        float range = Chance.Range(_config.DistanceMin, _config.DistanceMax), half = _config.Spread / 2, angle = _config.AimAngle + Chance.Range(-half, half);
+        float range = Chance.Range(_config.DistanceMin, _config.DistanceMax), half = _config.Spread / 2, aside = Chance.Range(-half, half);
         if (_config.SpreadAdjusted >= 2)
-        {
-            int index = _shotIndex % _config.SpreadAdjusted;
-            if (index == 0)
-                _adjustCounter++;
-            float step = index / (_config.SpreadAdjusted - 1f) * _config.Spread;
-            angle = _config.AimAngle + (_adjustCounter % 2 == 0 ? step - half : half - step);
-        }
-        return Maths.AngleAxis(angle, Maths.Up).Rotate(-Maths.Forward) * range;
+            aside = line / (_config.SpreadAdjusted - 1f) * _config.Spread - half;
+        return Maths.AngleAxis(_config.AimAngle + aside, Maths.Up).Rotate(-Maths.Forward) * range;
     }
 }

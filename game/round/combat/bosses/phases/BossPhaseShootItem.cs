@@ -1,27 +1,35 @@
 using System.Numerics;
 using Engine;
 using Game.Client.Boss;
-using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>A shot at the kart. It is carried along as far as the kart drives, so it comes as fast whatever the speed.</summary>
+/// <summary>
+/// A shot at the kart. It keeps its place on the road as the kart sees it, so it comes as fast whatever the speed, and a fan
+/// stays as wide.
+/// </summary>
 public sealed class BossPhaseShootItem : Component
 {
     private readonly Hit[] _buffer = new Hit[2];
     private BossPhaseShoot _phase = null!;
-    private KartBehaviour _hero = null!;
-    private LevelModule _levelModule = null!;
-    private Vector3 _startHeroPosition, _startPosition, _endPosition, _lastCastPosition;
+    private RoadAhead _road = null!;
+    private Vector2 _start, _end;
+    private Vector3 _lastCastPosition;
     private float _timer, _time, _up, _altitude, _altitudeTime, _radius;
     private bool _isTriggered;
 
-    public void Setup(BossPhaseShoot phase, KartBehaviour hero, LevelModule levelModule, Vector3 ejector, Vector3 target, BossAbilityConfig config)
+    /// <summary>Of the lines that announce it.</summary>
+    public int Line { get; private set; }
+
+    /// <summary>Metres ahead of the kart.</summary>
+    public float Ahead => Maths.Lerp(_start.Y, _end.Y, _timer / _time);
+
+    /// <param name="start">Right of the road's middle and ahead of the kart, as <paramref name="end"/>.</param>
+    public void Setup(BossPhaseShoot phase, RoadAhead road, Vector3 ejector, Vector2 start, Vector2 end, int line, BossAbilityConfig config)
     {
-        (_phase, _hero, _levelModule) = (phase, hero, levelModule);
-        (_startHeroPosition, _startPosition, _endPosition) = (hero.Transform.Position, ejector, target);
+        (_phase, _road, _start, _end, Line) = (phase, road, start, end, line);
         Transform.Position = _lastCastPosition = ejector;
-        _up = Vector3.Distance(ejector, SectorRoadTool.GetRoadRaycastWithFix(ejector, levelModule));
+        _up = Vector3.Distance(ejector, road.OnSurface(start.Y, start.X));
         (_timer, _time, _altitude, _altitudeTime, _radius) = (0, config.Time, config.Altitude, config.AltitudeTime, config.Size / 2);
         Transform.LocalScale = new Vector3(config.Size);
         _isTriggered = false;
@@ -33,10 +41,7 @@ public sealed class BossPhaseShootItem : Component
             return;
         _timer += Time.Delta;
         float t = Maths.Clamp01(_timer / _time);
-        Vector3 place = Maths.Lerp(_startPosition, _endPosition, t);
-        place += (_startPosition - _endPosition).Normalized() * Vector3.Distance(_hero.Transform.Position, _startHeroPosition);
-        float height = Maths.Lerp(_up, _altitude, _timer / _altitudeTime);
-        Transform.Position = SectorRoadTool.GetRoadRaycastWithFix(place, _levelModule) + Maths.Up * height;
+        Transform.Position = _road.OnSurface(Ahead, Maths.Lerp(_start.X, _end.X, t)) + Maths.Up * Maths.Lerp(_up, _altitude, _timer / _altitudeTime);
         HitTest();
         if (t >= 1 && !_isTriggered)
             _phase.OnProjectileDestroyed(this, null);

@@ -19,6 +19,7 @@ public abstract class BossPhaseDropBase : BossPhaseBase
 
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
 
     private BossBehaviour _behaviour = null!;
     private BossAbilityConfig _config = new();
@@ -30,6 +31,11 @@ public abstract class BossPhaseDropBase : BossPhaseBase
     public Func<SceneObject, BossPhaseDropItem> TemplateItem { get; set; } = null!;
 
     public override bool IsComplete => _isComplete && !_items.Exists(item => item.IsHandling);
+
+    /// <summary>Until the next thing leaves; far too many when none will.</summary>
+    public float SecondsToThrow => _isComplete || _shotRepeats >= _config.Repeats ? float.MaxValue
+        : _shotCount >= _config.Count ? _config.CooldownRepeat
+        : Math.Max(0, Math.Max(_config.CooldownRepeat - _shotCooldownRepeat, _config.Cooldown - _shotCooldown));
 
     protected IClientContext Context { get; private set; } = null!;
 
@@ -104,7 +110,11 @@ public abstract class BossPhaseDropBase : BossPhaseBase
     /// <summary>How far it reaches on the road.</summary>
     protected float GetRadius() => Sector.LineWidth * _config.Size * 0.5f;
 
-    protected void PlayLanding() => _audioModule.SimplePlay(AudioType.BossObstacle);
+    protected void ShowLanding(BossPhaseDropItem item)
+    {
+        _audioModule.SimplePlay(AudioType.BossObstacle);
+        _effectModule.Play(Effects.Effects.Landing, item.Transform.Position, 1.1f, rotation: Maths.Euler(-90, 0, 0));
+    }
 
     private void Throw()
     {
@@ -112,7 +122,6 @@ public abstract class BossPhaseDropBase : BossPhaseBase
         BossPhaseDropItem item = _items[_shotIndex % _items.Count];
         item.Object.IsActive = true;
         item.Shot(place, _config);
-        _behaviour.Markup.Figure.PlayOnce("throw");
         OnCreated(item);
     }
 }

@@ -5,7 +5,7 @@ public sealed class BossPhaseMine : BossPhaseDropBase
 {
     public override void OnGrounded(BossPhaseDropItem item)
     {
-        PlayLanding();
+        ShowLanding(item);
         Sector.Obstacles.SpawnMine(item.Transform.Position, GetRadius(), Config.Damage);
     }
 }

@@ -7,7 +7,7 @@ public sealed class BossPhaseObstacle : BossPhaseDropBase
 
     public override void OnGrounded(BossPhaseDropItem item)
     {
-        PlayLanding();
+        ShowLanding(item);
         ((BossPhaseObstacleItem)item).Detach();
     }
 }

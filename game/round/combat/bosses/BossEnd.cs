@@ -1,0 +1,78 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Game.Client.Round.Effects;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>The end of a boss: it turns white, bursts three times, and it rains coins.</summary>
+public sealed class BossEnd : BossElement
+{
+    /// <summary>Seconds after its last hit, and how big each burst is.</summary>
+    private static readonly (float Time, float Size)[] Bursts = [(0, 0.8f), (0.12f, 0.8f), (0.24f, 1.35f)];
+
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
+    [FromContext] private readonly AudioModule _audioModule = null!;
+    [FromContext] private readonly CameraModule _cameraModule = null!;
+
+    private BossBehaviour _behaviour = null!;
+    private CoinRain _coins = null!;
+    private float _time = -1;
+    private int _burst;
+
+    public override void Setup(IClientContext context, BossBehaviour behaviour)
+    {
+        _behaviour = behaviour;
+        _coins = BossTemplates.MakeCoins();
+        _coins.Kart = _heroModule.KartTransform;
+        _coins.Taken = OnCoinTaken;
+    }
+
+    /// <param name="isBeaten">Otherwise it only stays behind.</param>
+    public void Begin(bool isBeaten)
+    {
+        if (!isBeaten)
+        {
+            _behaviour.Markup.SetWreck();
+            return;
+        }
+        _time = 0;
+        _behaviour.Markup.Figure.Flash(1, stays: true);
+    }
+
+    /// <summary>Some coins fall out of it on the way.</summary>
+    public void Spill(int count) => _coins.Start(_behaviour.Transform, _heroModule.Kart.Dynamics.GlobalVelocity, count);
+
+    public void Simulate(float dt)
+    {
+        if (_time < 0 || _burst == Bursts.Length)
+            return;
+        _time += dt;
+        while (_burst < Bursts.Length && _time >= Bursts[_burst].Time)
+            Burst(Bursts[_burst++].Size);
+    }
+
+    /// <summary>The boss is taken off the road.</summary>
+    public void Leave()
+    {
+        if (_coins.Exists())
+            _coins.Leave();
+    }
+
+    private void Burst(float size)
+    {
+        Vector3 place = new(Chance.Show.Range(-1f, 1f), 1.6f, 0);
+        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, place - _behaviour.Transform.Forward * 2, size);
+        _audioModule.SimplePlay(AudioType.AbilityExplosion);
+        if (_burst < Bursts.Length)
+            return;
+        _audioModule.SimplePlay(AudioType.VehicleExplosion);
+        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.BossRing, Maths.Up * 0.1f);
+        _cameraModule.Shake();
+        _behaviour.Markup.SetWreck();
+        Spill(CoinRain.Count);
+    }
+
+    private void OnCoinTaken() => _audioModule.SimplePlay(AudioType.RoundCollectablesCoins);
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Core.Client.Context;
+using Engine;
+using Engine.Drawing;
+using Game.Client.Boss;
+using Game.Client.Round.Effects;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>Lets the player see and hear what a boss is about to do, how far it is, and how much is left of it.</summary>
+public sealed class BossLook : BossElement
+{
+    private const float EngineReach = 110, EngineVolume = 0.6f;
+
+    private static readonly Color[] Tints = [Color.White, Color.Hex("D8C8C8"), Color.Hex("A89498")];
+
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
+    [FromContext] private readonly AudioModule _audioModule = null!;
+
+    private BossBehaviour _behaviour = null!;
+    private BossMarkup _markup = null!;
+    private ParticlesVisual _smoke = null!, _fire = null!, _sparks = null!;
+    private BossAbilityConfig? _announced;
+    private int _wear;
+
+    public override void Setup(IClientContext context, BossBehaviour behaviour)
+    {
+        (_behaviour, _markup) = (behaviour, behaviour.Markup);
+        _smoke = AddEffect("smoke", _markup.Vent, RoadEffects.BossSmoke);
+        _fire = AddEffect("fire", _markup.Vent, RoadEffects.BossFire);
+        _sparks = AddEffect("sparks", _markup.Figure.Transform, Effects.Effects.Grinding);
+        _sparks.Transform.LocalPosition = new Vector3(_markup.Collider.Size.X * 0.4f, 0.2f, _markup.Collider.Size.Z * -0.3f);
+        _sparks.Transform.LocalRotation = Maths.Euler(-25, 180, 0);
+    }
+
+    public void Simulate(float dt)
+    {
+        float distance = Vector3.Distance(_heroModule.KartTransform.Position, _behaviour.Position);
+        float nearness = 1 - Maths.Clamp01(distance / EngineReach);
+        _markup.Engine.Volume = nearness * nearness * EngineVolume;
+        _markup.Engine.Pitch = 0.7f + (_behaviour.Trigger.IsTriggered ? 0.12f : 0);
+        _markup.Lights.TailSize = Maths.Lerp(0.8f, 1.7f, Maths.InverseLerp(_behaviour.SummaryConfig.Config.StartOffset, 60, distance));
+        if (!_behaviour.IsAlive)
+            return;
+        Announce(dt);
+        int wear = (int)(3 * (1 - _behaviour.Gameplay.Health / (float)_behaviour.Gameplay.MaxHealth));
+        while (_wear < Math.Min(wear, 2))
+            Wear();
+    }
+
+    public void OnDeath()
+    {
+        _smoke.Stop();
+        _fire.Stop();
+        _sparks.Stop();
+        (_markup.Lights.IsThrowing, _markup.Lights.Aiming, _markup.Lights.TailSize) = (false, 0, 0);
+    }
+
+    private static ParticlesVisual AddEffect(string name, Transform parent, ParticleEffect effect) =>
+        new SceneObject(name, parent.Object).Add<ParticlesVisual>(visual => visual.Effect = effect);
+
+    private void Announce(float dt)
+    {
+        BossPhase phase = _behaviour.Phase;
+        _markup.Figure.Swing(phase.SecondsToThrow, dt);
+        _markup.Lights.IsThrowing = phase.SecondsToThrow < BossPhase.AnnouncementTime;
+        _markup.Lights.Aiming = phase.SecondsToShoot < BossPhase.AnnouncementTime ? 1 - phase.SecondsToShoot / BossPhase.AnnouncementTime : 0;
+        if (phase.Announced == _announced)
+            return;
+        _announced = phase.Announced;
+        if (_markup.Lights.IsThrowing)
+            _audioModule.SimplePlay(AudioType.BossThrowComing);
+        else if (_markup.Lights.Aiming > 0)
+            _audioModule.SimplePlay(AudioType.BossShotComing);
+    }
+
+    /// <summary>Another third of its health is gone.</summary>
+    private void Wear()
+    {
+        BossWear lost = _markup.Wear[_wear];
+        _wear++;
+        bool isLast = _wear == 2;
+        _audioModule.SimplePlay(AudioType.AbilityExplosion);
+        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, new Vector3(0, 1.8f, 0) - _behaviour.Transform.Forward * 2, isLast ? 0.9f : 0.75f);
+        _markup.Scrap.Lose(lost.FlyingOff, _heroModule.Kart.Dynamics.GlobalVelocity);
+        foreach (string part in lost.FlyingOff)
+            _markup.Figure.Shrink(part, 0);
+        foreach (string part in lost.GoingOut)
+            _markup.Figure.Shrink(part, 0);
+        if (lost.Load != "")
+        {
+            _markup.Figure.Shrink(lost.Load, lost.LoadScale);
+            _behaviour.End.Spill(6);
+        }
+        _markup.Figure.Tint = Tints[_wear];
+        _smoke.Stop();
+        (isLast ? _fire : _smoke).Play();
+        if (isLast)
+            _sparks.Play();
+    }
+}

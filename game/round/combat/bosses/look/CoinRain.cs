@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Client.Round.Boss;
+
+/// <summary>Coins burst out of a beaten boss, bounce, and fly into the kart. Only to be looked at: the real prize is among them.</summary>
+public sealed class CoinRain : WorldVisual
+{
+    public const int Count = 38;
+
+    private const float Pace = 0.014f, Gravity = 34, Scale = 1.25f, HomingTime = 0.3f, Radius = 0.7f;
+
+    private readonly Coin[] _coins = new Coin[Count];
+    private float _time = float.MaxValue;
+    private Vector3 _origin, _velocity;
+    private int _count;
+    private bool _isLeft;
+
+    public Model Model { get; set; } = null!;
+
+    public Transform Kart { get; set; } = null!;
+
+    /// <summary>One of them has reached the kart.</summary>
+    public Action? Taken { get; set; }
+
+    public bool IsFalling => _time < _count * Pace + 2;
+
+    /// <param name="velocity">Of the boss: the coins keep most of it.</param>
+    public void Start(Transform boss, Vector3 velocity, int count)
+    {
+        (_count, _time, _origin, _velocity) = (count, 0, boss.Position, velocity * 0.8f);
+        for (int i = 0; i < count; i++)
+        {
+            _coins[i] = new Coin
+            {
+                Velocity = boss.TransformDirection(new Vector3(Chance.Show.Range(-6.5f, 6.5f), Chance.Show.Range(13f, 20f), Chance.Show.Range(-4f, 4f))),
+                Wait = i * Pace,
+                Fall = Chance.Show.Range(0.95f, 1.3f),
+                Turn = Chance.Show.Range(0f, 360f),
+            };
+        }
+    }
+
+    /// <summary>The boss goes; what is in the air comes down first.</summary>
+    public void Leave()
+    {
+        _isLeft = true;
+        if (!IsFalling)
+            Object.Destroy();
+    }
+
+    protected override void OnLateUpdated()
+    {
+        float dt = Time.Delta;
+        if (!IsFalling || dt == 0)
+            return;
+        _time += dt;
+        _origin += _velocity * dt;
+        for (int i = 0; i < _count; i++)
+            Move(ref _coins[i], dt);
+        if (_isLeft && !IsFalling)
+            Object.Destroy();
+    }
+
+    protected override void Draw(World3D world)
+    {
+        if (!IsFalling)
+            return;
+        foreach (ref readonly Coin coin in _coins.AsSpan(0, _count))
+        {
+            if (coin.IsOut && !coin.IsTaken)
+                world.Submit(Model, coin.Position, Maths.AngleAxis(coin.Turn + _time * 400, Maths.Up), Scale, Look.Plain);
+        }
+    }
+
+    private void Move(ref Coin coin, float dt)
+    {
+        if (_time < coin.Wait || coin.IsTaken)
+            return;
+        if (!coin.IsOut)
+            (coin.IsOut, coin.Position, coin.Ground, coin.Velocity) = (true, _origin + Maths.Up * 1.5f, _origin.Y, coin.Velocity + _velocity);
+        float homing = (_time - coin.Wait - coin.Fall) / HomingTime;
+        if (homing <= 0)
+        {
+            coin.Velocity.Y -= Gravity * dt;
+            coin.Position += coin.Velocity * dt;
+            if (coin.Position.Y < coin.Ground + Radius && coin.Velocity.Y < 0)
+                (coin.Position.Y, coin.Velocity.Y) = (coin.Ground + Radius, -coin.Velocity.Y * 0.45f);
+            coin.Begin = coin.Position - Kart.Position;
+            return;
+        }
+        coin.Position = Kart.Position + Vector3.Lerp(coin.Begin, Maths.Up * 1.5f, Ease.InQuad.Apply(Maths.Clamp01(homing)));
+        if (homing < 1)
+            return;
+        coin.IsTaken = true;
+        Taken?.Invoke();
+    }
+
+    private struct Coin
+    {
+        /// <summary>Begin is where it left for the kart, as the kart sees it.</summary>
+        public Vector3 Position, Velocity, Begin;
+        public float Wait, Fall, Turn, Ground;
+        public bool IsOut, IsTaken;
+    }
+}
