@@ -34,7 +34,11 @@ public class BossTests : RideTest
         BossBehaviour boss = Bosses.Boss!;
         Assert.Equal([IncomingBossEvent.Type.Boss], _banners);
         UntilTrue(() => boss.Trigger.IsTriggered);
-        Seconds(20);
+        for (int i = 0; i < 20; i++)
+        {
+            Seconds(1);
+            Kart.Hero.Heal(1000, false);
+        }
         // Its road repeats, and it stays in front.
         Assert.Same(boss, Bosses.Boss);
         Assert.True(Road.CurrentSector!.IsBoss);

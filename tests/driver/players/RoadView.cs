@@ -18,6 +18,8 @@ public sealed class RoadView
         LayersConfig.EnemyCommon.Id, LayersConfig.EnemySpecial.Id, LayersConfig.Collectable.Id);
 
     private readonly List<Thing> _things = [];
+    private readonly List<BossDropMark> _marks = [];
+    private readonly List<BossShotLines> _lines = [];
     private readonly HashSet<Collider> _known = [];
     private readonly Collider[] _found = new Collider[256];
 
@@ -44,6 +46,9 @@ public sealed class RoadView
             }
         }
         Array.Clear(_found);
+        BossModule bosses = round.Get<BossModule>()!;
+        LookAtSigns(level, bosses.Boss);
+        LookAtSigns(level, bosses.MiniBoss);
     }
 
     /// <summary>What a way to the given place across the road is worth.</summary>
@@ -63,6 +68,34 @@ public sealed class RoadView
                 sum += thing.Worth * nearness * (gap < 0 ? 1 : 0.4f * (1 - gap / skill.Margin));
         }
         return sum;
+    }
+
+    /// <summary>What a boss paints on the road: where things will land, and where shots will pass.</summary>
+    private void LookAtSigns(LevelModule level, BossBehaviour? boss)
+    {
+        const float shotsAhead = 20, shot = 0.7f, throwWorth = -12, shotWorth = -10;
+        if (!boss.Exists())
+            return;
+        _marks.Clear();
+        boss.Object.GetInChildren(_marks);
+        foreach (BossDropMark mark in _marks)
+        {
+            if (!mark.IsShown)
+                continue;
+            (Vector3 center, Quaternion rotation, _) = level.GetClosestCombinedData(mark.Transform.Position);
+            float side = Quaternion.Conjugate(rotation).Rotate(mark.Transform.Position - center).X;
+            _things.Add(new Thing(Vector3.Distance(mark.Transform.Position, level.PlayerData.Position), side, mark.HalfSize.X, throwWorth));
+        }
+        _lines.Clear();
+        boss.Object.GetInChildren(_lines);
+        foreach (BossShotLines lines in _lines)
+        {
+            for (int i = 0; i < lines.Count; i++)
+            {
+                if (lines.IsDangerous(i))
+                    _things.Add(new Thing(shotsAhead, lines.SideOf(i, 0), lines.Count > 1 ? shot : lines.HalfWidth, shotWorth));
+            }
+        }
     }
 
     private static float Judge(Collider collider)

@@ -133,7 +133,7 @@ public sealed class BossShotLines : WorldVisual
     /// <summary>They run towards the player.</summary>
     private void Arrows(World3D world, int line, float start)
     {
-        const float wide = 1.05f, deep = 0.75f, thick = 0.55f;
+        const float wide = 1.2f, deep = 0.95f, thick = 0.7f;
         Color cream = Cream.WithAlpha(0.9f * _lines[line].Light);
         float shift = Maths.Repeat((float)(Time.Now * ArrowSpeed % ArrowGap), ArrowGap);
         for (float ahead = start - 2 - shift; ahead > SafeBehind; ahead -= ArrowGap)
@@ -143,7 +143,8 @@ public sealed class BossShotLines : WorldVisual
             for (int side = -1; side <= 1; side += 2)
             {
                 Vector3 end = middle + right * side + Maths.Up * 0.07f;
-                world.Soft.Quad(tip, end, end + tail, tip + tail, cream, SoftShape.Plain, 0, SoftBatch.Ground);
+                Vector3 inner = tip - (end - tip) * 0.06f; // closes the seam
+                world.Soft.Quad(inner, end, end + tail, inner + tail, cream, SoftShape.Plain, 0, SoftBatch.Ground);
             }
         }
     }

@@ -16,6 +16,8 @@ public sealed class BossDropMark : WorldVisual
 
     public Vector2 HalfSize { get; set; } = new(2.35f, 2);
 
+    public bool IsShown => _t >= 0;
+
     /// <param name="t">From the throw at 0 to the landing at 1.</param>
     public void Show(Vector3 place, Quaternion rotation, float t)
     {
