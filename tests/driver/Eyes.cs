@@ -30,6 +30,10 @@ public static class Eyes
     public static UIObject? Find(string name) =>
         Windows().Reverse().SelectMany(window => Things(window).Reverse()).FirstOrDefault(thing => thing.CatchesTouches && (thing.Name == name || Text(thing) == name));
 
+    /// <summary>Whether a text can be read on a thing.</summary>
+    public static bool Says(UIObject thing, string text) =>
+        thing.IsActiveInHierarchy && (thing.Get<Label>()?.Text == text || thing.Children.OfType<UIObject>().Any(child => Says(child, text)));
+
     /// <summary>All buttons of a window that a finger can press now.</summary>
     public static IEnumerable<UIObject> Pressable(string window) =>
         Windows().Where(open => open.Name == window).SelectMany(Things).Where(thing => thing.Get<Button>() is { CanBePressed: true } && Cover(thing) == null);

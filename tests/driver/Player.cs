@@ -39,6 +39,7 @@ public sealed class Player : IDisposable
                 ["seconds", var seconds] => Seconds(Number(seconds)),
                 ["until", .. var what] => UntilReached(what),
                 ["give", var item, var count] => AtHome(() => Owner.Give(item, int.Parse(count, CultureInfo.InvariantCulture))),
+                ["gear", var day] => AtHome(() => Garage.Fill(Number(day))),
                 ["see"] => Answer.Good(Eyes.See()),
                 ["press", ..] => Press(line["press".Length..].Trim()),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),

@@ -15,6 +15,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
 {
     private const float GlanceEvery = 0.1f;
     private const int Places = 13;
+    private const string Recommended = "BEST PICK";
 
     /// <summary>Nobody reads faster, however well he drives.</summary>
     private const float ReadingTime = 0.7f;
@@ -129,6 +130,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
         {
             "RoundRevivalWindow" => choices.Find(choice => choice.Name == "close"),
             _ when choices.Count == 0 => null,
+            "RoundLevelUpWindow" when skill.IsChoosy => choices.Find(card => Eyes.Says(card, Recommended)) ?? choices[_whims.Range(0, choices.Count)],
             _ => choices[_whims.Range(0, choices.Count)],
         };
     }
