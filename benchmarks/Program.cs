@@ -10,6 +10,6 @@ if (args is ["ride", ..])
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
 else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count])
-    CampaignRide.Play(level, skill, int.Parse(day), int.Parse(seed), int.Parse(count));
+    CampaignRide.Play(level, skill, float.Parse(day, System.Globalization.CultureInfo.InvariantCulture), int.Parse(seed), int.Parse(count));
 else
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(Job.ShortRun));

@@ -9,7 +9,7 @@ public static class CampaignReport
     private const int Rides = 10;
 
     /// <summary>The day on which an ordinary player meets each level.</summary>
-    private static readonly int[] Days = [1, 1, 1, 1, 2, 2, 2, 3, 4, 4, 5, 6, 7, 10];
+    private static readonly float[] Days = [1, 1.3f, 1.5f, 1.8f, 2, 2.2f, 2.4f, 2.6f, 2.8f, 3.2f, 4, 5.5f, 7, 9];
     private static readonly string[] Skills = ["careless", "fair", "good"];
 
     /// <param name="args">Levels, skills and "rides=N" in any order; none means all of them.</param>
@@ -68,8 +68,8 @@ public static class CampaignReport
     /// <summary>Each in a process of its own: there is one game in a program.</summary>
     private static List<CampaignRide> Play(string level, string skill, int rides)
     {
-        int day = Days[int.Parse(level["level_".Length..]) - 1];
-        string[] arguments = ["campaign-ride", level, skill, $"{day}", "1", $"{rides}"];
+        float day = Days[int.Parse(level["level_".Length..]) - 1];
+        string[] arguments = ["campaign-ride", level, skill, day.ToString(System.Globalization.CultureInfo.InvariantCulture), "1", $"{rides}"];
         using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
         var played = new List<CampaignRide>();
         while (process.StandardOutput.ReadLine() is { } line)

@@ -26,7 +26,7 @@ public sealed record CampaignRide
     public List<string> Faults { get; init; } = [];
 
     /// <summary>Rides one level again and again, each time from a garage as it stands on that day, and writes a line for each.</summary>
-    public static void Play(string level, string skill, int day, int firstSeed, int count)
+    public static void Play(string level, string skill, float day, int firstSeed, int count)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-campaign").FullName;
         using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))

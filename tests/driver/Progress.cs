@@ -19,17 +19,18 @@ public static class Progress
         (10, 14, 26, 19, GradeId.Epic, 3),
     ];
 
-    public static void Reach(int day)
+    /// <param name="day">1 is the first morning, with nothing; 1.5 the middle of that day.</param>
+    public static void Reach(float day)
     {
-        int days = Math.Clamp(day - 1, 0, Ways[^1].Days);
+        float days = Math.Clamp(day - 1, 0, Ways[^1].Days);
         int next = Math.Max(1, Array.FindIndex(Ways, way => way.Days >= days));
         var (from, to) = (Ways[next - 1], Ways[next]);
         var reached = days == to.Days ? to : from;
-        float part = (days - from.Days) / (float)(to.Days - from.Days);
+        float part = (days - from.Days) / (to.Days - from.Days);
 
         Win(Between(from.Levels, to.Levels));
         Grow(Between(from.AccountLevel, to.AccountLevel));
-        Learn(Math.Min(TalentsPerDay * days, TalentsModule.TalentsPerLevel * Between(from.AccountLevel, to.AccountLevel)));
+        Learn(Math.Min((int)(TalentsPerDay * days), TalentsModule.TalentsPerLevel * Between(from.AccountLevel, to.AccountLevel)));
         if (days > 0)
             Fit(Between(from.GearLevel, to.GearLevel), reached.Grade);
         Drive(reached.Vehicles);
