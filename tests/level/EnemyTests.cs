@@ -146,6 +146,25 @@ public class EnemyTests : RideTest
         Assert.DoesNotContain(Module.Enemies, enemy => Road.CurrentSector!.IsInSector(enemy.SpawnPosition));
     }
 
+    /// <summary>Sixty enemies, all hit in one frame: flashes, numbers and all may leave 2 KB.</summary>
+    [Fact]
+    public void AFrameFullOfHitsLeavesNextToNothing()
+    {
+        Prepare(new LevelConfig { EnemyPresets = ["brute"], EnemyCounts = [60] });
+        long most = 0;
+        for (int i = 0; i < 8; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            foreach (EnemyBehaviour enemy in Module.Enemies)
+                ((EnemyCharacterBehaviour)enemy).ApplyDamage(AbilityId.AbilityMachineGun, 1);
+            Frames();
+            if (i > 3)
+                most = Math.Max(most, GC.GetAllocatedBytesForCurrentThread() - before);
+            Frames(70);
+        }
+        Assert.InRange(most, 0, 2048);
+    }
+
     [Theory, InlineData(125, 0), InlineData(126, 1), InlineData(250, 1), InlineData(251, 2)]
     public void TheHotterTheNumberTheBetterTheHit(int damage, int grade) =>
         Assert.Equal(new[] { Letters.Hit, Letters.HeavyHit, Letters.ExtremeHit }[grade].Color, EnemyDamageWidget.GetColor(damage, 100));

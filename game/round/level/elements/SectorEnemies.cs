@@ -15,8 +15,12 @@ public sealed class SectorEnemies : SectorElement
     private const int PointTries = 500;
     private const int VehicleTries = 20;
 
+    /// <summary>The kart is put down a few metres past its place on the path.</summary>
+    private const float StartMargin = 5;
+
     [FromContext] private readonly EnemyModule _enemyModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly StatisticModule _statisticModule = null!;
     [FromContext] private readonly FrustumCullingModule _frustumCullingModule = null!;
 
@@ -165,10 +169,15 @@ public sealed class SectorEnemies : SectorElement
             if (point == Vector2.Zero)
                 continue;
             Vector3 place = SectorRoadTool.GetRoadRaycastWithFix(new Vector3(point.X, 0, point.Y), _levelModule);
-            if (Spawn(config, place) != null)
+            if (!IsKeptFree(place, Constants.HeroSpawnEnemySaveRadius) && Spawn(config, place) != null)
                 await Pause(i, isLoading, token);
         }
     }
+
+    /// <summary>Where the kart starts, everybody is cleared away; who never stood there leaves no loot.</summary>
+    private bool IsKeptFree(Vector3 place, float radius) =>
+        _behaviour.Index == 0 && !_liveModule.IsStarted
+        && Vector3.Distance(place, _behaviour.Player!.GetCombinedPosition(Constants.SectorRewindTime)) <= radius + StartMargin;
 
     private List<Vector2> GetObstaclePlaces()
     {
@@ -197,7 +206,7 @@ public sealed class SectorEnemies : SectorElement
             if (!_occupyLinesBuffer.TryGetValue(line, out List<float>? times))
                 _occupyLinesBuffer.Add(line, times = []);
             times.Add(time);
-            if (Spawn(config, position) is not { } enemy)
+            if (IsKeptFree(position, Constants.HeroSpawnEnemyVehicleSaveRadius) || Spawn(config, position) is not { } enemy)
                 continue;
             enemy.Rotate(config.IsReverseRotation ? rotation * Maths.AngleAxis(180, Maths.Up) : rotation);
             _statisticModule.OnEnemySpawned(config.EnemyType, 1);
