@@ -100,7 +100,7 @@ public abstract class AbilityShootingWeapon : BaseAbility, IShootingWeaponInfo
         {
             Refill();
             if (KartAbilities.Debug)
-                Log.Error($"[WEAPON] reload time = {_settingsModule.Modifiers.GetRechargeTime(_config.ReloadTime)};");
+                Log.Info($"[WEAPON] reload time = {_settingsModule.Modifiers.GetRechargeTime(_config.ReloadTime)};");
         }
     }
 

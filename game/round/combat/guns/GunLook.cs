@@ -36,18 +36,26 @@ public sealed record GunLook(string Model)
         [AbilityId.AbilityMachineGun] = MachineGun,
         [AbilityId.AbilityMachineGunEvolve] = MachineGun with
         {
-            Model = "weapons/machine_gun_evolved", Tracer = new Tracer(6.5f, 0.8f, Color.Hex("FF9A2A"), Color.Hex("FFF8DC")), Impact = GunEffects.FireFan,
+            Model = "weapons/machine_gun_evolved",
+            Tracer = new Tracer(6.5f, 0.8f, Color.Hex("FF9A2A"), Color.Hex("FFF8DC")),
+            Impact = GunEffects.FireFan,
         },
         [AbilityId.AbilityMachineGunSuper] = SuperGun,
         [AbilityId.AbilityMachineGunSuperEvolve] = SuperGun with
         {
-            Model = "weapons/super_machine_gun_evolved", Flash = "weapons/muzzle_flash_pink", Glow = Pink,
-            Tracer = new Tracer(4, 0.6f, Pink, White), TracerAlternative = new Tracer(7, 0.8f, Pink, White, Gold),
+            Model = "weapons/super_machine_gun_evolved",
+            Flash = "weapons/muzzle_flash_pink",
+            Glow = Pink,
+            Tracer = new Tracer(4, 0.6f, Pink, White),
+            TracerAlternative = new Tracer(7, 0.8f, Pink, White, Gold),
         },
         [AbilityId.AbilityRailGun] = RailGun,
         [AbilityId.AbilityRailGunEvolve] = RailGun with
         {
-            Model = "weapons/rail_gun_evolved", Flash = "weapons/muzzle_flash_violet", Glow = Violet, Beam = new RailBeamLook(Violet, Gold, 1.6f, 6, 0.36f),
+            Model = "weapons/rail_gun_evolved",
+            Flash = "weapons/muzzle_flash_violet",
+            Glow = Violet,
+            Beam = new RailBeamLook(Violet, Gold, 1.6f, 6, 0.36f),
             Impact = GunEffects.RailGlitter,
         },
         [AbilityId.AbilityShotGun] = ShotGun,

@@ -80,7 +80,7 @@ public class ShootingWeapon : Component, IShootingWeapon
             AmmoCount--;
         OnEjected(ejector, projectile);
         if (KartAbilities.Debug)
-            Log.Error($"[WEAPON] max distance = {_settingsModule.Modifiers.GetBulletRange(Config.MaxDistance)}; damage = {Damage}");
+            Log.Info($"[WEAPON] max distance = {_settingsModule.Modifiers.GetBulletRange(Config.MaxDistance)}; damage = {Damage}");
     }
 
     /// <summary>A projectile has met something.</summary>
@@ -112,10 +112,15 @@ public class ShootingWeapon : Component, IShootingWeapon
     }
 
     /// <summary>Once, when the gun is armed for the first time.</summary>
-    protected virtual void Initialize() =>
+    protected virtual void Initialize()
+    {
         _poolProjectile = new Pool<Projectile>(parent => MakeProjectile(new SceneObject("projectile", parent)), PreloadSize);
+        Effects.Prepare(Look.Impact, PreloadSize);
+        if (Look.Shell is { } shell)
+            Effects.Prepare(shell, PreloadSize);
+    }
 
-    protected virtual Projectile MakeProjectile(SceneObject projectile) => 
+    protected virtual Projectile MakeProjectile(SceneObject projectile) =>
         projectile.Add<ProjectileBullet>(bullet => bullet.IsIgnoreRoad = Look.Beam != null);
 
     /// <summary>A projectile has just left.</summary>
