@@ -7,6 +7,7 @@ using Game.Client.Analytics;
 using Game.Client.Boss;
 using Game.Client.Items;
 using Game.Client.Level;
+using Game.Client.Round.Level;
 using Game.Client.Notifications;
 using Game.Client.Presets;
 using Game.Client.Rate;
@@ -132,5 +133,6 @@ public sealed class LoadingModule : IClientContextModule
         LevelConfigStorage levels = _context.GetLevelConfigStorage();
         levels.InitializeCampaign(_context);
         levels.Validate(_context);
+        RoundObstaclesRegistry.Instance.Validate();
     }
 }

@@ -30,8 +30,6 @@ public sealed class ObstacleDestroyable : Component
 
     public bool NoBrake { get; set; }
 
-    public bool IsBroken => !Visual.IsActive;
-
     /// <summary>What it costs the kart to run into it.</summary>
     public int Damage => NoDamage ? 0 : _damage;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine;
-using Engine.Drawing;
 using Game.Client.Round.Effects;
 using Game.Client.Round.Weapon;
 

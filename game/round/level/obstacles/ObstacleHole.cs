@@ -1,5 +1,5 @@
-using Core.Util;
 using Core;
+using Core.Util;
 using Engine;
 
 namespace Game.Client.Round.Level;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core.Client.Context;
 using Engine;
 
 namespace Game.Client.Round.Level;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core.Util;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Effects;
