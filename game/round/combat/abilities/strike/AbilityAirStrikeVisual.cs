@@ -45,7 +45,7 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
         foreach (AbilityAirStrikeBomb bomb in plane.Bombs)
         {
             if (bomb.IsFalling)
-                world.Submit(Strike.IsEvolved ? _bombEvolved : _bomb, bomb.Position, down, 1.5f, Look.Plain);
+                world.Submit(Strike.IsEvolved ? _bombEvolved : _bomb, bomb.Position, down, 1.5f * Strike.GetNearness(bomb.Crater), Look.Plain);
             else if (Strike.IsEvolved && bomb is { IsActive: true, Age: < BurnTime } && bomb.Former is { } former)
                 DrawFire(world.Soft, former, bomb.Between, bomb.Crater, 0.6f * (1 - bomb.Age / BurnTime));
         }
