@@ -28,7 +28,7 @@ public sealed class UserModule : IClientContextModule
         if (_userData.LocalId == 0)
             _userData.SetLocalId(Chance.Range(MinLocalId, MaxLocalId));
         if (string.IsNullOrEmpty(_userData.UserName))
-            SetUserName($"Player {_userData.LocalId}");
+            SetUserName($"Player {_userData.LocalId % 1000:000}"); // fits its plate
         CheckIsTester();
         return Task.CompletedTask;
     }

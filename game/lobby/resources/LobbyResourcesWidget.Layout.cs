@@ -77,11 +77,11 @@ public sealed partial class LobbyResourcesWidget
     /// <summary>Hangs below the energy, half hidden behind it.</summary>
     private static UIObject Timer(LobbyResourcesItemWidget energy)
     {
-        var time = new Caption("", Letters.Counter with { Size = 36, Color = Theme.Record });
+        var time = new Caption("", Letters.Counter with { Size = 36, Color = Theme.Record }) { Y = -4 };
         energy.LabelTimer = time.Label;
         return energy.ObjectTimer = new UIObject("timer")
         {
-            Anchor = Anchor.TopRight.By(0.5f, 1), Size = new(158, 54), Position = new(-868, -126),
+            Anchor = Anchor.TopRight.By(0.5f, 1), Size = new(158, 58), Position = new(-868, -130),
             Content = { new Surface("round", 18) { Color = Theme.Ink }, time },
         };
     }

@@ -25,7 +25,7 @@ public sealed partial class RoundResultWindow
         var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820 };
         _buttonExit = exit.Button;
         var resume = new UIObject("resume") { Size = exit.Size, Content = { exit } };
-        var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-465, -1088), Angle = 6 };
+        var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-484, -1106), Angle = 6 };
         Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 242), lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);
         (won.Angle, lost.Angle) = (3, -2);
         _rays = new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -880, Size = new(5000) };

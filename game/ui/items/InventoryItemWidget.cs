@@ -119,7 +119,7 @@ public sealed class InventoryItemWidget : ItemWidget
     private void KeepOnScreen(Hint hint)
     {
         float scale = Card.Rect.WorldScale.X, center = Card.Rect.ScreenCenter.X;
-        float half = Math.Min(hint.Width * scale, Screen.Width) / 2;
+        float half = Math.Min(hint.Width * scale + Theme.ScreenEdge, Screen.Width) / 2;
         float shift = (Math.Clamp(center, half, Screen.Width - half) - center) / scale;
         hint.Position = new(shift, hint.Point.Height);
         hint.Point.X = -shift;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core;
 using Core.Client.Context;
 using Core.Client.UI;
 using Core.Util;
@@ -23,6 +24,7 @@ public sealed partial class EnemiesInterfaceWidget : Window
     [FromContext] private readonly EnemyModule _enemyModule = null!;
     [FromContext] private readonly ObstacleModule _obstacleModule = null!;
 
+    private readonly EventObserver<HeroRewindEvent> _rewindObserver = new();
     private readonly Queue<EnemyDamageWidget> _numbers = new(MaxNumbers + 1);
     private readonly Dictionary<BossBehaviour, EnemyHudWidget> _bossHUDs = [];
     private Pool<EnemyDamageWidget> _poolDamage = null!;
@@ -63,14 +65,21 @@ public sealed partial class EnemiesInterfaceWidget : Window
         _obstacleModule.OnTargetDamage += OnTargetDamage;
     }
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-    }
+    protected override void OnShow(IWindowArgs? args) => _rewindObserver.Subscribe(OnRewind);
+
+    protected override void OnDisabled() => _rewindObserver.Unsubscribe();
 
     /// <summary>They leave in the order in which they came, for all live equally long.</summary>
     protected override void OnLateUpdated()
     {
         while (_numbers.TryPeek(out EnemyDamageWidget? oldest) && oldest.IsOver)
             _poolDamage.Release(_numbers.Dequeue());
+    }
+
+    /// <summary>The ride goes on from another place.</summary>
+    private void OnRewind(HeroRewindEvent e)
+    {
+        _numbers.Clear();
+        _poolDamage.Reset();
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class InteractionWidget
             {
                 veil,
                 new Caption("[round_interface_hold]", Letters.Hero with { Size = 112 }) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 434 },
-                new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 272, Scale = 0.85f, Content = { _finger } },
+                new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 290, Scale = 0.76f, Content = { _finger } },
             },
         };
         var pause = new IconButton("pause", Cap.Steel, CapSize.Square with { Height = 140, Lip = 14, Icon = 70, Padding = 35 })

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core;
 using Core.Util;
 using Engine;
 using Engine.UI;
@@ -10,6 +11,7 @@ public abstract class PlayerNumberWidget : Component
 {
     private const int PreloadSize = 5;
 
+    private readonly EventObserver<HeroRewindEvent> _rewindObserver = new();
     private Pool<PlayerNumberItem> _pool = null!;
 
     /// <summary>Makes one number.</summary>
@@ -36,10 +38,17 @@ public abstract class PlayerNumberWidget : Component
 
     protected override void OnCreated() => _pool = new Pool<PlayerNumberItem>(Template, PreloadSize, Object);
 
+    protected override void OnEnabled() => _rewindObserver.Subscribe(OnRewind);
+
+    protected override void OnDisabled() => _rewindObserver.Unsubscribe();
+
     protected void Show(int value)
     {
         Vector2 way = PickDirection() * Screen.Width, origin = Target.ScreenPosition;
         _pool.Create().Fly(_pool, value, Time,
             (origin + way * OffsetDistance, origin + way * Chance.Show.Range(MoveDistanceMin, MoveDistanceMax)), (ColorA, ColorB));
     }
+
+    /// <summary>The kart stands elsewhere now, and the ride waits: they would hang over the road.</summary>
+    private void OnRewind(HeroRewindEvent e) => _pool.Reset();
 }
