@@ -6,9 +6,8 @@ public static class Config
     /// <summary>Where players rate the game for others. Empty while there is no such place.</summary>
     public const string GooglePlay = "";
 
-    public const string Discord = "https://scrapway.example/chat";
-    public const string Privacy = "https://scrapway.example/privacy";
-    public const string Terms = "https://scrapway.example/terms";
+    /// <summary>Where players talk to each other. Empty while there is no such place; its buttons are hidden then.</summary>
+    public const string Discord = "";
 
     public const string AdsAndroid = "scrapway";
     public const string AdsRewardedAndroid = "Rewarded_Android";

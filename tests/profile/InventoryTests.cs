@@ -16,6 +16,19 @@ public class InventoryTests : EconomyTest
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_holds_no_energy_back()
+    {
+        Clock.Shift(TimeSpan.FromDays(3));
+        SetItem(InventoryItemId.CurrencyEnergy, 45);
+        Game.Profile.Inventory.StartEnergyTimer();
+        Clock.Shift(TimeSpan.FromDays(-3));
+        Frames(60);
+        Pass(Common.Economy.EnergyRestoreTime);
+        Frames(60);
+        Assert.Equal(46, Game.Inventory.GetItem(InventoryItemId.CurrencyEnergy));
+    }
+
+    [Fact]
     public void Equipment_of_a_vanished_kind_waits_unseen_until_its_kind_is_back()
     {
         AddKind("old", EquipmentTypeId.EquipmentEngine);

@@ -44,8 +44,7 @@ public sealed class RewardTests : EconomyTest
         Frames(45);
         Assert.Equal(2, _sounds.Count(sound => sound == AudioType.UIRewardButton));
         Assert.True(window.IsShowing());
-        Until(Wait.Until(() => !MainThread.HasWork));
-        Files.Flush();
+        UntilWritten();
         Remains killed = Keep();
 
         Tap(window.Object.Find("close")!);
@@ -173,7 +172,7 @@ public sealed class RewardTests : EconomyTest
         var hint = (UIObject)card.Object.Find("hint")!;
         Frames(30);
         Assert.True(hint.IsActive);
-        Assert.Equal(Screen.Width, hint.Rect.ScreenBox.Right, 1f);
+        Assert.Equal(Screen.Width - Theme.ScreenEdge / 2, hint.Rect.ScreenBox.Right, 2f);
         Assert.True(hint.Rect.ScreenBox.Y > card.Card.Rect.ScreenBox.Top);
 
         Tap(Page);

@@ -96,7 +96,10 @@ public sealed partial class LobbyBattleWidget
     {
         CapSize size = CapSize.Square with { Height = 164, Icon = 122 };
         IconButton settings = new("settings", Cap.Steel, size) { Anchor = Anchor.BottomLeft, Position = new(Theme.ScreenEdge, 868) };
-        IconButton chat = new("chat", Cap.Steel, size) { Anchor = Anchor.BottomRight, Position = new(-Theme.ScreenEdge, 868) };
+        IconButton chat = new("chat", Cap.Steel, size)
+        {
+            Anchor = Anchor.BottomRight, Position = new(-Theme.ScreenEdge, 868), IsActive = Config.Discord != "",
+        };
         (_buttonSettings, _buttonDiscord) = (settings.Button, chat.Button);
         return new UIObject("corners") { Anchor = Anchor.Fill, Content = { settings, chat } };
     }

@@ -18,8 +18,8 @@ public sealed partial class PrivacyPolicyWindow : Window
     protected override void OnCreated()
     {
         _buttonAccept.Clicked += OnAccept;
-        _buttonPrivacyLink.Clicked += () => GameServices.System.OpenLink(Config.Privacy);
-        _buttonTermsLink.Clicked += () => GameServices.System.OpenLink(Config.Terms);
+        _buttonPrivacyLink.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("privacy"));
+        _buttonTermsLink.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("terms"));
     }
 
     protected override void OnShow(IWindowArgs? args) => _callback = (args as PrivacyPolicyWindowArgs)?.Callback;

@@ -11,7 +11,7 @@ public sealed partial class SettingsWindow
         CapButton language = Wide(""), feedback = Wide("[settings_window_write]");
         TileButton privacy = new("privacy", "[settings_window_privacy]") { Name = "privacy" };
         TileButton terms = new("doc", "[settings_window_terms]") { Name = "terms" };
-        TileButton chat = new("chat", "[settings_window_chat]") { Name = "chat" };
+        TileButton chat = new("chat", "[settings_window_chat]") { Name = "chat", IsActive = Config.Discord != "" };
         var id = new Caption("", Letters.Outlined(52, 0, 0)) { Name = "player_id" };
         var copy = new IconButton("copy", Cap.Steel, new CapSize(116, 32, 14, Letters.Row, 62, 30)) { Width = 204 };
         var version = new Caption("", Letters.Quiet) { Name = "version" };

@@ -43,8 +43,8 @@ public sealed partial class SettingsWindow : Window
         _buttonLanguage.Clicked += () => UIModule.Show<LanguageWindow>();
         _buttonFeedback.Clicked += () => UIModule.Show<UserReportWindow>();
         _buttonCopyId.Clicked += CopyId;
-        _buttonPrivacy.Clicked += () => GameServices.System.OpenLink(Config.Privacy);
-        _buttonTerms.Clicked += () => GameServices.System.OpenLink(Config.Terms);
+        _buttonPrivacy.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("privacy"));
+        _buttonTerms.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("terms"));
         _buttonDiscord.Clicked += () => GameServices.System.OpenLink(Config.Discord);
     }
 

@@ -14,6 +14,7 @@ public static class TextKeys
         .. Each("notification_not_enough_", "coins common designs energy gems keys"),
         .. Each("", "carnival_day daily_rewards_day daily_rewards_day_today daily_rewards_next_reward equipment_item_window_level experience_rewards_window_description"),
         .. Each("", "league_top patrol_rewind_window_description patrol_window_patrol_time patrol_window_profit quests_current_round quests_max_round"),
+        "document_privacy", "document_terms",
         .. Each("lobby_", "battle_widget_record hangar_unlock_window_desc levels_window_locked merge_window_required"),
         .. Each("lobby_round_rewards_window_", "level_short task_complete_short task_clear_top task_clear_bottom task_survive_top task_survive_bottom"),
         .. Each("round_", "boss_death_message boss_incoming_message enemies_incoming_message result_window_best"),

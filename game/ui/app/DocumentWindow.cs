@@ -1,0 +1,29 @@
+using Core.Client;
+using Core.Client.Context;
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <param name="Name">"privacy" or "terms".</param>
+public sealed record DocumentWindowArgs(string Name) : IWindowArgs;
+
+/// <summary>A page of small print that comes with the game, and is short enough to be read.</summary>
+[Window(WindowItemType.Popup)]
+public sealed partial class DocumentWindow : Window
+{
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    private Button _buttonClose = null!;
+    private Popup _popup = null!;
+    private Label _labelText = null!;
+
+    protected override void OnCreated() => _buttonClose.Clicked += () => UIModule.DirectlyHide(this);
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+        string name = ((DocumentWindowArgs)args!).Name;
+        _popup.Title = _localizationModule.Translate($"[privacy_window_{name}]");
+        _labelText.Text = _localizationModule.Translate($"[document_{name}]");
+    }
+}
