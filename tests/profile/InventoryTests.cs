@@ -18,10 +18,10 @@ public class InventoryTests : EconomyTest
     [Fact]
     public void A_clock_that_was_ahead_holds_no_energy_back()
     {
-        Clock.Shift(TimeSpan.FromDays(3));
+        global::Engine.Clock.Shift(TimeSpan.FromDays(3));
         SetItem(InventoryItemId.CurrencyEnergy, 45);
         Game.Profile.Inventory.StartEnergyTimer();
-        Clock.Shift(TimeSpan.FromDays(-3));
+        global::Engine.Clock.Shift(TimeSpan.FromDays(-3));
         Frames(60);
         Pass(Common.Economy.EnergyRestoreTime);
         Frames(60);
