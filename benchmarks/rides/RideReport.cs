@@ -45,7 +45,7 @@ public sealed class RideReport : IDisposable
     private void Drive()
     {
         Do("seed 1");
-        Do("touch 0.5 0.3");
+        Do("play good");
         // Code that is still being compiled is not what a ride costs.
         Do("seconds 30");
         Do("state");
@@ -53,7 +53,7 @@ public sealed class RideReport : IDisposable
         {
             double time = Time($"frames {FramesPerSecond}");
             JToken state = Do("state");
-            if ((string?)state["round"]?["phase"] != "running")
+            if ((string?)state["round"]?["phase"] is not ("running" or "paused"))
                 break;
             _seconds.Add(new Second((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!,
                 Submit(), (long)state["frame"]!["allocated_bytes_per_frame"]!));

@@ -27,7 +27,6 @@ public static class Constants
     public const int CollisionCastMaxDistance = 3;
 
     public const int MaxEnemySpawnInFrame = 3;
-    public const int EnemyMaxDepenetrationVelocity = 100;
 
     /// <summary>An enemy so far off the road's height is put back onto it.</summary>
     public const float EnemyRoadMagnetiseThreshold = 0.3f;
