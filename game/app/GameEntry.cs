@@ -2,7 +2,6 @@ using Engine;
 using Game.Client.Lobby;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
-using Game.Client.Round.Development;
 using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
 using Game.Client.UI;
@@ -47,7 +46,6 @@ public static class GameEntry
         if (environment == BuildEnvironment.Development)
         {
             DesignSheets.Provide();
-            RideShow.Register();
             VehicleShow.Register();
         }
         return Scenes.Load("scene_entry");
