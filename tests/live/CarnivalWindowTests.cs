@@ -1,0 +1,46 @@
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.UI;
+using Tests.Lobby;
+
+namespace Tests.Live;
+
+public class CarnivalWindowTests : LobbyTest
+{
+    [Fact]
+    public void Its_days_open_one_by_one_and_it_closes_with_the_last()
+    {
+        for (int level = 1; level <= 4; level++)
+            Global<CampaignModule>().SetProgress($"level_0{level}", true, 1, 1);
+        Seconds(2);
+        Global<QuestModule>().CheatProgressAnyQuests(100_000);
+        Press<LobbyBattleWidget>("carnival");
+        Seconds(1);
+
+        QuestCategory first = Global<QuestModule>().GetCategory(QuestCategoryId.Carnival01);
+        QuestTaskConfig task = first.Tasks[0];
+        Press<CarnivalWindow>("day_2");
+        Assert.True(Find<CarnivalWindow>(task.QuestId).IsActiveInHierarchy);
+        Find<CarnivalWindow>(task.QuestId).Find("claim")!.Get<Button>()!.Click();
+        Seconds(2);
+        Press<LobbyItemsRewardsWindow>("close");
+        Seconds(4);
+        Assert.Equal((true, task.Points), (first.IsTaskClaimed(task), Count(CarnivalModule.Currency)));
+        Assert.Equal(first.Tasks.Count - 1, Find<CarnivalWindow>(task.QuestId).SiblingIndex);
+
+        Clock.Shift(TimeSpan.FromDays(1));
+        Seconds(1.1f);
+        Press<CarnivalWindow>("day_2");
+        Assert.Null(Find<CarnivalWindow>("list").Find(task.QuestId));
+        Clock.Shift(TimeSpan.FromDays(6));
+        Seconds(1.1f);
+        Assert.False(UI.IsWindowOpened<CarnivalWindow>());
+
+        // All that was left behind comes at once.
+        Seconds(1.1f);
+        Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>());
+        Assert.Empty(Exceptions);
+    }
+}
