@@ -30,6 +30,9 @@ public sealed class LobbyEquipmentScroll : Component
     /// <summary>Their heading.</summary>
     public UIObject ObjectDesignsSeparator { get; set; } = null!;
 
+    /// <summary>Seen while there is nothing at all.</summary>
+    public UIObject ObjectEmpty { get; set; } = null!;
+
     /// <summary>The spare parts as they stand.</summary>
     public IReadOnlyList<EquipmentItem> OrderedItems
     {
@@ -85,6 +88,7 @@ public sealed class LobbyEquipmentScroll : Component
         _isChanged = false;
         var spare = _inventoryModule.EquipmentItems.Where(item => !_equipmentModule.IsEquipmentInSlot(item));
         Equipments.Show(_context, Sort.Sort(spare, _equipmentModule));
+        UpdateEmpty();
     }
 
     /// <summary>Marks what would do good: for an empty slot any part, otherwise a better one.</summary>
@@ -101,7 +105,10 @@ public sealed class LobbyEquipmentScroll : Component
         foreach (InventoryItemWidget design in _designs)
             design.ReDraw();
         ObjectDesignsSeparator.IsActive = _designs.Any(design => design.Count > 0);
+        UpdateEmpty();
     }
+
+    private void UpdateEmpty() => ObjectEmpty.IsActive = Equipments.Items.Count == 0 && !ObjectDesignsSeparator.IsActive;
 
     private void OnItemsUpdated(InventoryItemsUpdatedEvent e)
     {

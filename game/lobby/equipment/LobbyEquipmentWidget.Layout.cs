@@ -75,7 +75,7 @@ public sealed partial class LobbyEquipmentWidget
 
     private UIObject Sheet()
     {
-        var designs = new Grid(6, 208, 208) { Name = "designs", Spacing = new(22, 24) };
+        var designs = new Grid(6, 208, 208) { Name = "designs", Spacing = new(22, 24), Width = 1358, Layout = { Align = Align.TopLeft } };
         var separator = new Row
         {
             Name = "blueprints", Width = 1360, Height = 110, Spacing = 30, Align = Align.Left,
@@ -91,16 +91,17 @@ public sealed partial class LobbyEquipmentWidget
         {
             Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Theme.ScreenEdge, -90),
         };
+        var empty = new Caption("[lobby_equipment_widget_empty]", Letters.Quiet with { Size = 56 }) { Name = "empty", Anchor = Anchor.Top, Y = -560 };
         var sheet = new UIObject("sheet")
         {
             Anchor = Anchor.Fill, Inset = new Edges(0, SheetTop, 0, 0), CatchesTouches = true,
-            Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, title, view, orders },
+            Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, title, empty, view, orders },
         };
         Sort = sheet.Add<LobbyEquipmentSort>(sort => sort.Buttons = [.. orders.Select(order => order.Button)]);
         Scroll = sheet.Add<LobbyEquipmentScroll>(list =>
         {
             (list.Equipments, list.Sort) = (parts, Sort);
-            (list.ContainerDesigns, list.ObjectDesignsSeparator) = (designs, separator);
+            (list.ContainerDesigns, list.ObjectDesignsSeparator, list.ObjectEmpty) = (designs, separator, empty);
         });
         return sheet;
     }
