@@ -6,8 +6,8 @@ namespace Game.Client.Season;
 
 public sealed partial class SeasonWindow
 {
-    /// <summary>From the top of the screen: the level's bar, and where the pages begin.</summary>
-    private const float LevelTop = 194, PageTop = 540;
+    /// <summary>From the top of the screen: the middle of the level's bar, and where the pages begin.</summary>
+    private const float LevelMiddle = 266, PageTop = 540;
 
     /// <summary>What the lobby's tabs cover.</summary>
     private const float TabBar = 240;
@@ -15,8 +15,8 @@ public sealed partial class SeasonWindow
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        _progress = new SeasonProgressWidget(964, 92) { Anchor = Anchor.TopLeft, Position = new(46, -LevelTop) };
-        _labelTimer = new Counter("timer", "", width: 330, height: 98) { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -LevelTop - 24) };
+        _progress = new SeasonProgressWidget(964, 92) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(46, -LevelMiddle) };
+        _labelTimer = new Counter("timer", "", width: 330, height: 98) { Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(-Theme.ScreenEdge, -LevelMiddle) };
         _navigation = new Tabs("[season_tab_missions]", "[season_tab_rewards]", "[season_tab_daily]") { Inset = new Edges(Theme.ScreenEdge, 0), Y = -PageTop + 138 };
         (_quests, _seasonRewards, _dailyRewards) = (new QuestsWidget(), new SeasonRewardsWidget(), new DailyRewardsWidget());
         _objectRewardNotification = new Picture("gift", 96) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(84, 138), Scale = 0 };

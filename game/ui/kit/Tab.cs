@@ -14,7 +14,7 @@ public sealed class Tab : UIObject
     private readonly Surface _back;
     private readonly Caption _caption;
     private readonly Picture? _picture, _lock;
-    private readonly Lamp _lamp = new() { Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(8, -8), IsActive = false };
+    private readonly Lamp _lamp = new() { Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(-6, -8), IsActive = false };
     private bool _isChosen, _isLocked;
 
     /// <param name="art">How its surfaces begin.</param>
