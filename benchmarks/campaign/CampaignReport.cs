@@ -32,7 +32,7 @@ public static class CampaignReport
                 found[pair] = played;
         });
 
-        Console.WriteLine($"{"level",-10}{"player",-10}{"won",5}{"way",5}{"left",6}{"kills",7}{"level",7}{"coins",7}{"s",6}{"boss s",8}  hurt by; what did the damage");
+        Console.WriteLine($"{"level",-10}{"player",-10}{"won",5}{"way",5}{"left",6}{"health",8}{"hurt",6}{"kills",7}{"level",7}{"coins",7}{"s",6}{"boss s",8}  hurt by; what did the damage");
         foreach (string level in levels)
         {
             foreach (string skill in skills)
@@ -50,7 +50,7 @@ public static class CampaignReport
             return;
         }
         List<CampaignRide> fights = [.. rides.Where(ride => ride.BossSeconds > 0)];
-        Console.WriteLine($"{level,-10}{skill,-10}{Share(ride => ride.IsWon ? 1 : 0),5:0%}{Share(ride => ride.Progress),5:0%}{Share(ride => ride.Health),6:0%}" +
+        Console.WriteLine($"{level,-10}{skill,-10}{Share(ride => ride.IsWon ? 1 : 0),5:0%}{Share(ride => ride.Progress),5:0%}{Share(ride => ride.Health),6:0%}{Share(ride => ride.HealthMax),8:0}{Share(ride => ride.Hurt),6:0.0}" +
             $"{Share(ride => ride.Kills),7:0}{Share(ride => ride.KartLevel),7:0.0}{Share(ride => ride.Coins),7:0}{Share(ride => ride.Seconds),6:0}" +
             $"{(fights.Count == 0 ? 0 : fights.Average(ride => ride.BossSeconds)),8:0}  {Parts(ride => ride.Taken, 3)}; {Parts(ride => ride.Dealt, 5)}");
 

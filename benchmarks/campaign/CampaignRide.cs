@@ -14,6 +14,10 @@ public sealed record CampaignRide
 
     /// <summary>The share of health that was left.</summary>
     public double Health { get; init; }
+    public double HealthMax { get; init; }
+
+    /// <summary>All damage taken, in full healths.</summary>
+    public double Hurt => Taken.Values.Sum() / Math.Max(1, HealthMax);
     public double Kills { get; init; }
     public double KartLevel { get; init; }
     public double Coins { get; init; }
@@ -76,6 +80,7 @@ public sealed record CampaignRide
             IsWon = isWon,
             Progress = Number(last, "progress"),
             Health = Number(last, "health") / Math.Max(1, Number(last, "health_max")),
+            HealthMax = Number(last, "health_max"),
             Kills = Number(last, "kills"),
             KartLevel = Number(last, "kart_level"),
             Coins = Number(last, "coins"),
