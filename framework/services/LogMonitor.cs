@@ -4,9 +4,15 @@ using Engine;
 
 namespace Core.Client;
 
-/// <summary>Keeps a copy of the log from the start of the run, and writes it to a file when asked and at the end.</summary>
+/// <summary>
+/// Keeps a copy of the log, and writes it to a file when asked and at the end. Of a long run it keeps how it began, where most
+/// troubles have their cause, and the newest.
+/// </summary>
 public static class LogMonitor
 {
+    private const int Beginning = 100_000, Limit = 1_000_000; // letters
+    private const string Gap = "\n[…]\n";
+
     private static readonly StringBuilder LogData = new();
 
     public static string LogPath => DataFolder.File("staticlog.txt");
@@ -46,6 +52,9 @@ public static class LogMonitor
             LogData.Append('\n');
             if (kind is LogKind.Error or LogKind.Assert or LogKind.Exception)
                 LogData.Append($"\n{new StackTrace(fNeedFileInfo: false)}\n\n");
+            // Half at a time, for it takes longer than a line.
+            if (LogData.Length > Limit)
+                LogData.Remove(Beginning, Limit / 2).Insert(Beginning, Gap);
         }
     }
 }

@@ -125,6 +125,20 @@ public class ServiceTests : EngineTest
         Assert.Contains(nameof(The_log_file_holds_the_whole_run_once), text);
     }
 
+    [Fact]
+    public void The_log_of_a_long_run_keeps_its_beginning_and_its_end()
+    {
+        LogMonitor.Initialize();
+        string line = new('x', 1000);
+        for (int i = 0; i < 5000; i++)
+            Log.Info($"{line} {i};");
+        string text = File.ReadAllText(LogMonitor.Flush());
+        Assert.InRange(text.Length, 400_000, 1_100_000);
+        Assert.Contains(" 0;", text);
+        Assert.Contains(" 4999;", text);
+        Assert.DoesNotContain(" 2500;", text);
+    }
+
     private enum Importance
     {
         High,

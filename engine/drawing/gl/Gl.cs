@@ -31,7 +31,7 @@ internal static unsafe class Gl
     public const uint TimeElapsed = 0x88BF, QueryResult = 0x8866, QueryResultAvailable = 0x8867;
 
 #pragma warning disable CS0649 // Filled by name in Load.
-    public static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, DepthFunc, CullFaceMode, UseProgram, LinkProgram, CompileShader, DeleteShader, BindVertexArray, EnableVertexAttribArray, GenerateMipmap, EndQuery, DrawBuffer, ReadBuffer;
+    public static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, DepthFunc, CullFaceMode, UseProgram, LinkProgram, CompileShader, DeleteShader, BindVertexArray, EnableVertexAttribArray, EndQuery, DrawBuffer, ReadBuffer;
     public static delegate* unmanaged<byte, void> DepthMask;
     public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, BlendFunc, AttachShader, BeginQuery;
     public static delegate* unmanaged<int, uint*, void> GenBuffers, GenTextures, GenFramebuffers, GenRenderbuffers, GenVertexArrays, GenQueries, DeleteBuffers, DeleteTextures, DeleteFramebuffers, DeleteRenderbuffers, DeleteVertexArrays;

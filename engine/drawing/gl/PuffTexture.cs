@@ -20,9 +20,7 @@ internal static unsafe class PuffTexture
         }
         _id = Gl.New(Gl.GenTextures);
         Gl.BindTexture(Gl.Texture2D, _id);
-        fixed (byte* pixels = Paint())
-            Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, Side * 2, Side * 2, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
-        Gl.GenerateMipmap(Gl.Texture2D);
+        Mips.Upload(Mips.Make(Paint(), Side * 2, Side * 2, isColour: false), Side * 2, Side * 2, Gl.Rgba8);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);

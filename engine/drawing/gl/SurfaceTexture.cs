@@ -8,10 +8,10 @@ internal sealed unsafe class SurfaceTexture
     private static readonly ConcurrentDictionary<string, Lazy<SurfaceTexture>> Known = new();
 
     private readonly int _width, _height;
-    private byte[]? _pixels;
+    private byte[][]? _levels;
     private uint _id;
 
-    private SurfaceTexture(int width, int height, byte[] pixels) => (_width, _height, _pixels) = (width, height, pixels);
+    private SurfaceTexture(int width, int height, byte[] pixels) => (_width, _height, _levels) = (width, height, Mips.Make(pixels, width, height, isColour: true));
 
     /// <summary>For what has no picture.</summary>
     public static SurfaceTexture White { get; } = new(1, 1, [255, 255, 255, 255]);
@@ -27,10 +27,8 @@ internal sealed unsafe class SurfaceTexture
         }
         _id = Gl.New(Gl.GenTextures);
         Gl.BindTexture(Gl.Texture2D, _id);
-        fixed (byte* pixels = _pixels)
-            Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Srgb8Alpha8, _width, _height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
-        _pixels = null;
-        Gl.GenerateMipmap(Gl.Texture2D);
+        Mips.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8);
+        _levels = null;
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.Repeat);

@@ -122,9 +122,7 @@ internal static unsafe class CanvasRenderer
         if (texture.DrawnVersion == texture.Version)
             return;
         texture.DrawnVersion = texture.Version;
-        fixed (byte* pixels = texture.TakePixels())
-            Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
-        Gl.GenerateMipmap(Gl.Texture2D);
+        Mips.Upload(texture.TakeLevels(), texture.Width, texture.Height, Gl.Rgba8);
         int edge = texture.Repeats ? Gl.Repeat : Gl.ClampToEdge;
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);

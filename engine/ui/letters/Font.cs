@@ -27,6 +27,9 @@ public sealed class Font
 
     internal static string Locate(string name) => Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
 
+    /// <summary>Gets the common letters ready to be drawn, on any thread.</summary>
+    public static void Preload() => LetterField.Preload();
+
     /// <summary>The width of a line without markup, in em.</summary>
     public float Measure(ReadOnlySpan<char> line)
     {

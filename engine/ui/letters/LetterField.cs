@@ -19,6 +19,7 @@ internal static class LetterField
     private static readonly int[] Common = [.. Enumerable.Range(33, 94), .. "·×–—‘’“”…•°"];
 
     private static readonly Dictionary<(Font, int), LetterCell> Cells = [];
+    private static readonly Lazy<bool> CommonOnes = new(Prepare);
     private static int _x, _y, _shelf;
 
     /// <summary>Counts up when letters have been added.</summary>
@@ -28,19 +29,17 @@ internal static class LetterField
 
     public static LetterCell Find(Font font, int glyph)
     {
+        Preload();
         if (Cells.TryGetValue((font, glyph), out LetterCell cell))
             return cell;
-        if (Cells.Count == 0)
-        {
-            Prepare();
-            return Find(font, glyph);
-        }
         Add(font, glyph, Draw(font, glyph));
         return Cells[(font, glyph)];
     }
 
-    /// <summary>Reads or computes the common letters.</summary>
-    private static void Prepare()
+    /// <summary>Reads or computes the common letters, on any thread.</summary>
+    public static void Preload() => _ = CommonOnes.Value;
+
+    private static bool Prepare()
     {
         Array.Fill(Texels, byte.MaxValue);
         (Font Font, int Glyph)[] wanted = [.. from font in Font.Shipped from letter in Common
@@ -57,6 +56,7 @@ internal static class LetterField
         // Highest first wastes the least room.
         foreach (int i in Enumerable.Range(0, wanted.Length).OrderByDescending(i => drawings[i].Height))
             Add(wanted[i].Font, wanted[i].Glyph, drawings[i]);
+        return true;
     }
 
     private static long HashCode((Font Font, int Glyph)[] wanted)

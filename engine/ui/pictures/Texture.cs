@@ -13,9 +13,14 @@ public sealed class Texture
 
     private readonly string? _file;
     private readonly object _gate = new();
-    private byte[]? _pixels;
+    private byte[][]? _levels;
 
-    private Texture(int width, int height, string? file, byte[]? pixels) => (Width, Height, _file, _pixels) = (width, height, file, pixels);
+    private Texture(int width, int height, string? file, byte[]? pixels)
+    {
+        (Width, Height, _file) = (width, height, file);
+        if (pixels != null)
+            _levels = WithMips(pixels);
+    }
 
     public int Width { get; }
 
@@ -73,20 +78,22 @@ public sealed class Texture
     /// <summary>Reads the file now, on any thread, so that the first frame needn't.</summary>
     public void Preload() => Read();
 
-    /// <summary>Rows from the top. Kept until somebody takes them to the graphics card.</summary>
-    internal byte[] TakePixels()
+    /// <summary>The picture and its smaller copies, rows from the top. Kept until somebody takes them to the graphics card.</summary>
+    internal byte[][] TakeLevels()
     {
-        byte[] pixels = Read();
+        byte[][] levels = Read();
         if (_file != null)
-            _pixels = null;
-        return pixels;
+            _levels = null;
+        return levels;
     }
 
-    private byte[] Read()
+    private byte[][] Read()
     {
         lock (_gate)
         {
-            return _pixels ??= Drawing.PictureFile.Read(_file!).Pixels;
+            return _levels ??= WithMips(Drawing.PictureFile.Read(_file!).Pixels);
         }
     }
+
+    private byte[][] WithMips(byte[] pixels) => Drawing.Mips.Make(pixels, Width, Height, isColour: false);
 }

@@ -1,0 +1,89 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// A picture with its copies of half the size, a quarter and so on. They are made where the file is read: a machine without a
+/// graphics card would halt its frames over them.
+/// </summary>
+internal static unsafe class Mips
+{
+    private const uint EverySecond = 0x00FF00FF;
+
+    /// <summary>Finer steps than the darkest colours have.</summary>
+    private const int LinearSteps = 1 << 14;
+
+    private static readonly ushort[] ToLinear = [.. Enumerable.Range(0, 256).Select(value => (ushort)(Linear.From(value / 255f) * (LinearSteps - 1) + 0.5f))];
+
+    private static readonly byte[] FromLinear = Invert();
+
+    /// <param name="pixels">Four bytes a pixel.</param>
+    /// <param name="isColour">Averages light, not numbers; for what the card reads as sRGB.</param>
+    /// <returns>The picture itself first.</returns>
+    public static byte[][] Make(byte[] pixels, int width, int height, bool isColour)
+    {
+        var levels = new List<byte[]> { pixels };
+        while (width > 1 || height > 1)
+        {
+            levels.Add(pixels = Halve(pixels, width, height, isColour));
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        }
+        return [.. levels];
+    }
+
+    /// <summary>Gives the bound texture all of them.</summary>
+    public static void Upload(byte[][] levels, int width, int height, uint format)
+    {
+        for (int level = 0; level < levels.Length; level++)
+        {
+            fixed (byte* pixels = levels[level])
+                Gl.TexImage2D(Gl.Texture2D, level, (int)format, Math.Max(1, width >> level), Math.Max(1, height >> level), 0, Gl.Rgba, Gl.UnsignedByte, pixels);
+        }
+    }
+
+    private static byte[] Halve(byte[] pixels, int width, int height, bool isColour)
+    {
+        int halfWidth = Math.Max(1, width / 2), halfHeight = Math.Max(1, height / 2), right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        var half = new byte[halfWidth * halfHeight * 4];
+        fixed (byte* from = pixels, to = half)
+        {
+            for (int y = 0; y < halfHeight; y++)
+            {
+                uint* source = (uint*)from + y * 2 * width, target = (uint*)to + y * halfWidth;
+                for (int x = 0; x < halfWidth; x++, source += 2)
+                    target[x] = isColour ? MixLight(source[0], source[right], source[below], source[below + right])
+                        : Mix(source[0], source[right], source[below], source[below + right]);
+            }
+        }
+        return half;
+    }
+
+    /// <summary>Two of the four parts at once: there is a free byte between them for the sum.</summary>
+    private static uint Mix(uint a, uint b, uint c, uint d)
+    {
+        uint even = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + 0x00020002;
+        uint odd = (a >> 8 & EverySecond) + (b >> 8 & EverySecond) + (c >> 8 & EverySecond) + (d >> 8 & EverySecond) + 0x00020002;
+        return even >> 2 & EverySecond | (odd >> 2 & EverySecond) << 8;
+    }
+
+    private static uint MixLight(uint a, uint b, uint c, uint d)
+    {
+        uint mixed = Mix(a, b, c, d) & 0xFF000000;
+        for (int shift = 0; shift < 24; shift += 8)
+        {
+            int light = ToLinear[a >> shift & 255] + ToLinear[b >> shift & 255] + ToLinear[c >> shift & 255] + ToLinear[d >> shift & 255];
+            mixed |= (uint)FromLinear[light / 4] << shift;
+        }
+        return mixed;
+    }
+
+    private static byte[] Invert()
+    {
+        var values = new byte[LinearSteps];
+        for (int light = 0, value = 0; light < LinearSteps; light++)
+        {
+            while (value < 255 && ToLinear[value + 1] - light <= light - ToLinear[value])
+                value++;
+            values[light] = (byte)value;
+        }
+        return values;
+    }
+}
