@@ -32,6 +32,10 @@ public sealed class AudioClip
     /// <summary>Asked for a factor each time the sound starts: a little wandering, or a ladder that climbs.</summary>
     public Func<float>? NextPitch { get; set; }
 
+    public AudioGroup? Group { get; set; }
+
+    internal Crowding Crowding { get; } = new();
+
     public static AudioClip Load(string path) => Loaded.GetOrAdd(path, static path => new AudioClip(path));
 
     /// <summary>Reads the files ahead of their first use, on another thread.</summary>

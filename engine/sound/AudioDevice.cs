@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -6,10 +8,11 @@ namespace Engine;
 /// The way to the loudspeakers. A machine without one plays the same game: everything is accepted and nothing reaches
 /// the library, which would end the process.
 /// </summary>
-public static class AudioDevice
+public static unsafe class AudioDevice
 {
     private static readonly List<StreamVoice> Streams = [];
     private static readonly object Gate = new();
+    private static readonly Limiter Limiter = new(44100);
     private static Thread? _feeder;
 
     public static bool IsOpen { get; private set; }
@@ -28,6 +31,7 @@ public static class AudioDevice
         }
         // Nearly 0.2 s a half: a busy machine may keep the feeder waiting.
         Raylib.SetAudioStreamBufferSizeDefault(8192);
+        Raylib.AttachAudioMixedProcessor(&Limit);
         _feeder = new Thread(Feed) { IsBackground = true, Name = "sound feeder" };
         _feeder.Start();
     }
@@ -52,6 +56,10 @@ public static class AudioDevice
         lock (Gate)
             Streams.Remove(voice);
     }
+
+    /// <summary>Called by the library's own thread with the whole mix.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Limit(void* samples, uint frames) => Limiter.Process(new Span<float>(samples, (int)frames * 2));
 
     /// <summary>Streams are read on a thread of their own, so that music plays on while a scene loads.</summary>
     private static void Feed()

@@ -4,7 +4,9 @@ namespace Engine;
 public sealed class AudioSource : Component
 {
     private Voice? _voice;
+    private AudioGroup? _group;
     private float _clipPitch = 1;
+    private float _clipVolume = 1;
     private bool _isSilenced;
 
     public AudioClip? Clip { get; set; }
@@ -60,18 +62,24 @@ public sealed class AudioSource : Component
         private set;
     }
 
-    /// <summary>From the beginning, also when it is playing already.</summary>
+    /// <summary>From the beginning, also when it is playing already; not at all when the clip has only just been started.</summary>
     public void Play()
     {
+        float loudness = Clip == null || IsLooping ? 1 : Clip.Crowding.Enter();
+        if (loudness == 0)
+            return;
         Stop();
         _isSilenced = AudioListener.IsPaused && !IgnoresListenerPause;
         if (Clip == null || !IsActiveAndEnabled || _isSilenced && !IsLooping)
             return;
         IsPlaying = true;
+        _clipVolume = loudness;
         _clipPitch = Clip.NextPitch?.Invoke() ?? 1;
         _voice = Clip.Rent(IsLooping);
         if (_voice == null)
             return;
+        _group = Clip.Group;
+        _group?.Add(this);
         Apply();
         _voice.Play();
         if (_isSilenced)
@@ -83,6 +91,16 @@ public sealed class AudioSource : Component
         IsPlaying = false;
         _voice?.Release();
         _voice = null;
+        _group?.Remove(this);
+        _group = null;
+    }
+
+    internal void Apply()
+    {
+        if (_voice == null)
+            return;
+        _voice.Volume = IsMuted ? 0 : Math.Clamp(Volume, 0, 1) * _clipVolume * (_group?.Volume ?? 1);
+        _voice.Pitch = Math.Clamp(Pitch * _clipPitch, 0.05f, 4);
     }
 
     protected internal override void OnCreated() => AudioListener.Changed += OnListenerChanged;
@@ -106,13 +124,5 @@ public sealed class AudioSource : Component
             _voice?.Pause();
         else
             _voice?.Resume();
-    }
-
-    private void Apply()
-    {
-        if (_voice == null)
-            return;
-        _voice.Volume = IsMuted ? 0 : Math.Clamp(Volume, 0, 1);
-        _voice.Pitch = Math.Clamp(Pitch * _clipPitch, 0.05f, 4);
     }
 }

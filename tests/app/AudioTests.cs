@@ -76,4 +76,18 @@ public class AudioTests : GameTest
         Seconds(1);
         Assert.Equal(volume * 0.3f, music.Volume, 3);
     }
+
+    [Fact]
+    public void MusicAndGunsGiveWayToTheAlarm()
+    {
+        StartInLobby();
+        Seconds(5);
+        Global<AudioModule>().SimplePlay(AudioType.RoundIncoming);
+        Seconds(0.5f);
+        Assert.InRange(AudioGroups.Music.Volume, 0.1f, 0.6f);
+        Assert.InRange(AudioGroups.Fight.Volume, 0.1f, 0.6f);
+        Seconds(4);
+        Assert.Equal(1, AudioGroups.Music.Volume);
+        Assert.Equal(1, AudioGroups.Fight.Volume);
+    }
 }

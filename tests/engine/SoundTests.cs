@@ -36,4 +36,42 @@ public class SoundTests : EngineTest
         source.Play();
         Assert.Single(Logged);
     }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(3f)]
+    [InlineData(20f)]
+    public void ALoudMixIsTurnedDownAndAQuietOneLeftAlone(float loudness)
+    {
+        const int rate = 44100;
+        var limiter = new Limiter(rate);
+        float[] mix = new float[2 * rate];
+        for (int i = 0; i < mix.Length; i++)
+            mix[i] = loudness * MathF.Sin(i / 2 * 0.03f);
+        for (int start = 0; start < mix.Length; start += 882)
+            limiter.Process(mix.AsSpan(start, 882));
+
+        float expected = Math.Min(loudness, Limiter.Ceiling);
+        Assert.InRange(mix.Max(), expected * 0.95f, expected * 1.05f);
+        Assert.True(mix[^882..].Max() > expected * 0.95f, "it does not recover");
+    }
+
+    [Fact]
+    public void ManyHitsAreNotMuchLouderThanAFew()
+    {
+        float few = Power(8), many = Power(32);
+        Assert.InRange(many / few, 1, 2);
+
+        float Power(int perSecond)
+        {
+            var crowding = new Crowding();
+            float power = 0;
+            for (int i = 0; i < 2 * perSecond; i++)
+            {
+                power += MathF.Pow(crowding.Enter(), 2);
+                StepClock.Advance(1.0 / perSecond);
+            }
+            return power;
+        }
+    }
 }

@@ -13,6 +13,7 @@ public sealed class AudioModule : IClientContextModule
     private readonly Dictionary<AudioType, Stopwatch> _cooldowns = [];
     private IClientContext _context = null!;
     private AudioBehaviour _audio = null!;
+    private AudioDucking _ducking = null!;
     private AudioRegistry _registry = null!;
     private SettingsData _settings = null!;
 
@@ -27,6 +28,7 @@ public sealed class AudioModule : IClientContextModule
         _audio = new SceneObject("audio").Add<AudioBehaviour>();
         _audio.SetGlobal();
         _audio.Generate();
+        _ducking = _audio.Object.Add<AudioDucking>();
         _registry.OnAudioModuleLoaded();
         _registry.Preload().Forget();
 
@@ -45,6 +47,7 @@ public sealed class AudioModule : IClientContextModule
         if (audio.Cooldown > 0 && IsTooSoon(type, audio.Cooldown))
             return;
         _audio.SimplePlay(audio.AudioClip, audio.Volume);
+        _ducking.OnPlayed(type);
     }
 
     /// <summary>Until it is stopped; one loop sounds at a time.</summary>

@@ -100,7 +100,12 @@ public sealed partial class AudioRegistry
         { AudioType.BossWetSpawn, 0.5f, 0.05f, 0.12f },
     };
 
-    private static Audio Music(string file, float volume) => new(AudioClip.Load($"Music/{file}"), volume, 0);
+    private static Audio Music(string file, float volume)
+    {
+        AudioClip clip = AudioClip.Load($"Music/{file}");
+        clip.Group = AudioGroups.Music;
+        return new Audio(clip, volume, 0);
+    }
 
     private sealed class Sounds : Dictionary<AudioType, Audio>
     {
@@ -114,6 +119,7 @@ public sealed partial class AudioRegistry
             string file = type.GetMemberDescription().Replace("sound_", "").ToLowerInvariant();
             AudioClip clip = AudioClip.Load($"Sounds/{file}");
             clip.NextPitch = pitch;
+            clip.Group = AudioGroups.Of(type);
             Add(type, new Audio(clip, volume, cooldown));
         }
     }

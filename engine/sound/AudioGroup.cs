@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>Clips that are made quieter together, to let something else be heard.</summary>
+public sealed class AudioGroup
+{
+    private readonly List<AudioSource> _sources = [];
+
+    /// <summary>A factor on what its sources ask for.</summary>
+    public float Volume
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            foreach (AudioSource source in _sources)
+                source.Apply();
+        }
+    } = 1;
+
+    internal void Add(AudioSource source) => _sources.Add(source);
+
+    internal void Remove(AudioSource source) => _sources.Remove(source);
+}
