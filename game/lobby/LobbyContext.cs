@@ -11,4 +11,5 @@ public sealed class LobbyContext(IApplication application) : ClientContext(appli
     private readonly LobbyCameraModule _lobbyCameraModule = new();
     private readonly HangarModule _hangarModule = new();
     private readonly LobbyLifecycleModule _lobbyLifecycleModule = new();
+    private readonly LobbyTutorialModule _lobbyTutorialModule = new();
 }

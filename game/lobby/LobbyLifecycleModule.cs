@@ -26,6 +26,8 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
     [FromContext] private readonly SeasonModule _seasonsModule = null!;
     [FromContext] private readonly DailyRewardsModule _dailyRewardsModule = null!;
+    [FromContext] private readonly LobbyTutorialModule _tutorialModule = null!;
+    private bool _isPresentDue;
 
     /// <summary>For the tab bar alone; everybody else asks the bar.</summary>
     public LobbyMenuTransition MenuTransition { get; private set; } = null!;
@@ -47,7 +49,14 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         _gamePerformanceModule.OnRoundLoadingEnd();
         _gamePerformanceModule.Flush();
         if (_seasonsModule.IsSeasonsAvailable && _dailyRewardsModule.CanForcePresentShow() && _dailyRewardsModule.IsCalendarAvailable())
-            ScheduleDailyPresent().Forget();
+        {
+            // The lesson leads to the same window.
+            if (_tutorialModule.CanStart<LobbyTutorialScenarioSeasons>())
+                Log.Info("!! skip daily present");
+            else
+                ScheduleDailyPresent().Forget();
+        }
+        _tutorialModule.Enable();
     }
 
     // All of these go through the tab bar, so that it shows where the player is.
@@ -64,7 +73,8 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     /// <summary>Nothing is in the player's way: something may open by itself.</summary>
     public bool IsLobbyInterfaceReadyForShowing() =>
-        _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows);
+        _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows)
+        && !_tutorialModule.IsScenarioHandling && !_isPresentDue;
 
     public void ShowRewards(RewardArgs rewards) => _localUIModule.Show<LobbyItemsRewardsWindow>(rewards);
 
@@ -80,6 +90,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     /// <summary>The day begins with a present.</summary>
     private async Task ScheduleDailyPresent()
     {
+        _isPresentDue = true;
         _localUIModule.SwitchManualBlocker(true);
         try
         {
@@ -89,6 +100,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         finally
         {
             _localUIModule.SwitchManualBlocker(false);
+            _isPresentDue = false;
         }
     }
 }

@@ -2,6 +2,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client.Lobby;
 using Game.Client.UI;
 using Game.Client.UI.Kit;
 
@@ -34,6 +35,8 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
         _config = config;
         ShowCard(context);
         ReDraw(true);
+        if (!_isPremium && config.Index == 0)
+            new LobbyTutorialAnchorEvent(_buttonClaim.Rect, LobbyTutorialAnchorType.SeasonsFirstReward).Launch();
     }
 
     /// <param name="isHard">At once. Otherwise what has changed is celebrated.</param>

@@ -1,5 +1,6 @@
 using Core.Client.UI;
 using Engine.UI;
+using Game.Client.Lobby;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
@@ -21,6 +22,7 @@ public sealed partial class SeasonWindow
         (_quests, _seasonRewards, _dailyRewards) = (new QuestsWidget(), new SeasonRewardsWidget(), new DailyRewardsWidget());
         _objectRewardNotification = new Picture("gift", 96) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(84, 138), Scale = 0 };
         _navigation.All[(int)SeasonTab.Rewards].Content.Add(_objectRewardNotification);
+        _navigation.All[(int)SeasonTab.Rewards].Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.SeasonsRewards);
         Content.Add([
             new Surface("wall") { CatchesTouches = true },
             _progress, _labelTimer,

@@ -13,7 +13,7 @@ namespace Game.Client;
 /// <summary>A chest that opens for an advert now and then, for a key, or for gems when there is none.</summary>
 public sealed partial class ShopChestItemWidget : UIObject
 {
-    private readonly List<EquipmentItem> _specificRewards = [];
+    private EquipmentItem? _specificReward;
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
@@ -41,7 +41,7 @@ public sealed partial class ShopChestItemWidget : UIObject
     public Button ButtonBuyKey => _buttonBuyKey.Button;
 
     /// <summary>The next opening gives this instead of what chance would.</summary>
-    public void SetSpecificReward(EquipmentItem item) => _specificRewards.Add(item);
+    public void SetSpecificReward(EquipmentItem item) => _specificReward = item;
 
     public void Setup(List<ShopConfig> configs, bool withGuaranteedReward, IClientContext context)
     {
@@ -110,13 +110,13 @@ public sealed partial class ShopChestItemWidget : UIObject
 
     private void Open(ShopConfig config)
     {
-        if (_specificRewards.Count == 0)
+        if (_specificReward == null)
         {
             _shopModule.ProcessComplete(config, _context!);
             return;
         }
-        _context!.Get<ILobby>()!.ShowChest(config.GetChestColor(), [.. _specificRewards], []);
-        _specificRewards.Clear();
+        _context!.Get<ILobby>()!.ShowChest(config.GetChestColor(), [_specificReward], []);
+        _specificReward = null;
         new TutorialChestOpenedEvent().Launch();
         new AnalyticsEvent.ChestOpen(config.ShopItemId).Launch();
     }

@@ -20,15 +20,15 @@ public sealed partial class LobbyInterfaceWidget
         Navigation = bar.Add<LobbyInterfaceNavigation>(navigation =>
         {
             navigation.ContainerNavigation = bar.Rect;
-            navigation.ButtonShop = Tab(bar, "shop", "[lobby_tab_shop]");
-            navigation.ButtonEquipment = Tab(bar, "garage", "[lobby_tab_equipment]");
-            navigation.ButtonBattle = Tab(bar, "flag", "[lobby_tab_battle]");
-            navigation.ButtonTrials = Tab(bar, "season", "[lobby_tab_trials]");
-            navigation.ButtonTalents = Tab(bar, "talents", "[lobby_tab_talents]");
+            navigation.ButtonShop = Tab(bar, "shop", "[lobby_tab_shop]", LobbyTutorialAnchorType.NavigationShop);
+            navigation.ButtonEquipment = Tab(bar, "garage", "[lobby_tab_equipment]", LobbyTutorialAnchorType.NavigationEquipment);
+            navigation.ButtonBattle = Tab(bar, "flag", "[lobby_tab_battle]", LobbyTutorialAnchorType.NavigationBattle);
+            navigation.ButtonTrials = Tab(bar, "season", "[lobby_tab_trials]", LobbyTutorialAnchorType.NavigationSeasons);
+            navigation.ButtonTalents = Tab(bar, "talents", "[lobby_tab_talents]", LobbyTutorialAnchorType.NavigationTalents);
         });
     }
 
-    private static LobbyInterfaceNavigationButton Tab(UIObject bar, string icon, string text)
+    private static LobbyInterfaceNavigationButton Tab(UIObject bar, string icon, string text, LobbyTutorialAnchorType anchor)
     {
         var selection = new UIObject("selection")
         {
@@ -56,6 +56,7 @@ public sealed partial class LobbyInterfaceWidget
             Anchor = Anchor.BottomLeft, Height = BarHeight, Content = { selection, left, right, iconRoot, caption, lamps },
         };
         bar.Content.Add(tab);
+        tab.Add<LobbyTutorialAnchor>(lesson => lesson.Type = anchor);
         return tab.Add<LobbyInterfaceNavigationButton>(button =>
         {
             button.ObjectsNotification = lamps;

@@ -51,6 +51,7 @@ public sealed partial class TalentsCellWidget
         var price = new Price("coin", "0", Cap.Yellow, 70);
         var learn = new CapButton("[talents_window_learn]", Cap.Yellow, CapSize.Pay) { Name = "learn", Width = 790, IsActive = false, Content = { price } };
         _buttonUpgrade = learn.Add<BuyButton>(button => button.Label = price);
+        learn.Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.TalentsCommit);
         _hintPoint = new Picture(Art.Surface("pointer-steel")) { IgnoresLayout = true };
         _hintContainer = new Panel("frame")
         {

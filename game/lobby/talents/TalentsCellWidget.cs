@@ -64,6 +64,10 @@ public sealed partial class TalentsCellWidget : ListCell
         _buttonUpgrade.Object.IsActive = canUpgrade;
         Body.Scale = 1;
         SetState(Index < learned, isNext: Index == learned);
+        if (Index == 0)
+            new LobbyTutorialAnchorEvent(Body.Rect, LobbyTutorialAnchorType.TalentsFirstTalent).Launch();
+        if (Index == learned)
+            new LobbyTutorialAnchorEvent(Body.Rect, LobbyTutorialAnchorType.TalentsAvailableTalent).Launch();
     }
 
     /// <summary>The rung pops up and shines.</summary>

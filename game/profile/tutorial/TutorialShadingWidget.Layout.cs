@@ -6,6 +6,9 @@ namespace Game.Client.Tutorial;
 
 public sealed partial class TutorialShadingWidget
 {
+    /// <summary>Above what stands out of the lobby's own windows.</summary>
+    private const int Layer = 1000;
+
     private UIObject _container = null!;
     private UIObject _hole = null!;
     private UIObject _finger = null!;
@@ -20,6 +23,7 @@ public sealed partial class TutorialShadingWidget
     protected override void Build()
     {
         InvokeAudioEvent = false;
+        Object.Add<Canvas>(canvas => canvas.Order = Layer);
         Surface rim = new("focus");
         _rim = rim.Image;
         _button = Catcher("target");

@@ -1,0 +1,32 @@
+using Core;
+using Core.Client.Context;
+using Engine;
+
+namespace Game.Client.Lobby;
+
+/// <summary>Introduces something once, unless the player has found it by himself.</summary>
+public abstract class TutorialScenarioFeature(IClientContext context) : TutorialScenarioBase(context)
+{
+    protected abstract bool IsCompleted { get; }
+
+    protected abstract bool IsKnown { get; }
+
+    /// <summary>What the player already does, for the log.</summary>
+    protected abstract string Known { get; }
+
+    protected abstract bool IsReady { get; }
+
+    public sealed override bool CanStart()
+    {
+        if (IsCompleted)
+            return false;
+        if (!IsKnown)
+            return IsReady;
+        Log.Info($"{Known}, skipping tutorial");
+        Complete();
+        MakeSkipEvent().Launch();
+        return false;
+    }
+
+    protected abstract Event MakeSkipEvent();
+}

@@ -1,0 +1,180 @@
+using Core.Client.UI;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.Tutorial;
+using Game.Client.UI;
+
+namespace Tests.Lobby;
+
+public class LessonTests : LobbyTest
+{
+    private static LobbyTutorialModule Lessons => Game.LocalContext.Get<LobbyTutorialModule>()!;
+
+    private static TutorialData Progress => Global<ProfileModule>().Tutorial;
+
+    private static InventoryModule Inventory => Global<InventoryModule>();
+
+    [Fact]
+    public void ALessonWaitsForItsMomentLeadsToTheRealButtonAndIsFollowedByRest()
+    {
+        Progress.SetTotalRideTime(1000);
+        UI.Show<LobbyLevelsWindow>();
+        Give(InventoryItemId.KeyCommon, 2);
+        Seconds(2.5f);
+        Assert.False(Lessons.IsScenarioHandling);
+
+        UI.DirectlyHide<LobbyLevelsWindow>();
+        UntilTrue(() => Lessons.IsScenarioHandling);
+        Assert.False(Lobby.IsLobbyInterfaceReadyForShowing());
+        Seconds(1);
+        TapFocus();
+        Seconds(1.5f);
+        // What it speaks of goes away: it ends there, unlearned, and leaves nothing behind.
+        Lobby.SwitchToBattle();
+        Seconds(0.5f);
+        Assert.False(Lessons.IsScenarioHandling);
+        Assert.Null(Focus());
+        Assert.False(Progress.IsCompletedChest);
+        Seconds(2.5f);
+        Assert.False(Lessons.IsScenarioHandling, "the next lesson follows at once");
+
+        UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = 1 }));
+        Seconds(2);
+        Press<LobbyItemsRewardsWindow>("close");
+        UntilTrue(() => Lessons.IsScenarioHandling);
+        Seconds(1);
+        TapFocus();
+        Seconds(1.5f);
+        TapFocus();
+        UntilTrue(() => Progress.IsCompletedChest);
+        Assert.Equal(1, Count(InventoryItemId.KeyCommon));
+        Assert.True(UI.IsWindowOpened<ChestWindow>());
+        Assert.Equal(1, TouchCounterWhileTouched());
+        Assert.Empty(Exceptions);
+    }
+
+    [Theory]
+    [InlineData(nameof(LobbyTutorialScenarioTalents))]
+    [InlineData(nameof(LobbyTutorialScenarioSeasons))]
+    [InlineData(nameof(LobbyTutorialScenarioRewards))]
+    [InlineData(nameof(LobbyTutorialScenarioChest))]
+    [InlineData(nameof(LobbyTutorialScenarioEquipment))]
+    [InlineData(nameof(LobbyTutorialScenarioMerge))]
+    [InlineData(nameof(LobbyTutorialScenarioPatrol))]
+    [InlineData(nameof(LobbyTutorialScenarioLeague))]
+    [InlineData(nameof(LobbyTutorialScenarioDefeatChest))]
+    [InlineData(nameof(LobbyTutorialScenarioDefeatTalents))]
+    [InlineData(nameof(LobbyTutorialScenarioDefeatRewards))]
+    public void EachLessonComesWhenItCanBeUsedAndNotToThoseWhoKnow(string name)
+    {
+        TutorialScenarioBase lesson = Assert.Single(Lessons.Scenarios, scenario => scenario.GetType().Name == name);
+        Give(InventoryItemId.CurrencyCoins, 0);
+        if (name != nameof(LobbyTutorialScenarioLeague))
+        {
+            Prepare(name);
+            Assert.False(lesson.CanStart(), "after no ride at all");
+        }
+        Progress.SetTotalRideTime(1000);
+        Prepare(name);
+        Assert.True(lesson.CanStart(), "its moment");
+        Learn(name);
+        Assert.False(lesson.CanStart(), "he knows");
+    }
+
+    private static void Prepare(string name)
+    {
+        switch (name)
+        {
+            case nameof(LobbyTutorialScenarioTalents):
+                Give(InventoryItemId.CurrencyCoins, 10_000);
+                break;
+            case nameof(LobbyTutorialScenarioChest):
+                Give(InventoryItemId.KeyCommon, 1);
+                break;
+            case nameof(LobbyTutorialScenarioEquipment):
+                Inventory.AddEquipment(Inventory.CreateEquipment("equipment_weapon_shotgun"), Source.Cheats);
+                break;
+            case nameof(LobbyTutorialScenarioMerge):
+                Win(1);
+                for (int i = 0; i < 3; i++)
+                    Inventory.AddEquipment(Inventory.CreateEquipment("equipment_weapon_shotgun"), Source.Cheats);
+                break;
+            case nameof(LobbyTutorialScenarioDefeatChest):
+                Global<TutorialModule>().SetDefeatTrigger(true);
+                goto case nameof(LobbyTutorialScenarioChest);
+            case nameof(LobbyTutorialScenarioDefeatTalents):
+                Global<TutorialModule>().SetDefeatTrigger(true);
+                goto case nameof(LobbyTutorialScenarioTalents);
+            case nameof(LobbyTutorialScenarioDefeatRewards):
+                Global<TutorialModule>().SetDefeatTrigger(true);
+                goto default;
+            default:
+                Win(2);
+                break;
+        }
+    }
+
+    /// <summary>By himself, where he can; a hint after a defeat is over with the next victory.</summary>
+    private static void Learn(string name)
+    {
+        switch (name)
+        {
+            case nameof(LobbyTutorialScenarioTalents):
+                Global<TalentsModule>().LearnNextTalent();
+                break;
+            case nameof(LobbyTutorialScenarioChest):
+                new TutorialChestOpenedEvent().Launch();
+                break;
+            case nameof(LobbyTutorialScenarioEquipment):
+                new TutorialWeaponEquippedEvent().Launch();
+                break;
+            case nameof(LobbyTutorialScenarioMerge):
+                new InventoryMergeEvent().Launch();
+                break;
+            case nameof(LobbyTutorialScenarioPatrol):
+                new TutorialPatrolClaimedEvent().Launch();
+                break;
+            case nameof(LobbyTutorialScenarioRewards):
+                Global<CampaignModule>().SetCollectedReward(Game.GlobalContext.GetRewardsConfigStorage().RoundRewards[0].RewardId);
+                break;
+            case nameof(LobbyTutorialScenarioSeasons):
+                Global<ProfileModule>().Season.SetFreeClaimed(0);
+                break;
+            case nameof(LobbyTutorialScenarioLeague):
+                Progress.CompleteLeague();
+                break;
+            default:
+                Global<TutorialModule>().SetDefeatTrigger(false);
+                break;
+        }
+    }
+
+    private static void Win(int levels)
+    {
+        CampaignModule campaign = Global<CampaignModule>();
+        foreach (string level in campaign.Levels.Where(level => !level.Value.IsDemo).Take(levels).Select(level => level.Key))
+            campaign.SetProgress(level, true, 3000, 100);
+    }
+
+    private static RectTransform? Focus() =>
+        GlobalUI.GetWindow<TutorialShadingWidget>()!.Object.Find("target") is { IsActiveInHierarchy: true } target ? target.Get<Button>()!.Rect : null;
+
+    private void TapFocus()
+    {
+        Input.SetTouch(1, Focus()!.ScreenCenter);
+        Frames(2);
+        Input.EndTouch(1);
+        Frames(2);
+    }
+
+    private int TouchCounterWhileTouched()
+    {
+        Input.SetTouch(1, default);
+        Frames(1);
+        int count = TouchCounter.Count;
+        Input.EndTouch(1);
+        return count;
+    }
+}
