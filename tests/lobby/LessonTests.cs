@@ -20,6 +20,7 @@ public class LessonTests : LobbyTest
     public void ALessonWaitsForItsMomentLeadsToTheRealButtonAndIsFollowedByRest()
     {
         Progress.SetTotalRideTime(1000);
+        Give(InventoryItemId.CurrencyCoins, 0);
         UI.Show<LobbyLevelsWindow>();
         Give(InventoryItemId.KeyCommon, 2);
         Seconds(2.5f);
