@@ -12,6 +12,7 @@ public static class LogMonitor
 {
     private const int Beginning = 100_000, Limit = 1_000_000; // letters
     private const string Gap = "\n[…]\n";
+    private const int TailPerLine = 400; // letters, generously
 
     private static readonly StringBuilder LogData = new();
 
@@ -37,6 +38,16 @@ public static class LogMonitor
             text = LogData.ToString();
         Files.WriteNow(LogPath, text);
         return LogPath;
+    }
+
+    /// <summary>The last lines that say something, the newest last.</summary>
+    public static IReadOnlyList<string> GetLines(int count)
+    {
+        lock (LogData)
+        {
+            int tail = Math.Min(LogData.Length, count * TailPerLine);
+            return [.. LogData.ToString(LogData.Length - tail, tail).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).TakeLast(count)];
+        }
     }
 
     private static void OnQuitRequested() => Flush();

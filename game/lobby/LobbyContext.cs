@@ -12,4 +12,5 @@ public sealed class LobbyContext(IApplication application) : ClientContext(appli
     private readonly HangarModule _hangarModule = new();
     private readonly LobbyLifecycleModule _lobbyLifecycleModule = new();
     private readonly LobbyTutorialModule _lobbyTutorialModule = new();
+    private readonly CheatModule _cheatModule = new();
 }

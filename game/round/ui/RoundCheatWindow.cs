@@ -1,8 +1,10 @@
 using Core.Client.Context;
 using Core.Client.UI;
+using Engine;
 using Engine.UI;
 using Game.Client.Ability;
 using Game.Client.Round.Boss;
+using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
@@ -36,7 +38,9 @@ public sealed partial class RoundCheatWindow : Window
 
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly HeroModule _heroModule = null!;
-    private UIObject _container = null!;
+    [FromContext] private readonly RoundSwitchingModule _switchingModule = null!;
+    private CheatPanel _panel = null!;
+    private UIObject _loading = null!;
     private bool _isSpeedToggled;
     private float _oldSpeed;
     private float _oldAccel;
@@ -45,11 +49,13 @@ public sealed partial class RoundCheatWindow : Window
     {
         CameraDynamicModule resolution = context.Get<CameraDynamicModule>()!;
 
+        Create("console", Cap.Green, () => UIModule.Show<LogWindow>());
         Create("toggle input type", Cap.Green, context.Get<InputModule>()!.ToggleType);
         Create("toggle speed mode x2", Cap.Blue, () => ToggleSpeed(SpeedMult2));
         Create("toggle speed mode x5", Cap.Blue, () => ToggleSpeed(SpeedMult5));
         Create("kill the boss", Cap.Blue, context.Get<BossModule>()!.KillBoss);
         Create("toggle cruise control", Cap.Green, () => _heroModule.SetCruiseControl(!_heroModule.IsCruiseControl));
+        _panel.Create("update configs and reload", Cap.Red, () => UpdateConfigs(true).Forget());
         Create("new level", Cap.Green, GainLevel);
         Create("MAGNET", Cap.Green, () => _heroModule.Kart.Abilities.GetAbility<AbilityBonusMagnet>()?.Invoke());
         Create("suicide", Cap.Green, () => _heroModule.Kart.Hero.Suicide());
@@ -68,14 +74,11 @@ public sealed partial class RoundCheatWindow : Window
 
     protected override void OnShow(IWindowArgs? args) => _liveModule.Pause();
 
-    private void Create(string title, Cap paint, Action callback) => _container.Content.Add(new CapButton(title, paint, CapSize.S)
+    private void Create(string title, Cap paint, Action callback) => _panel.Create(title, paint, () =>
     {
-        Clicked = () =>
-        {
-            // What opens a window of its own comes after this one has gone.
-            DirectlyHide();
-            callback();
-        },
+        // What opens a window of its own comes after this one has gone.
+        DirectlyHide();
+        callback();
     });
 
     private static Cap PaintOf(AbilityId ability) => ability is AbilityId.AbilityMachineGunSuper or AbilityId.AbilityMachineGunSuperEvolve ? Cap.Violet
@@ -87,6 +90,25 @@ public sealed partial class RoundCheatWindow : Window
     {
         _liveModule.Resume();
         Context.Get<ExperienceModule>()!.AddExperienceForNewLevel();
+    }
+
+    /// <summary>The game's data anew from the design sheets, and the same ride from its start.</summary>
+    private async Task UpdateConfigs(bool reload)
+    {
+        _loading.IsActive = true;
+        try
+        {
+            await Context.UpdateAllBattleConfig();
+        }
+        finally
+        {
+            _loading.IsActive = false;
+        }
+        if (!reload)
+            return;
+        Time.Scale = 1;
+        RoundConfig config = ((RoundContext)Context).Config;
+        _switchingModule.LoadRound(config.LevelId, config.IsTutorial);
     }
 
     /// <summary>Whatever made the kart faster, the next press makes it normal again.</summary>

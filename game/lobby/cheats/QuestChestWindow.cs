@@ -1,0 +1,34 @@
+using Core.Client.Context;
+using Core.Client.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+/// <summary>For developers: puts any task on the list of quests.</summary>
+[Window(WindowItemType.Widget)]
+public sealed class QuestChestWindow : Window
+{
+    [FromContext] private readonly QuestModule _questModule = null!;
+    private CheatPanel _panel = null!;
+
+    protected override void Build() => Content.Add(_panel = new CheatPanel("Quest cheats"));
+
+    protected override void OnSetup(IClientContext context)
+    {
+        foreach (QuestTaskConfig task in context.GetQuestTaskConfigStorage().Data.Values)
+            _panel.Create(task.QuestId, Cap.Green, () => AddQuest(task));
+    }
+
+    protected override void OnShow(IWindowArgs? args)
+    {
+    }
+
+    /// <summary>The carnival draws its own.</summary>
+    private void AddQuest(QuestTaskConfig task)
+    {
+        if (task.Category is QuestCategoryId.Daily or QuestCategoryId.Weakly or QuestCategoryId.Season)
+            _questModule.GetCategory(task.Category).AddTask(task.QuestId);
+        DirectlyHide();
+    }
+}

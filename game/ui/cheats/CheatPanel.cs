@@ -1,0 +1,33 @@
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.UI;
+
+/// <summary>For developers: a page of keys that each do something no player can.</summary>
+public sealed class CheatPanel : UIObject
+{
+    private const float TitleHeight = 220;
+
+    private readonly Grid _keys = new(2, 632, CapSize.S.Height) { Anchor = Anchor.Top, Spacing = new(42, 18), Padding = new Edges(0, 14) };
+
+    /// <param name="above">Stays above the keys, and is so high.</param>
+    public CheatPanel(string title, UIObject? above = null, float aboveHeight = 0) : base("cheats")
+    {
+        Anchor = Anchor.Fill;
+        var view = new UIObject("view") { Anchor = Anchor.Fill, Inset = new Edges(0, TitleHeight + aboveHeight, 0, 0), Content = { _keys } };
+        view.Add<Mask>();
+        view.Add<ScrollView>(scroll => scroll.Content = _keys.Rect);
+        Content.Add([
+            new Shade(0.86f),
+            view,
+            new Plate(title, 72) { Anchor = Anchor.Top, Y = -50 },
+            new CloseKey { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge) },
+        ]);
+        if (above == null)
+            return;
+        (above.Anchor, above.Inset, above.Y, above.Height) = (Anchor.TopEdge, new Edges(Theme.ScreenEdge, 0), -TitleHeight, aboveHeight - 30);
+        Content.Add(above);
+    }
+
+    public void Create(string title, Cap paint, Action callback) => _keys.Content.Add(new CapButton(title, paint, CapSize.S) { Clicked = callback });
+}
