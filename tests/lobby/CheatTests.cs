@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
+using Tests.App;
 
 namespace Tests.Lobby;
 
