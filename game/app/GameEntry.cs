@@ -20,6 +20,7 @@ public static class GameEntry
         MainThread.Run(Art.Preload).Forget();
         MainThread.Run(LoadingGameWindow.Preload).Forget();
         MainThread.Run(Engine.UI.Font.Preload).Forget();
+        MainThread.Run(HangarModule.Preload).Forget();
     }
 
     /// <summary>Makes the built-in settings and scenes known and loads the first scene; the rest follows by itself.</summary>

@@ -40,9 +40,12 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     {
         // A large collection takes its time, so its cards are made behind the curtain.
         _localUIModule.Preload<LobbyEquipmentWidget>(withOpen: true);
+        // What moves on the curtain shall not stand still for all of it together.
+        await Wait.NextFrame();
         // Showing the tab bar opens the battle tab.
         await _localUIModule.AwaitShow<LobbyInterfaceWidget>();
         await _localUIModule.AwaitShow<LobbyResourcesWidget>();
+        await Wait.NextFrame();
         _localUIModule.Preload<SeasonWindow>();
         new LobbyLoadedEvent().Launch();
         new AnalyticsEvent.LobbyReady().Launch();

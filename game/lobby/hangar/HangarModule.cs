@@ -1,5 +1,8 @@
 using Core.Client.Context;
 using Engine;
+using Engine.Drawing;
+using Game.Client.Round.Weapon;
+using Game.Client.Vehicle;
 
 namespace Game.Client.Lobby;
 
@@ -13,11 +16,19 @@ public sealed class HangarModule : IClientContextModule
 
     public void Setup(IClientContext context) => _context = context;
 
-    public Task Load()
+    /// <summary>Reads what always stands there, on any thread.</summary>
+    public static void Preload()
+    {
+        ModelLibrary.Find(HangarScene.Room);
+        foreach (AbilityId gun in GunLook.Guns)
+            ModelLibrary.Find(GunLook.Of(gun).Model);
+    }
+
+    public async Task Load()
     {
         _hangarBehaviour = Scenes.Find<HangarBehaviour>(includeInactive: true);
+        await ModelLibrary.Prepare(KartTemplates.ModelsOf(_equipmentModule.CurrentVehicleId));
         ResetVehicle();
-        return Task.CompletedTask;
     }
 
     public void SpawnVehicle(VehicleId vehicleId)

@@ -7,13 +7,15 @@ namespace Game.Client.Lobby;
 /// <summary>The room behind the lobby's interface.</summary>
 public static class HangarScene
 {
+    public const string Room = "hangar/hangar";
+
     public static void Build(Scene scene)
     {
         var turntable = new SceneObject("turntable", scene);
         turntable.Add<Turntable>();
         new SceneObject("hangar", scene).Add<Figure>(room =>
         {
-            room.Model = ModelLibrary.Load("hangar/hangar");
+            room.Model = ModelLibrary.Load(Room);
             room.Look = Look.Plain with { Detail = Detail.Fine };
             room.Join("turntable", turntable.Transform);
         }).Play("idle");

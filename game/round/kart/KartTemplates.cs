@@ -22,6 +22,9 @@ public static class KartTemplates
 
     private static IEnumerable<VehicleId> Ids => Enum.GetValues<VehicleId>().Where(id => id != VehicleId.Undefined);
 
+    /// <summary>The vehicle, and what remains of it.</summary>
+    public static string[] ModelsOf(VehicleId id) => [$"vehicles/vehicle_{(int)id:00}", $"vehicles/vehicle_{(int)id:00}_wreck"];
+
     public static void Provide() => VehiclesRegistry.Provide(() => new VehiclesRegistry
     {
         Vehicles = Ids.ToDictionary(id => id, id => new VehicleRegistryItem(parent => Make(id, parent))),
@@ -30,7 +33,7 @@ public static class KartTemplates
 
     private static SceneObject Make(VehicleId id, SceneObject? parent)
     {
-        Model model = ModelLibrary.Load($"vehicles/vehicle_{(int)id:00}");
+        Model model = ModelLibrary.Load(ModelsOf(id)[0]);
         var kart = new SceneObject("kart", parent) { Layer = LayersConfig.Vehicle.Id };
         CharacterController controller = kart.Add<CharacterController>(controller =>
         {
@@ -126,7 +129,7 @@ public static class KartTemplates
     private static SceneObject MakeWreck(VehicleId id, SceneObject root)
     {
         var wreck = new SceneObject("death", root);
-        Model model = ModelLibrary.Load($"vehicles/vehicle_{(int)id:00}_wreck");
+        Model model = ModelLibrary.Load(ModelsOf(id)[1]);
         wreck.Add<ModelVisual>(visual => visual.Model = model);
         for (int i = 0; i < model.Nodes.Count; i++)
         {
