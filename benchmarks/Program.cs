@@ -3,13 +3,18 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using Benchmarks.Campaign;
 using Benchmarks.Rides;
+using Benchmarks.Soak;
 
-// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]" play the real game; everything else is for the benchmark runner.
+// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
 else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count])
     CampaignRide.Play(level, skill, float.Parse(day, System.Globalization.CultureInfo.InvariantCulture), int.Parse(seed), int.Parse(count));
+else if (args is ["soak", .. var amount])
+    SoakReport.Print(amount);
+else if (args is ["soak-session", var folder, var first, var rides])
+    SoakSession.Play(folder, int.Parse(first), int.Parse(rides));
 else
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(Job.ShortRun));

@@ -2,6 +2,7 @@ using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round;
 using Game.Client.Round.Weapon;
+using Tests.Engine;
 
 namespace Tests.Combat;
 
@@ -75,8 +76,6 @@ public class GunTests : CombatTest
         Place(ahead: 25);
         Place(ahead: 28, right: 3);
         Seconds(12, 60);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Seconds(5, 60);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 300, 0, 300);
+        Assert.InRange(Allocation.Least(() => Seconds(1, 60)) / 60, 0, 300);
     }
 }

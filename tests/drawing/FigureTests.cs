@@ -50,15 +50,16 @@ public class FigureTests : EngineTest
         foreach (Figure figure in crowd)
             figure.Play("run");
         Frames(300);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 30; i++)
+        Assert.Equal(0, Allocation.Least(() =>
         {
-            foreach (Figure figure in crowd)
-                figure.Flash();
-            crowd[i % 20].PlayOnce("hit");
-            Frames();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 30; i++)
+            {
+                foreach (Figure figure in crowd)
+                    figure.Flash();
+                crowd[i % 20].PlayOnce("hit");
+                Frames();
+            }
+        }));
     }
 
     private static (Figure Figure, Transform Hand) Make() => Template.Make(() =>

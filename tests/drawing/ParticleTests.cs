@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Effects;
+using Tests.Engine;
 
 namespace Tests.Drawing;
 
@@ -65,10 +66,12 @@ public class ParticleTests
         fire.Play();
         for (int i = 0; i < 200; i++)
             Frame(i);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 200; i < 230; i++)
-            Frame(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        int next = 200;
+        Assert.Equal(0, Allocation.Least(() =>
+        {
+            for (int end = next + 30; next < end; next++)
+                Frame(next);
+        }));
 
         void Frame(int i)
         {

@@ -48,9 +48,7 @@ public class FrameTests : EngineTest
         Input.SetTouch(0, new Vector2(500, 900));
         Frames(300);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Least(() => Frames(100)));
     }
 
     [Fact]

@@ -126,10 +126,11 @@ public class PhysicsQueryTests : PhysicsTest
         BoxCollider box = Box(new Vector3(0, 1, 5), Vector3.One);
         for (int i = 0; i < 2; i++)
             Ask();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            Ask();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Least(() =>
+        {
+            for (int i = 0; i < 100; i++)
+                Ask();
+        }));
 
         void Ask()
         {

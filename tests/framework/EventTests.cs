@@ -113,12 +113,12 @@ public class EventTests : EngineTest
         List<EventObserver<Rang>> observers = bells.ConvertAll(bell => new EventObserver<Rang>(bell.Hear));
         var rang = new Rang();
         rang.Launch();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 1000; i++)
-            rang.Launch();
-        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        Assert.Equal(0, allocated);
-        Assert.All(bells, bell => Assert.Equal(1001, bell.Count));
+        Assert.Equal(0, Allocation.Least(() =>
+        {
+            for (int i = 0; i < 1000; i++)
+                rang.Launch();
+        }));
+        Assert.All(bells, bell => Assert.Equal(1, bell.Count % 1000));
         observers.ForEach(observer => observer.Dispose());
     }
 

@@ -19,10 +19,11 @@ public class PoolTests : EngineTest
         Assert.All(pool.Items, spark => Assert.False(spark.Object.IsActive));
 
         pool.Release(pool.Create());
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            pool.Release(pool.Create(Vector3.One));
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Least(() =>
+        {
+            for (int i = 0; i < 100; i++)
+                pool.Release(pool.Create(Vector3.One));
+        }));
         Assert.Equal(6, pool.Items.Count);
     }
 

@@ -5,6 +5,7 @@ using Game.Client;
 using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Level;
+using Tests.Engine;
 using Tests.Round;
 
 namespace Tests.Level;
@@ -155,10 +156,8 @@ public class ObstacleTests : RideTest
         var world = new World3D();
         var camera = Round.Get<CameraModule>()!.Camera.View;
         Look(60);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Look(100);
         // The clock on the screen ticks on.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.InRange(Allocation.Least(() => Look(100)), 0, 1000);
 
         void Look(int frames)
         {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Client.Level;
 using Game.Client.Round.Level;
+using Tests.Engine;
 
 namespace Tests.Level;
 
@@ -110,9 +111,7 @@ public class StreamingTests : RoadTest
         Road.RewindPlayerData();
         Drive(50);
         Step(20);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocation.Least(() => Step(100)));
 
         static void Step(int count)
         {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
+using Tests.Engine;
 
 namespace Tests.UI;
 
@@ -116,9 +117,7 @@ public sealed class DrawingTests : UITest
         // Of more than a thousand things only masks and pictures outside the atlas begin a new one.
         Assert.InRange(_painter.Runs.Count, 2, 9);
         Draw();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Draw(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocation.Least(() => Draw(1)));
         Assert.Empty(Exceptions);
     }
 

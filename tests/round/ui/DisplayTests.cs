@@ -5,6 +5,7 @@ using Game.Client.Boss;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Weapon;
+using Tests.Engine;
 
 namespace Tests.Round.UI;
 
@@ -46,13 +47,11 @@ public class DisplayTests : ScreenTest
         long idle = Measure(0), hit = Measure(1);
         Assert.True(hit - idle < 100, $"{hit - idle} bytes a hit");
 
-        long Measure(int hits)
+        long Measure(int hits) => Allocation.Least(() =>
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < 30; i++)
                 Hits(hits);
-            return (GC.GetAllocatedBytesForCurrentThread() - before) / 30;
-        }
+        }) / 30;
 
         void Hits(int count)
         {

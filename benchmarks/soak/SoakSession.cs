@@ -1,0 +1,237 @@
+using Core.Util;
+using Driver;
+using Engine;
+using Engine.UI;
+using Game.Client;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Benchmarks.Soak;
+
+/// <summary>
+/// One evening of a restless player: presses whatever the lobby offers, rides, pauses, leaves, dies, repairs, looks elsewhere,
+/// and comes back. All of it follows from the seeds.
+/// </summary>
+public sealed class SoakSession : IDisposable
+{
+    /// <summary>So long may a ride stay in one place without asking anything (s).</summary>
+    private const int Patience = 60;
+    private const int LongestRide = 600; // s
+    private const int WayLength = 25;
+    private const string Second = "seconds 1";
+
+    /// <summary>They leave the game for the browser.</summary>
+    private static readonly string[] Links = ["chat", "privacy", "terms"];
+    private static readonly string[] Bosses = ["boss_buggy", "boss_hot_rod", "boss_robber", "boss_mechanic"];
+    private static readonly AbilityId[] Abilities = [.. Enum.GetValues<AbilityId>().Where(id => id != AbilityId.Undefined)];
+
+    private readonly Player _player;
+    private readonly Queue<string> _way = new();
+    private readonly List<string> _faults = [];
+    private readonly List<string> _faultyWay = [];
+    private Random _whims = new();
+
+    private SoakSession(string folder) =>
+        _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
+
+    /// <summary>Plays so many rides on the data of that folder, writes a line for each, and quits.</summary>
+    public static void Play(string folder, int firstSeed, int count)
+    {
+        using var session = new SoakSession(folder);
+        session.Do("until context lobby 60");
+        for (int i = 0; i < count && !session._player.IsOver; i++)
+            Console.WriteLine(JsonConvert.SerializeObject(session.Ride(firstSeed + i)));
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    private SoakRide Ride(int seed)
+    {
+        _whims = new Random(seed);
+        _faults.Clear();
+        _faultyWay.Clear();
+        Do($"seed {seed}");
+        if (_whims.Next(8) == 0)
+            Do($"gear {_whims.Next(1, 11)}");
+        if (_whims.Next(4) == 0)
+            Do($"clock +{_whims.Next(1, 30)}h");
+        LookAround(_whims.Next(25));
+
+        string level = $"level_{_whims.Next(1, 15):00}";
+        if (Driver.Ride.Context == "lobby")
+            Must($"ride {level}");
+        (string end, int seconds) = Drive();
+        Do("play off");
+        Must("lobby");
+        Do("seconds 2");
+        (double megabytes, int objects) = Weigh();
+        return new SoakRide
+        {
+            Seed = seed, Level = level, End = end, Seconds = seconds, Megabytes = megabytes, Objects = objects,
+            Faults = [.. _faults.Distinct()], Way = [.. _faultyWay],
+        };
+    }
+
+    /// <summary>Presses things that can be pressed, most of them on what is in front.</summary>
+    private void LookAround(int presses)
+    {
+        for (int i = 0; i < presses && Driver.Ride.Context == "lobby" && !_player.IsOver; i++)
+        {
+            List<UIObject> things = [.. Eyes.OpenWindows().Distinct().SelectMany(Eyes.Pressable).Where(thing => !Links.Contains(thing.Name))];
+            if (things.Count > 0)
+                Do($"press {things[_whims.Next(things.Count)].Name}");
+            Do($"frames {_whims.Next(1, 60)}");
+            Check();
+        }
+    }
+
+    private (string End, int Seconds) Drive()
+    {
+        string skill = _whims.Next(2) == 0 ? "careless" : "fair";
+        Do($"play {skill}");
+        string end = "none";
+        double path = -1;
+        int idle = 0;
+        for (int second = 0; second < LongestRide && !_player.IsOver; second++)
+        {
+            Do(Second);
+            Check();
+            if (Driver.Ride.State() is not { } round)
+                return ("exit", second);
+            string phase = (string)round["phase"]!;
+            if (phase is "won" or "dead")
+                end = phase;
+            if (phase == "results")
+            {
+                if (!Do("until window RoundResultWindow 30").IsGood)
+                    Fault("no results are shown after the ride");
+                return (end, second);
+            }
+            idle = (double)round["path"]! == path ? idle + 1 : 0;
+            path = (double)round["path"]!;
+            if (idle > Patience)
+            {
+                Fault($"the ride does not go on: {phase}, {string.Join(' ', Eyes.OpenWindows())}");
+                return ("stuck", second);
+            }
+            if (Eyes.IsOpen("RoundExitWindow"))
+                Do("press stay");
+            else if (Eyes.IsOpen("RoundPauseWindow"))
+                Do("press continue");
+            else if (Eyes.IsOpen("RoundRevivalWindow") && _whims.Next(2) == 0)
+                Repair(skill);
+            else if (phase == "running" && Happen(skill))
+                return ("exit", second);
+        }
+        Must("win");
+        Do("until window RoundResultWindow 30");
+        return (_player.IsOver ? "quit" : "long", LongestRide);
+    }
+
+    private void Repair(string skill)
+    {
+        Do("play off");
+        Do("give currency_gems 100");
+        Do(_whims.Next(2) == 0 ? "press free" : "press repair");
+        Do($"seconds {_whims.Next(1, 4)}");
+        Do($"play {skill}");
+    }
+
+    /// <summary>Now and then something comes up. True once the player has left the ride.</summary>
+    private bool Happen(string skill)
+    {
+        switch (_whims.Next(120))
+        {
+            case 0:
+                Do("die");
+                break;
+            case 1:
+                Do("win");
+                break;
+            case 2 or 3:
+                Do("play off");
+                Do("press pause");
+                Do($"frames {_whims.Next(1, 90)}");
+                if (_whims.Next(2) == 0)
+                {
+                    Do("press EXIT");
+                    Do($"frames {_whims.Next(1, 90)}");
+                    Do("press EXIT");
+                    if (Do("until context lobby 10").IsGood)
+                        return true;
+                }
+                Do($"play {skill}");
+                break;
+            case 4 or 5:
+                Do("focus off");
+                Do($"seconds {_whims.Next(1, 5)}");
+                Do("focus on");
+                break;
+            case 6:
+                Do($"clock +{_whims.Next(1, 50)}h");
+                break;
+            case 7 or 8:
+                Do($"spawn {Bosses[_whims.Next(Bosses.Length)]}");
+                break;
+            case 9:
+                Do("lobby");
+                return true;
+            case < 30:
+                Do($"ability {Abilities[_whims.Next(Abilities.Length)].GetMemberDescription()} {_whims.Next(-1, 6)}");
+                break;
+            case < 34:
+                Do($"hurt {_whims.Next(1, 200)}");
+                break;
+        }
+        return false;
+    }
+
+    /// <summary>What stays when everything that can go has gone.</summary>
+    private static (double Megabytes, int Objects) Weigh()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        return (Math.Round(GC.GetTotalMemory(forceFullCollection: true) / 1e6, 2), SceneObject.Count);
+    }
+
+    private void Check()
+    {
+        JToken state = Do("state").Value!;
+        foreach (JToken fault in state["exceptions"]!.Concat(state["errors"]!))
+            Fault((string)fault!);
+        if (Owner.State()?["items"] is not JObject || !IsSound)
+            return;
+        foreach (InventoryItemId id in Enum.GetValues<InventoryItemId>())
+        {
+            if (Application.Instance!.GlobalContext.Get<InventoryModule>()!.GetItem(id) < 0)
+                Fault($"there are less than none of {id}");
+        }
+    }
+
+    private bool IsSound => !_player.IsOver && Application.Instance?.GlobalContext is { IsLoaded: true };
+
+    private void Must(string command)
+    {
+        if (Do(command) is { IsGood: false } answer && !_player.IsOver)
+            Fault($"{command}: {answer.Problem} ({string.Join(' ', Eyes.OpenWindows())})");
+    }
+
+    private void Fault(string text)
+    {
+        if (_faults.Count == 0)
+            _faultyWay.AddRange(_way);
+        _faults.Add(text);
+    }
+
+    private Answer Do(string command)
+    {
+        if (command is not ("state" or Second))
+            _way.Enqueue(command);
+        if (_way.Count > WayLength)
+            _way.Dequeue();
+        return _player.IsOver ? Answer.Bad("the game is over") : _player.Do(command);
+    }
+}
