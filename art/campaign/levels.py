@@ -1,8 +1,8 @@
 """Lays out the roads of the campaign: writes resources/Configs/config_levels.json.
 
 A level is a row of beats, one beat a sector, in the table at the end. A beat says what the sector is about; how much of
-it there is follows from the level's crowd, how hard it hits from its health and damage, which rise from the first value
-to the second along the way. The same table always gives the same file.
+it there is follows from the level's crowd. Health rises from the first value to the second along the way; how much things
+hurt follows from the level's danger. The same table always gives the same file.
 """
 import itertools
 import json
@@ -91,10 +91,33 @@ MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic"}
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod"}
 
 
+# The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
+# from it: with a danger of 1 a bite costs the same share of it everywhere.
+KART_HEALTH = {
+    "level_01": 120,
+    "level_02": 203,
+    "level_03": 222,
+    "level_04": 235,
+    "level_05": 256,
+    "level_06": 269,
+    "level_07": 282,
+    "level_08": 295,
+    "level_09": 318,
+    "level_10": 422,
+    "level_11": 481,
+    "level_12": 742,
+    "level_13": 812,
+    "level_14": 1450,
+    "level_demo": 250,
+}
+FIRST_HEALTH = KART_HEALTH["level_01"]
+
+
 class Level:
-    def __init__(self, name, theme, lanes, crowd, health, damage, beats):
+    def __init__(self, name, theme, lanes, crowd, health, danger, beats):
         self.name, self.theme, self.lanes, self.crowd = name, theme, lanes, crowd
-        self.health, self.damage, self.beats = health, damage, beats.split()
+        self.health, self.beats = health, beats.split()
+        self.damage = [share * danger * KART_HEALTH[name] / FIRST_HEALTH for share in (0.9, 1.1)]
 
     def sectors(self):
         rng = random.Random(self.name)
@@ -137,40 +160,40 @@ class Level:
 
 
 LEVELS = [
-    Level("level_01", "desert", 3, 1.3, (1.0, 1.2), (1.0, 1.0),
+    Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.0,
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
-    Level("level_02", "desert", 3, 1.3, (1.1, 1.5), (1.0, 1.2),
+    Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 2.3,
           "calm crowd crates push coins crowd rest robber jump crowd rush loot push rest blocks crowd rush key coins"),
-    Level("level_03", "desert", 3, 1.35, (1.3, 1.8), (1.1, 1.4),
+    Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 2.7,
           "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY calm crowd trucks rush crowd coins"),
-    Level("level_04", "desert", 3, 1.4, (1.6, 2.2), (1.3, 1.6),
+    Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 2.2,
           "crowd trucks crates rush push rest jump bombs horde key mechanic coins blocks brutes rest jam horde gem push crowd rush coins"),
-    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), (1.6, 2.1),
+    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.9,
           "crowd rush blocks bombs horde rest robber jump brutes trucks loot maze rest HOTROD rest horde bombs key zoo jam rush gear horde coins"),
 
-    Level("level_06", "frost", 3, 1.4, (2.3, 3.0), (1.7, 2.0),
+    Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 2.5,
           "calm slime crowd crates slime rest rush push jump slime loot mechanic coins horde blocks rest slime key brutes crowd coins"),
-    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), (1.9, 2.3),
+    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.6,
           "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY calm jump horde slime brutes loot rush crowd coins"),
-    Level("level_08", "frost", 4, 1.5, (3.1, 4.0), (2.1, 2.5),
+    Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 1.1,
           "crowd rush crates slime jam rest horde robber coins push brutes key jump bombs rest zoo slime maze loot mechanic rest horde rush coins"),
-    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), (2.3, 2.8),
+    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.95,
           "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD calm zoo slime maze key rest jump horde robber gear zoo crowd coins"),
 
-    Level("level_10", "night", 3, 1.5, (4.1, 5.2), (2.6, 3.1),
+    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.1,
           "calm bombs crowd holes slime rest horde blocks mechanic coins brutes tunnel loot rest zoo trucks rush holes key horde bombs rest horde coins"),
-    Level("level_11", "night", 3, 1.55, (4.6, 5.9), (2.8, 3.4),
+    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.8,
           "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY calm maze horde brutes tunnel rest loot robber bombs holes zoo rush coins"),
-    Level("level_12", "night", 4, 1.6, (5.2, 6.7), (3.1, 3.7),
+    Level("level_12", "night", 4, 1.6, (5.2, 6.7), 1.35,
           "crowd rush trucks horde blocks rest bombs brutes mechanic key slime jump zoo rest horde jam loot maze rest robber horde bombs zoo gear horde coins"),
-    Level("level_13", "night", 3, 1.6, (5.9, 7.6), (3.4, 4.1),
+    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.75,
           "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD rest horde trucks zoo key rest mechanic horde holes loot zoo rest rush coins"),
 
-    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), (4.0, 5.2),
+    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 1.1,
           "horde rush bombs zoo rest robber jam loot rest BUGGY rest brutes maze zoo key mechanic horde jump gear rest HOTROD rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
-    Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), (0.5, 0.5),
+    Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
           "zoo blocks jump robber trucks rest BUGGY calm coins"),
 ]
 

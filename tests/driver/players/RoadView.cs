@@ -14,6 +14,9 @@ public sealed class RoadView
     private const float Step = 8;
     private const float KartHalf = 1.5f;
 
+    /// <summary>Whoever is nearer than that, in seconds, must be out of the way already.</summary>
+    private const float EscapeTime = 0.8f;
+
     private static readonly int Seen = Physics.Mask(LayersConfig.Obstacle.Id, LayersConfig.ObstacleDestroyable.Id,
         LayersConfig.EnemyCommon.Id, LayersConfig.EnemySpecial.Id, LayersConfig.Collectable.Id);
 
@@ -46,6 +49,7 @@ public sealed class RoadView
             }
         }
         Array.Clear(_found);
+        LookAtTraps(level, distance);
         BossModule bosses = round.Get<BossModule>()!;
         LookAtSigns(level, bosses.Boss);
         LookAtSigns(level, bosses.MiniBoss);
@@ -61,13 +65,28 @@ public sealed class RoadView
             float seconds = Math.Max(0, thing.Ahead) / Math.Max(speed, 5);
             float side = from + Math.Clamp(to - from, -across * seconds, across * seconds);
             float gap = Math.Abs(thing.Side - side) - thing.Half - KartHalf;
-            float nearness = 1 / (0.5f + seconds);
             if (thing.Worth > 0 && gap < 0)
-                sum += thing.Worth * nearness;
+                sum += thing.Worth * skill.Greed / (0.5f + seconds);
             else if (thing.Worth < 0 && gap < skill.Margin)
-                sum += thing.Worth * nearness * (gap < 0 ? 1 : 0.4f * (1 - gap / skill.Margin));
+                sum += thing.Worth / (1 + 2 * Math.Max(0, seconds - EscapeTime)) * (gap < 0 ? 1 : 0.4f * (1 - gap / skill.Margin));
         }
         return sum;
+    }
+
+    /// <summary>Mines and puddles lie flat; nothing of them can be run into.</summary>
+    private void LookAtTraps(LevelModule level, float distance)
+    {
+        const float radius = 2.4f;
+        foreach (SceneObject root in Scenes.Loaded.SelectMany(scene => scene.Roots))
+        {
+            if (!root.IsActive || root.Get<ObstacleSpecialBehaviour>() is not (ObstacleMine or ObstacleWetPuddle))
+                continue;
+            Vector3 way = root.Transform.Position - level.PlayerData.Position;
+            (Vector3 center, Quaternion rotation, _) = level.GetClosestCombinedData(root.Transform.Position);
+            float ahead = Vector3.Dot(way, level.PlayerData.Rotation.Rotate(Maths.Forward));
+            if (ahead > 0 && ahead < distance)
+                _things.Add(new Thing(ahead, Quaternion.Conjugate(rotation).Rotate(root.Transform.Position - center).X, radius, -10));
+        }
     }
 
     /// <summary>What a boss paints on the road: where things will land, and where shots will pass.</summary>
@@ -105,8 +124,8 @@ public sealed class RoadView
             return 1;
         if (collider.Get<EnemyBehaviour>() is { } enemy)
             return enemy.EnemyType is EnemyType.EnemyCommon ? -4 : -10;
-        if (collider.Get<BossBehaviour>() != null)
-            return -12;
+        if (collider.Get<ObstacleHole>() != null)
+            return -60;
         return -12;
     }
 
