@@ -12,7 +12,8 @@ public static class LogMonitor
 {
     private const int Beginning = 100_000, Limit = 1_000_000; // letters
     private const string Gap = "\n[…]\n";
-    private const int TailPerLine = 400; // letters, generously
+    private const string MessageMark = " Message: ";
+    private const int LettersPerMessage = 600; // with what belongs to them
 
     private static readonly StringBuilder LogData = new();
 
@@ -40,14 +41,16 @@ public static class LogMonitor
         return LogPath;
     }
 
-    /// <summary>The last lines that say something, the newest last.</summary>
-    public static IReadOnlyList<string> GetLines(int count)
+    /// <summary>The latest messages, the newest last, each by its first line.</summary>
+    public static IReadOnlyList<string> GetMessages(int count)
     {
+        string tail;
         lock (LogData)
         {
-            int tail = Math.Min(LogData.Length, count * TailPerLine);
-            return [.. LogData.ToString(LogData.Length - tail, tail).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).TakeLast(count)];
+            int length = Math.Min(LogData.Length, count * LettersPerMessage);
+            tail = LogData.ToString(LogData.Length - length, length);
         }
+        return [.. tail.Split('\n').Where(line => line.Contains(MessageMark, StringComparison.Ordinal)).TakeLast(count)];
     }
 
     private static void OnQuitRequested() => Flush();
@@ -57,7 +60,7 @@ public static class LogMonitor
         // Any thread may log.
         lock (LogData)
         {
-            LogData.Append($"{kind} {Clock.Now:G} Message: {text}");
+            LogData.Append($"{kind} {Clock.Now:G}{MessageMark}{text}");
             if (stack.Length > 0)
                 LogData.Append($"\n Stack:{stack}\n");
             LogData.Append('\n');

@@ -78,7 +78,7 @@ public abstract partial class TutorialScenarioBase
         await Wait.Until(() => isClicked, ct);
     }
 
-    /// <summary>Leads to the shop's chest and opens it with a key. What is in it is known beforehand.</summary>
+    /// <summary>Leads to the shop's chest and opens it with a key. The first chest of all holds a gun; others keep what chance puts in.</summary>
     protected async Task OpenChest(bool isEpic, string tabKey, string chestKey, CancellationToken ct)
     {
         await ShowTab(Navigation.IsSelectedShop, LobbyTutorialAnchorType.NavigationShop, tabKey, 0.3f, ct);
@@ -86,7 +86,7 @@ public abstract partial class TutorialScenarioBase
         shop.Show(InventoryItemId.KeyCommon, null);
         var section = (ShopChestSectionWidget)shop.GetSection(ShopSectionId.Chests)!;
         ShopChestItemWidget chest = isEpic ? section.ChestEpic : section.ChestCommon;
-        if (Config.ChestEquipmentReward.Length > 0)
+        if (Progress.CounterChestOpened == 0 && !isEpic && Config.ChestEquipmentReward.Length > 0)
             chest.SetSpecificReward(_inventoryModule.CreateEquipment(Config.ChestEquipmentReward));
         await FocusAndClickWait(chest.ButtonBuyKey, chestKey, ct, hintPosition: TutorialHintPosition.Bottom);
         await Pause(0.3f, ct);

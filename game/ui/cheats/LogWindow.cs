@@ -6,11 +6,11 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>For developers: the latest lines of the log, the newest at the top.</summary>
+/// <summary>For developers: the latest messages of the log, the newest at the top.</summary>
 [Window(WindowItemType.Widget)]
 public sealed class LogWindow : Window
 {
-    private const int Lines = 120, LineLength = 300;
+    private const int Messages = 100, MaxLength = 300;
 
     private Paper _text = null!;
     private ScrollPage _page = null!;
@@ -28,6 +28,13 @@ public sealed class LogWindow : Window
         ]);
     }
 
-    protected override void OnShow(IWindowArgs? args) => _text.Caption.Text = string.Join('\n', LogMonitor.GetLines(Lines)
-        .Reverse().Select(line => line.Length > LineLength ? line[..LineLength] : line).Select(line => line.Replace('<', '‹')));
+    protected override void OnShow(IWindowArgs? args) =>
+        _text.Caption.Text = string.Join('\n', LogMonitor.GetMessages(Messages).Reverse().Select(Show));
+
+    /// <summary>What went wrong stands out.</summary>
+    private static string Show(string message)
+    {
+        string text = (message.Length > MaxLength ? message[..MaxLength] : message).Replace('<', '(');
+        return text.StartsWith("Log", StringComparison.Ordinal) ? text : $"<color=#C02010>{text}</color>";
+    }
 }
