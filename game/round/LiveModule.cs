@@ -133,6 +133,7 @@ public sealed class LiveModule : IClientContextModule
             _cameraModule.Enable();
             _heroModule.Kart.Hero.Revive();
             new HeroReviveEvent().Launch();
+            _audioModule.SimplePlay(AudioType.RoundCollectablesHeal);
         }
         RewindHero();
     }

@@ -8,7 +8,7 @@ public sealed partial class AudioRegistry
 {
     private readonly Dictionary<AudioType, Audio> _music = new()
     {
-        [AudioType.MusicMain] = Music("music_main", 0.9f),
+        [AudioType.MusicMain] = Music("music_main", 1.2f),
         [AudioType.MusicRound] = Music("music_round", 0.5f),
     };
 
@@ -79,7 +79,7 @@ public sealed partial class AudioRegistry
     private readonly Dictionary<AudioType, Audio> _vehicle = new Sounds
     {
         { AudioType.VehicleExplosion, 0.9f, 0.04f, 0.3f },
-        { AudioType.VehicleTires, 0.25f, 0.06f, 0.5f },
+        { AudioType.VehicleTires, 0.25f, 0.06f, 1.2f },
         { AudioType.VehicleLanding, 0.6f, 0.06f, 0.12f },
         { AudioType.VehicleEngine01, 1 },
         { AudioType.VehicleEngine02, 1 },

@@ -121,7 +121,6 @@ public sealed partial class TalentsCellWidget : ListCell
     private void OnButtonBuyComplete()
     {
         HideHint();
-        new AudioEvent(AudioType.UICurrencySpend).Launch();
         _window.UpgradeTalent(this);
     }
 

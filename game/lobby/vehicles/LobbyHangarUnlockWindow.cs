@@ -46,6 +46,7 @@ public sealed partial class LobbyHangarUnlockWindow : Window
     {
         _equipmentModule.UnlockVehicle(_vehicleId);
         _equipmentModule.SetCurrentVehicleId(_vehicleId);
+        new AudioEvent(AudioType.LobbyNewLevel).Launch();
         DirectlyHide();
         _lobbyCameraModule.HangarCamera?.PlayUpgrade();
     }

@@ -98,6 +98,7 @@ public sealed class KartCollision : KartElement
     private void RunInto(BossBehaviour boss)
     {
         boss.OnHeroCollided();
+        new AudioEvent(AudioType.RoundObstacleImpact).Launch();
         _inputModule.Strafe(BossStrafeDistance);
     }
 

@@ -79,6 +79,7 @@ public sealed class BuyButton : Component
             return;
         }
         _inventoryModule!.AddItem(_inventoryItemId, -_price, _source);
+        new AudioEvent(AudioType.UICurrencySpend).Launch();
         _callbackComplete?.Invoke();
     }
 }

@@ -24,6 +24,7 @@ public sealed class ObstacleHole : Component, IContactListener
         RestoreRoad();
         _colliderHero = contact.Character;
         kart.Hero.Fall();
+        new AudioEvent(AudioType.RoundObstacleImpact).Launch();
         kart.Movement.ResetDownfall();
         kart.Movement.SlowDown(kart.Dynamics.Speed * EdgeBraking);
         // Near a seam there are two roads; and each is made anew when its sector is used again.

@@ -58,6 +58,7 @@ public sealed class BossPhaseShootItem : Component
                 continue;
             _isTriggered = true;
             kart.Hero.ApplyDamage(_phase.Damage, DamageSource.Boss);
+            new AudioEvent(AudioType.RoundObstacleImpact).Launch();
             _phase.OnProjectileDestroyed(this, kart);
         }
         Array.Clear(_buffer);
