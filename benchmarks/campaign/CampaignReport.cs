@@ -32,7 +32,7 @@ public static class CampaignReport
                 found[pair] = played;
         });
 
-        Console.WriteLine($"{"level",-10}{"player",-10}{"won",5}{"way",5}{"left",6}{"health",8}{"hurt",6}{"kills",7}{"level",7}{"coins",7}{"s",6}{"boss s",8}  hurt by; what did the damage");
+        Console.WriteLine($"{"level",-10}{"player",-10}{"won",5}{"way",5}{"left",6}{"health",8}{"hurt",6}{"kills",7}{"level",7}{"coins",7}{"s",6}  hurt by; what did the damage");
         foreach (string level in levels)
         {
             foreach (string skill in skills)
@@ -49,10 +49,14 @@ public static class CampaignReport
             Console.WriteLine($"{level,-10}{skill,-10} no ride came to an end");
             return;
         }
-        List<CampaignRide> fights = [.. rides.Where(ride => ride.BossSeconds > 0)];
         Console.WriteLine($"{level,-10}{skill,-10}{Share(ride => ride.IsWon ? 1 : 0),5:0%}{Share(ride => ride.Progress),5:0%}{Share(ride => ride.Health),6:0%}{Share(ride => ride.HealthMax),8:0}{Share(ride => ride.Hurt),6:0.0}" +
             $"{Share(ride => ride.Kills),7:0}{Share(ride => ride.KartLevel),7:0.0}{Share(ride => ride.Coins),7:0}{Share(ride => ride.Seconds),6:0}" +
-            $"{(fights.Count == 0 ? 0 : fights.Average(ride => ride.BossSeconds)),8:0}  {Parts(ride => ride.Taken, 3)}; {Parts(ride => ride.Dealt, 5)}");
+            $"  {Parts(ride => ride.Taken, 3)}; {Parts(ride => ride.Dealt, 5)}");
+        foreach (IGrouping<string, BossFight> boss in rides.SelectMany(ride => ride.Fights).GroupBy(fight => fight.Boss))
+        {
+            Console.WriteLine($"    {boss.Key,-16}{boss.Count(fight => fight.End == "won"),3} won {boss.Count(fight => fight.End == "lost"),3} lost {boss.Count(fight => fight.End == "away"),3} away" +
+                $"{boss.Average(fight => fight.Seconds),6:0} s, hurt {boss.Average(fight => fight.Hurt / Math.Max(1, fight.Health)),4:0%}, left {boss.Average(fight => fight.Left),4:0%}");
+        }
 
         double Share(Func<CampaignRide, double> value) => rides.Average(value);
 

@@ -22,7 +22,7 @@ public sealed record CampaignRide
     public double KartLevel { get; init; }
     public double Coins { get; init; }
     public double Seconds { get; init; }
-    public double BossSeconds { get; init; }
+    public List<BossFight> Fights { get; init; } = [];
 
     /// <summary>By what it came from.</summary>
     public Dictionary<string, double> Dealt { get; init; } = [];
@@ -51,7 +51,8 @@ public sealed record CampaignRide
         Do(player, "state");
         Do(player, $"play {skill}");
         JToken last = new JObject();
-        int seconds = 0, bossSeconds = 0;
+        int seconds = 0;
+        var fights = new List<BossFight>();
         var faults = new List<string>();
         bool isWon = false;
         for (; seconds < limit; seconds++)
@@ -64,8 +65,7 @@ public sealed record CampaignRide
                 break;
             last = round;
             isWon |= (string?)round["phase"] == "won";
-            if (round["boss"] is { HasValues: true })
-                bossSeconds++;
+            Watch(fights, round);
             if ((string?)round["phase"] == "results")
                 break;
         }
@@ -85,11 +85,35 @@ public sealed record CampaignRide
             KartLevel = Number(last, "kart_level"),
             Coins = Number(last, "coins"),
             Seconds = seconds,
-            BossSeconds = bossSeconds,
+            Fights = fights,
             Dealt = Sums(last["damage_dealt"]),
             Taken = Sums(last["damage_taken"]),
             Faults = [.. faults.Distinct()],
         };
+    }
+
+    private static void Watch(List<BossFight> fights, JToken round)
+    {
+        const float gone = 0.25f; // it is looked at once a second
+        bool isLost = (string?)round["phase"] is "dead" or "results" && Number(round, "health") <= 0;
+        BossFight? current = fights.Find(fight => fight.End == "");
+        if (fights.Exists(fight => fight.End == "lost"))
+            return;
+        if (round["boss"] is { HasValues: true } boss && (bool)boss["fights"]!)
+        {
+            if (current == null)
+                fights.Add(current = new BossFight { Boss = (string)boss["id"]!, Health = Number(round, "health") });
+            (current.Seconds, current.Left) = (current.Seconds + 1, Number(boss, "health") / Number(boss, "health_max"));
+        }
+        else if (current != null)
+        {
+            current.End = current.Left < gone ? "won" : "away";
+        }
+        if (current == null)
+            return;
+        current.Hurt = Math.Max(current.Hurt, current.Health - Number(round, "health"));
+        if (isLost)
+            current.End = "lost";
     }
 
     private static double Number(JToken state, string name) => (double?)state[name] ?? 0;

@@ -119,6 +119,7 @@ public static class Ride
         ? new JObject
         {
             ["id"] = boss.SummaryConfig.Config.BossId,
+            ["fights"] = boss.Trigger.IsTriggered,
             ["health"] = boss.Gameplay.Health,
             ["health_max"] = boss.Gameplay.MaxHealth,
             ["shield"] = boss.Shield.Health > 0 ? boss.Shield.Health : Round1(boss.Shield.Timer),

@@ -108,6 +108,65 @@ public class BossTests : RideTest
     }
 
     [Fact]
+    public void Every_attack_is_announced_also_after_a_pause()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        BossPhase phase = Bosses.Boss!.Phase;
+        float announced = 0;
+        int attacks = 0;
+        BossAbilityConfig? last = null;
+        for (int frame = 0; frame < 60 * 30 && attacks < 4; frame++)
+        {
+            if (frame % 60 == 0)
+                Kart.Hero.Heal(1000, false);
+            if (announced is > 0.1f and < 0.12f)
+            {
+                Live.Pause();
+                Seconds(1);
+                Live.Resume();
+            }
+            announced = phase.Announced != null ? announced + 1 / 60f : phase.Current == last ? 0 : announced;
+            Frames();
+            if (phase.Current != last && phase.Current is { Damage: > 0 })
+            {
+                Assert.True(announced > 0.5f, $"{phase.Current.BossAbilityId} came after {announced} s");
+                attacks++;
+            }
+            last = phase.Current;
+        }
+        Assert.Equal(4, attacks);
+    }
+
+    [Fact]
+    public void Shots_fly_along_the_lines_on_the_road_and_leave_room_for_the_kart()
+    {
+        const float shot = 1.3f, kart = 3;
+        Ride(Level);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        ((List<BossAbilityConfig>)boss.SummaryConfig.Phases).RemoveAll(phase => phase.BossAbilityId != "fan");
+        var lines = boss.Object.GetInChildren<BossShotLines>()!;
+        var road = new RoadAhead(Road);
+        int seen = 0;
+        for (int frame = 0; frame < 60 * 12; frame++)
+        {
+            if (frame % 60 == 0)
+                Kart.Hero.Heal(1000, false);
+            Frames();
+            if (Scenes.Find<BossPhaseShootItem>() is not { Ahead: > 0 and < 25 } item)
+                continue;
+            (Vector3 place, _) = road.At(item.Ahead, lines.SideOf(item.Line, item.Ahead));
+            Assert.True(Vector3.Distance(item.Transform.Position with { Y = 0 }, place with { Y = 0 }) < 0.5f);
+            seen++;
+        }
+        Assert.True(seen > 50);
+        Assert.True(Math.Abs(lines.SideOf(1, 0) - lines.SideOf(2, 0)) > kart + shot);
+    }
+
+    [Fact]
     public void A_pause_fires_nothing_and_an_exit_leaves_nothing()
     {
         Ride(Level);
