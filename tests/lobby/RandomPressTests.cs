@@ -14,6 +14,7 @@ public class RandomPressTests : HangarTest
             Give(item, 5000);
         for (int i = 0; i < 40; i++)
             Inventory.AddEquipment(Inventory.CreateRandomEquipment(), Source.Cheats);
+        Global<ProfileModule>().Tutorial.SetTotalRideTime(1000); // the lessons are on
         var finger = new Random(7);
         int idle = 0;
         for (int i = 0; i < 250; i++)
