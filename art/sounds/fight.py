@@ -17,18 +17,35 @@ FIGHT = {
     'enemy_collision_01': (0.2, 0.43, False), 'enemy_collision_02': (0.5, 0.51, False), 'round_collectables_experience': (0.5, 0.13, False),
     'round_collectables_coins': (3.2, 0.9, False), 'round_obstacle_impact': (2.2, 3.1, False), 'vehicle_landing': (3.7, 5, False),
     'round_collectables_heal': (5.5, 20, False), 'ability_air_strike_explosion_01': (6.2, 0.7, False), 'round_incoming': (8, 20, False),
-    'boss_shot': (7, 1.1, False), 'enemy_near_01': (4.6, 20, False),
+    'boss_shot': (7, 1.1, False), 'boss_shot_coming': (6.4, 20, False), 'boss_throw_coming': (5, 20, False), 'enemy_near_01': (4.6, 20, False),
 }
+GROUPS = {'music': 'music_', 'fight': ('ability_', 'enemy_', 'round_collectables_experience', 'round_collectables_coins')}
 LOOPS = ('music_round', 'vehicle_engine_01', 'ability_aura')
 
 
-def volumes():
-    table = {}
+def rows(second_cell):
     for row in (Path(__file__).resolve().parent / 'README.md').read_text().splitlines():
         cells = [c.strip() for c in row.split('|')[1:-1]]
-        if len(cells) == 4 and re.fullmatch(r'[\d.]+', cells[1]):
-            table.update({name: float(cells[1]) for name in re.split(r',\s*', cells[0])})
+        if len(cells) == 4 and re.fullmatch(second_cell, cells[1]):
+            yield cells
+
+
+def volumes():
+    table = {name: float(cells[1]) for cells in rows(r'[\d.]+') for name in re.split(r',\s*', cells[0])}
     return lambda sound: next(v for name, v in table.items() if fnmatch(sound, name))
+
+
+def duck(parts, length):
+    """Music and guns step back while something important sounds."""
+    gains = {'music': np.ones(length * RATE), 'fight': np.ones(length * RATE)}
+    for pattern, seconds, *shares in rows(r'[\d.]+ s'):
+        for name, (_, starts) in parts.items():
+            for s in starts if fnmatch(name, pattern) else ():
+                span = slice(s, s + round(float(seconds[:-2]) * RATE))
+                for gain, share in zip(gains.values(), shares):
+                    gain[span] = np.minimum(gain[span], float(share))
+    group = lambda name: next((g for g, begin in GROUPS.items() if name.startswith(begin)), None)
+    return {name: (x * gains.get(group(name), 1), starts) for name, (x, starts) in parts.items()}
 
 
 def play(length=10):
@@ -54,7 +71,7 @@ def play(length=10):
                 starts.append(start)
                 at += gap * rng.uniform(0.85, 1.15)
         parts[name] = (BASE * out, starts)
-    return parts
+    return duck(parts, length)
 
 
 def bands(x):

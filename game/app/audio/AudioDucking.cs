@@ -10,8 +10,8 @@ public sealed class AudioDucking : Component
     private static readonly Dictionary<AudioType, Cue> Cues = new()
     {
         [AudioType.RoundIncoming] = new(1.8f, 0.4f, 0.5f),
-        [AudioType.BossThrowComing] = new(0.5f, 0.7f, 0.5f),
-        [AudioType.BossShotComing] = new(0.6f, 0.7f, 0.5f),
+        [AudioType.BossThrowComing] = new(0.5f, 0.5f, 0.35f),
+        [AudioType.BossShotComing] = new(0.6f, 0.5f, 0.35f),
         [AudioType.BossShot] = new(0.2f, 0.8f, 0.6f),
         [AudioType.BossObstacle] = new(0.3f, 0.8f, 0.6f),
         [AudioType.BossShield] = new(0.8f, 0.7f, 0.5f),

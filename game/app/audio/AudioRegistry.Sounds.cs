@@ -79,7 +79,7 @@ public sealed partial class AudioRegistry
     private readonly Dictionary<AudioType, Audio> _vehicle = new Sounds
     {
         { AudioType.VehicleExplosion, 0.9f, 0.04f, 0.3f },
-        { AudioType.VehicleTires, 0.25f, 0.06f, 1.2f },
+        { AudioType.VehicleTires, 0.25f, 0.06f, 3 },
         { AudioType.VehicleLanding, 0.6f, 0.06f, 0.12f },
         { AudioType.VehicleEngine01, 1 },
         { AudioType.VehicleEngine02, 1 },
@@ -94,8 +94,8 @@ public sealed partial class AudioRegistry
         { AudioType.BossObstacle, 0.5f, 0.05f, 0.12f },
         { AudioType.BossShield, 0.5f, 0.05f, 0.12f },
         { AudioType.BossShot, 0.5f, 0.05f, 0.12f },
-        { AudioType.BossThrowComing, 0.55f, 0.03f, 0.3f },
-        { AudioType.BossShotComing, 0.5f, 0.03f, 0.3f },
+        { AudioType.BossThrowComing, 0.85f, 0.03f, 0.3f },
+        { AudioType.BossShotComing, 0.65f, 0.03f, 0.3f },
         { AudioType.BossWetDamage, 0.5f, 0.05f, 0.12f },
         { AudioType.BossWetSpawn, 0.5f, 0.05f, 0.12f },
     };
