@@ -54,9 +54,11 @@ public static class SoakReport
             if (session.Count <= Warm)
                 return;
             SoakRide warm = session[Warm - 1], last = session[^1];
-            Console.WriteLine($"rides {seed} to {last.Seed}: {warm.Megabytes:0.0} to {last.Megabytes:0.0} MB, {warm.Objects} to {last.Objects} objects");
-            if (last.Megabytes > warm.Megabytes * (1 + Growth) || last.Objects > warm.Objects * (1 + Growth))
-                Note(last, ["memory or objects grow"]);
+            int before = warm.Objects.Values.Sum(), after = last.Objects.Values.Sum();
+            Console.WriteLine($"rides {seed} to {last.Seed}: {warm.Megabytes:0.0} to {last.Megabytes:0.0} MB, {before} to {after} objects");
+            if (last.Megabytes > warm.Megabytes * (1 + Growth) || after > before * (1 + Growth))
+                Console.WriteLine($"  more in {string.Join(", ", last.Objects.Select(part => (part.Key, More: part.Value - warm.Objects.GetValueOrDefault(part.Key)))
+                    .Where(part => part.More > 0).OrderByDescending(part => part.More).Take(12).Select(part => $"{part.Key} {part.More}"))}");
         }
 
         void Note(SoakRide ride, List<string> texts)

@@ -10,7 +10,9 @@ public sealed record SoakRide
     public string End { get; init; } = "";
     public double Seconds { get; init; }
     public double Megabytes { get; init; }
-    public int Objects { get; init; }
+
+    /// <summary>By the window or the thing that they belong to.</summary>
+    public Dictionary<string, int> Objects { get; init; } = [];
     public List<string> Faults { get; init; } = [];
 
     /// <summary>The last commands before the first fault.</summary>

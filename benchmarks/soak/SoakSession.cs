@@ -51,6 +51,7 @@ public sealed class SoakSession : IDisposable
         _faults.Clear();
         _faultyWay.Clear();
         Do($"seed {seed}");
+        Do("give currency_gems 100");
         if (_whims.Next(8) == 0)
             Do($"gear {_whims.Next(1, 11)}");
         if (_whims.Next(4) == 0)
@@ -64,10 +65,10 @@ public sealed class SoakSession : IDisposable
         Do("play off");
         Must("lobby");
         Do("seconds 2");
-        (double megabytes, int objects) = Weigh();
+        Check();
         return new SoakRide
         {
-            Seed = seed, Level = level, End = end, Seconds = seconds, Megabytes = megabytes, Objects = objects,
+            Seed = seed, Level = level, End = end, Seconds = seconds, Megabytes = Weigh(), Objects = Count(),
             Faults = [.. _faults.Distinct()], Way = [.. _faultyWay],
         };
     }
@@ -115,11 +116,11 @@ public sealed class SoakSession : IDisposable
                 return ("stuck", second);
             }
             if (Eyes.IsOpen("RoundExitWindow"))
-                Do("press stay");
+                Press("stay", skill);
             else if (Eyes.IsOpen("RoundPauseWindow"))
-                Do("press continue");
+                Press("continue", skill);
             else if (Eyes.IsOpen("RoundRevivalWindow") && _whims.Next(2) == 0)
-                Repair(skill);
+                Press(_whims.Next(2) == 0 ? "free" : "repair", skill);
             else if (phase == "running" && Happen(skill))
                 return ("exit", second);
         }
@@ -128,12 +129,12 @@ public sealed class SoakSession : IDisposable
         return (_player.IsOver ? "quit" : "long", LongestRide);
     }
 
-    private void Repair(string skill)
+    /// <summary>With the finger that otherwise drives.</summary>
+    private void Press(string name, string skill)
     {
         Do("play off");
-        Do("give currency_gems 100");
-        Do(_whims.Next(2) == 0 ? "press free" : "press repair");
-        Do($"seconds {_whims.Next(1, 4)}");
+        Do($"press {name}");
+        Do($"frames {_whims.Next(1, 200)}");
         Do($"play {skill}");
     }
 
@@ -186,15 +187,31 @@ public sealed class SoakSession : IDisposable
         return false;
     }
 
-    /// <summary>What stays when everything that can go has gone.</summary>
-    private static (double Megabytes, int Objects) Weigh()
+    /// <summary>The memory that stays when everything that can go has gone (MB).</summary>
+    private static double Weigh()
     {
         for (int i = 0; i < 2; i++)
         {
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }
-        return (Math.Round(GC.GetTotalMemory(forceFullCollection: true) / 1e6, 2), SceneObject.Count);
+        return Math.Round(GC.GetTotalMemory(forceFullCollection: true) / 1e6, 2);
+    }
+
+    /// <summary>How many objects there are, by the window or the thing that they belong to.</summary>
+    private static Dictionary<string, int> Count()
+    {
+        var counts = new Dictionary<string, int>();
+        foreach (SceneObject root in Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots))
+            Add(root, root.Name, 2);
+        return counts;
+
+        void Add(SceneObject thing, string name, int depth)
+        {
+            counts[name] = counts.GetValueOrDefault(name) + 1;
+            foreach (SceneObject child in thing.Children)
+                Add(child, depth > 0 ? $"{name}/{child.Name}" : name, depth - 1);
+        }
     }
 
     private void Check()
@@ -228,10 +245,12 @@ public sealed class SoakSession : IDisposable
 
     private Answer Do(string command)
     {
-        if (command is not ("state" or Second))
-            _way.Enqueue(command);
+        Answer answer = _player.IsOver ? Answer.Bad("the game is over") : _player.Do(command);
+        if (command is "state" or Second)
+            return answer;
+        _way.Enqueue(answer.IsGood ? command : $"{command} ({answer.Problem})");
         if (_way.Count > WayLength)
             _way.Dequeue();
-        return _player.IsOver ? Answer.Bad("the game is over") : _player.Do(command);
+        return answer;
     }
 }

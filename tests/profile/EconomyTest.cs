@@ -100,13 +100,16 @@ public abstract class EconomyTest : EngineTest
     /// <summary>Passes without frames, as if the machine slept or the game was closed.</summary>
     protected void Pass(double seconds) => StepClock.Advance(seconds);
 
-    /// <summary>All that was to be saved is on the disk. What was asked for during one save begins the next.</summary>
+    /// <summary>All that was to be saved is on the disk. What was asked for during one save begins the next, a frame later.</summary>
     protected void UntilWritten()
     {
-        for (int i = 0; i < 3; i++)
+        for (int quiet = 0; quiet < 6; quiet++)
         {
-            Frames(2);
+            Frames();
+            if (!MainThread.HasWork && !Files.HasWork)
+                continue;
             Until(Wait.Until(() => MainThread.BackgroundWork == 0 && !Files.HasWork));
+            quiet = 0;
         }
     }
 

@@ -20,6 +20,9 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     /// <summary>Nobody reads faster, however well he drives.</summary>
     private const float ReadingTime = 0.7f;
 
+    /// <summary>A finger that came down too early to set the kart going is lifted and tries again.</summary>
+    private const double UselessTime = 0.3;
+
     private readonly RoadView _view = new();
     private readonly Queue<(double Time, float Place)> _decisions = new();
     private readonly RandomSource _whims = new(17);
@@ -27,6 +30,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     private float _wanted;
     private float _x = 0.5f;
     private bool _isDown;
+    private double _downSince;
     private UIObject? _pressed;
     private double _pressEnd;
     private double _readyAt;
@@ -87,7 +91,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     private void Steer(RoundContext round)
     {
         InputModule input = round.Get<InputModule>()!;
-        if (_isDown && !input.IsPressed && Ride.Phase != "running")
+        if (_isDown && Ride.Phase != "running" && (!input.IsPressed || Clock.Seconds > _downSince + UselessTime))
         {
             Lift();
             return;
@@ -146,6 +150,8 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     private void Touch(Vector2 place)
     {
         Input.SetTouch(finger, place);
+        if (!_isDown)
+            _downSince = Clock.Seconds;
         _isDown = true;
     }
 
