@@ -16,23 +16,61 @@ public static class Warmup
 
     private static void Compile(Assembly[] assemblies)
     {
+        var found = new HashSet<MethodBase>();
+        var waiting = new Stack<MethodBase>();
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()))
         {
             if (type.ContainsGenericParameters || type.IsAssignableTo(typeof(Delegate)))
                 continue;
-            foreach (MethodBase method in type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All)))
+            foreach (MethodBase method in MethodsOf(type))
             {
-                if (method.IsAbstract || method.ContainsGenericParameters)
-                    continue;
-                try
-                {
-                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
-                }
-                catch (Exception)
-                {
-                    // Not for this machine. Whoever calls it will hear of it.
-                }
+                waiting.Push(method);
+                while (waiting.TryPop(out MethodBase? next))
+                    Compile(next, found, waiting);
             }
         }
     }
+
+    private static void Compile(MethodBase method, HashSet<MethodBase> found, Stack<MethodBase> waiting)
+    {
+        if (method.IsAbstract || method.ContainsGenericParameters)
+            return;
+        try
+        {
+            Type[] own = method.IsGenericMethod ? method.GetGenericArguments() : [], type = method.DeclaringType?.GetGenericArguments() ?? [];
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. type.Concat(own).Select(argument => argument.TypeHandle)]);
+            foreach (MethodBase called in MethodCalls.Of(method, type, own))
+            {
+                if (!IsCompiledLate(called) || !found.Add(called))
+                    continue;
+                waiting.Push(called);
+                // What is hidden is called through its interfaces.
+                if (called is ConstructorInfo && called.DeclaringType is { IsVisible: false } hidden)
+                {
+                    foreach (MethodBase one in MethodsOf(hidden).Where(one => one.IsVirtual && found.Add(one)))
+                        waiting.Push(one);
+                }
+            }
+        }
+        catch (Exception)
+        {
+            // Not for this machine. Whoever calls it will hear of it.
+        }
+    }
+
+    private static IEnumerable<MethodBase> MethodsOf(Type type) => type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All));
+
+    /// <summary>
+    /// Even in a game that is compiled ahead, the platform's collections are not compiled for the game's own values, nor
+    /// its wide arithmetic for this processor.
+    /// </summary>
+    private static bool IsCompiledLate(MethodBase method) =>
+        method.DeclaringType is { } type && (type.Namespace is "System.Numerics" or "System.Runtime.Intrinsics" || HoldsValues(type, 0)
+            || method.IsGenericMethod && method.GetGenericArguments().Any(argument => IsValue(argument, 0)));
+
+    private static bool IsValue(Type type, int depth) => type is { IsValueType: true, IsPrimitive: false } || HoldsValues(type, depth + 1);
+
+    /// <summary>Some types hold types that hold them again, without end.</summary>
+    private static bool HoldsValues(Type type, int depth) =>
+        depth < 4 && type.IsConstructedGenericType && type.GetGenericArguments().Any(argument => IsValue(argument, depth));
 }
