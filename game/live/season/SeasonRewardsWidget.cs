@@ -1,5 +1,6 @@
 using Core;
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
@@ -20,6 +21,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
     private ShopConfig? _shopConfig;
     [FromContext] private readonly SeasonModule _seasonsModule = null!;
     [FromContext] private readonly ShopModule _shopModule = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
 
     public SeasonRewardsWidget() : base("rewards")
     {
@@ -108,6 +110,6 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
     private void OnButtonPremium()
     {
         if (!_seasonsModule.HasPremium && _shopConfig != null)
-            _shopModule.Purchase(_shopConfig, _context);
+            _uiModule.Show<SeasonPurchaseWindow>();
     }
 }

@@ -145,8 +145,10 @@ public sealed partial class LobbyBattleWidget : Window
         _levelIcon = LevelsRegistry.Create(level.IconId, level.IsHard, _containerIcon);
         _labelLevelTitle.Text = _localizationModule.Translate($"[{levelId}]");
         _objectHardLevel.IsActive = level.IsHard;
-        _labelLevelRecord.Text = _localizationModule.Translate(
-            "[lobby_battle_widget_record]", _localizationTools.ConvertToDistance(_campaignModule.GetProgress(levelId).MaxDistance));
+        float record = _campaignModule.GetProgress(levelId).MaxDistance;
+        _labelLevelRecord.Text = record > 0
+            ? _localizationModule.Translate("[lobby_battle_widget_record]", _localizationTools.ConvertToDistance(record))
+            : _localizationModule.Translate("[lobby_battle_widget_new]");
     }
 
     private void OnButtonStartComplete()

@@ -13,7 +13,7 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     private const float SelectedIconScale = 1.68f;
     private const float SelectedIconHeight = 46;
-    private static readonly Vector2 NormalLamp = new(62, 210), SelectedLamp = new(142, 330);
+    private static readonly Vector2 NormalLamp = new(62, 210), SelectedLamp = new(194, 246);
     private const float WidthTolerance = 0.01f;
 
     private readonly Restartable _cts = new();
@@ -109,7 +109,7 @@ public sealed class LobbyInterfaceNavigationButton : Component
             _neighborLeft?.ToggleBorders(false, true);
         }
         ObjectSelection.IsActive = isSelected;
-        // On the corner of the icon, whatever its size.
+        // On the corner of the icon, or of the selected tab.
         foreach (UIObject lamp in ObjectsNotification)
             lamp.Position = isSelected ? SelectedLamp : NormalLamp;
         Move(ObjectIcon.ScaleTo(isSelected ? SelectedIconScale : 1, duration)).Forget();

@@ -8,14 +8,17 @@ public sealed partial class RoundIncomingWidget
     private const float Size = 186;
     private const float MaxWidth = 1240;
 
+    /// <summary>Above the horizon: what is coming must be seen.</summary>
+    private const float Height = 1010;
+
     protected override void Build()
     {
         InvokeAudioEvent = false;
         var mask = new Surface("mask");
         _imageMask = mask.Image;
         (mask.Image.IsPlain, mask.Color) = (true, Theme.Ink);
-        _message = new Band("", BandKind.Alarm, Size) { Y = 720 };
-        _sign = new Picture("skull", 330) { Y = 982 };
+        _message = new Band("", BandKind.Alarm, Size) { Y = Height };
+        _sign = new Picture("skull", 290) { Y = Height + 242 };
         var group = new UIObject("message") { Anchor = Anchor.Fill, Content = { mask, _message, _sign } };
         _canvasGroup = group.Add<CanvasGroup>();
         Content.Add(group);

@@ -12,7 +12,7 @@ public sealed class RoadWarning : WorldVisual
 {
     private const float Piece = 2, Length = 28, Height = 0.07f;
     private const float BarDistance = 5.4f, BarDepth = 0.9f, StripeWidth = 0.55f, CarpetLength = 9;
-    private const float ArrowWidth = 2.6f, ArrowStep = 2.6f, ArrowThickness = 0.5f, ArrowBeat = 1.6f;
+    private const float ArrowWidth = 2.6f, ArrowStep = 2.6f, ArrowThickness = 0.5f, ArrowRim = 0.22f, ArrowBeat = 1.6f;
     private const int Arrows = 3;
 
     /// <summary>Below shadows, dust and everything else on the road.</summary>
@@ -90,10 +90,18 @@ public sealed class RoadWarning : WorldVisual
         for (int i = 0; i < Arrows; i++)
         {
             float at = ArrowsFrom - i * ArrowStep, phase = Maths.Repeat(beat - i / (float)Arrows, 1);
-            Color color = Cream.WithAlpha(Maths.Lerp(0.95f, 0.35f, phase));
-            const float half = ArrowWidth / 2, slant = 0.9f;
-            soft.Quad(At(-half, at + slant), At(-half, at + slant + ArrowThickness), At(0, at + ArrowThickness), At(0, at), color, SoftShape.Plain, 0, Lowest);
-            soft.Quad(At(half, at + slant), At(half, at + slant + ArrowThickness), At(0, at + ArrowThickness), At(0, at), color, SoftShape.Plain, 0, Lowest);
+            float alpha = Maths.Lerp(0.95f, 0.35f, phase);
+            // Snow is as pale as the arrows.
+            DrawArrow(soft, at, ArrowRim, Black.WithAlpha(alpha * 0.7f), Below);
+            DrawArrow(soft, at, 0, Cream.WithAlpha(alpha), Lowest);
         }
+    }
+
+    private void DrawArrow(SoftBatch soft, float at, float rim, Color color, float depth)
+    {
+        const float slant = 0.9f;
+        float half = ArrowWidth / 2 + rim, from = at - rim, to = at + ArrowThickness + rim;
+        soft.Quad(At(-half, from + slant), At(-half, to + slant), At(0, to), At(0, from), color, SoftShape.Plain, 0, depth);
+        soft.Quad(At(half, from + slant), At(half, to + slant), At(0, to), At(0, from), color, SoftShape.Plain, 0, depth);
     }
 }

@@ -38,6 +38,7 @@ public sealed partial class EnemiesInterfaceWidget : Window
             _poolDamage.Release(_numbers.Dequeue());
         EnemyDamageWidget number = _poolDamage.Create();
         number.Show(realDamage, maxHealth, target.Position);
+        number.ClimbOver(_numbers);
         _numbers.Enqueue(number);
     }
 

@@ -21,7 +21,12 @@ public sealed class EnemyDamageWidget : Component
     private const float HeavyHit = 1.26f;
     private const float ExtremeHit = 2.5f;
 
+    // Units of the screen that a number takes.
+    private const float RowHeight = 58;
+    private const float DigitWidth = 38;
+
     private Vector3 _worldPosition;
+    private float _lift;
     private Color _color;
     private float _timer;
 
@@ -42,9 +47,20 @@ public sealed class EnemyDamageWidget : Component
         // Several hits at once stand side by side.
         _worldPosition = worldPosition + new Vector3(Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f));
         _color = GetColor(realDamage, enemyMaxHealth);
-        (_timer, IsOver) = (0, false);
+        (_timer, _lift, IsOver) = (0, 0, false);
         Label.Text = realDamage.ToText();
         Follow();
+    }
+
+    /// <summary>Fast guns hit one place again and again: the newest number climbs over those that stand there.</summary>
+    public void ClimbOver(Queue<EnemyDamageWidget> others)
+    {
+        const int maxRows = 4;
+        for (int i = 0; i < maxRows && IsCovering(others); i++)
+        {
+            _lift += RowHeight;
+            Follow();
+        }
     }
 
     protected override void OnLateUpdated()
@@ -53,11 +69,23 @@ public sealed class EnemyDamageWidget : Component
         Follow();
     }
 
+    private bool IsCovering(Queue<EnemyDamageWidget> others)
+    {
+        Vector2 place = this.Rect.ScreenPosition;
+        foreach (EnemyDamageWidget other in others)
+        {
+            Vector2 way = Vector2.Abs(other.Rect.ScreenPosition - place);
+            if (way.Y < RowHeight * 0.9f && way.X < DigitWidth * (Label.Text.Length + other.Label.Text.Length) / 2)
+                return true;
+        }
+        return false;
+    }
+
     private void Follow()
     {
         Vector3 place = WorldCamera.Current?.WorldToScreen(_worldPosition) ?? default;
         IsOver |= place.Z <= 0 || _timer >= ShowTime;
-        this.Rect.ScreenPosition = new Vector2(place.X, place.Y);
+        this.Rect.ScreenPosition = new Vector2(place.X, place.Y + _lift);
         float scale = Maths.Lerp(PopScale, 1, _timer / PopTime);
         this.Rect.LocalScale = new Vector3(scale, scale, 1);
         Label.Color = _color.WithAlpha(1 - Maths.InverseLerp(FadeFrom, ShowTime, _timer));

@@ -68,7 +68,8 @@ public sealed partial class InteractionWidget : Component
 
     private void FollowWindows()
     {
-        bool isFree = true;
+        // A ride that is over needs no driver.
+        bool isFree = _liveModule is { IsAlive: true, IsCompleted: false };
         foreach (Type window in ModalWindows)
             isFree &= !_uiModule.Manager.IsWindowOpened(window);
         _containerPause.IsActive = isFree;
