@@ -13,6 +13,7 @@ public sealed class RoadView
 {
     private const float Step = 8;
     private const float KartHalf = 1.5f;
+    private const float Deadly = -60;
 
     /// <summary>Whoever is nearer than that, in seconds, must be out of the way already.</summary>
     private const float EscapeTime = 0.8f;
@@ -65,10 +66,12 @@ public sealed class RoadView
             float seconds = Math.Max(0, thing.Ahead) / Math.Max(speed, 5);
             float side = from + Math.Clamp(to - from, -across * seconds, across * seconds);
             float gap = Math.Abs(thing.Side - side) - thing.Half - KartHalf;
+            // Nobody drives along the very edge of a hole.
+            float margin = thing.Worth <= Deadly ? Math.Max(skill.Margin, 1.2f) : skill.Margin;
             if (thing.Worth > 0 && gap < 0)
                 sum += thing.Worth * skill.Greed / (0.5f + seconds);
-            else if (thing.Worth < 0 && gap < skill.Margin)
-                sum += thing.Worth / (1 + 2 * Math.Max(0, seconds - EscapeTime)) * (gap < 0 ? 1 : 0.4f * (1 - gap / skill.Margin));
+            else if (thing.Worth < 0 && gap < margin)
+                sum += thing.Worth / (1 + 2 * Math.Max(0, seconds - EscapeTime)) * (gap < 0 ? 1 : 0.4f * (1 - gap / margin));
         }
         return sum;
     }
@@ -125,7 +128,7 @@ public sealed class RoadView
         if (collider.Get<EnemyBehaviour>() is { } enemy)
             return enemy.EnemyType is EnemyType.EnemyCommon ? -4 : -10;
         if (collider.Get<ObstacleHole>() != null)
-            return -60;
+            return Deadly;
         return -12;
     }
 
