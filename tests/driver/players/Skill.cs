@@ -13,7 +13,7 @@ public sealed record Skill(string Name, float Reaction, float Sight, float Hand,
     private static readonly Skill[] All =
     [
         new("careless", 0.35f, 0, 0.8f, 3, 0, 1, false),
-        new("fair", 0.25f, 1.1f, 1.2f, 0.9f, 0.4f, 1.5f, true),
+        new("fair", 0.25f, 1.4f, 1.2f, 0.8f, 0.4f, 1.5f, true),
         new("good", 0.15f, 2, 2.2f, 0.25f, 0.9f, 0.4f, true),
     ];
 
