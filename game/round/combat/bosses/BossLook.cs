@@ -20,6 +20,7 @@ public sealed class BossLook : BossElement
 
     private BossBehaviour _behaviour = null!;
     private BossMarkup _markup = null!;
+    private readonly List<ParticlesVisual> _dust = [];
     private ParticlesVisual _smoke = null!, _fire = null!, _sparks = null!;
     private BossAbilityConfig? _announced;
     private int _wear;
@@ -32,6 +33,8 @@ public sealed class BossLook : BossElement
         _sparks = AddEffect("sparks", _markup.Figure.Transform, Effects.Effects.Grinding);
         _sparks.Transform.LocalPosition = new Vector3(_markup.Collider.Size.X * 0.4f, 0.2f, _markup.Collider.Size.Z * -0.3f);
         _sparks.Transform.LocalRotation = Maths.Euler(-25, 180, 0);
+        if (Scenes.Find<SkyboxBehaviour>(includeInactive: true) is { Variant.Dust: { } dust })
+            AddDust(dust);
     }
 
     public void Simulate(float dt)
@@ -51,6 +54,8 @@ public sealed class BossLook : BossElement
 
     public void OnDeath()
     {
+        foreach (ParticlesVisual dust in _dust)
+            dust.Stop();
         _smoke.Stop();
         _fire.Stop();
         _sparks.Stop();
@@ -59,6 +64,19 @@ public sealed class BossLook : BossElement
 
     private static ParticlesVisual AddEffect(string name, Transform parent, ParticleEffect effect) =>
         new SceneObject(name, parent.Object).Add<ParticlesVisual>(visual => visual.Effect = effect);
+
+    /// <summary>The same as behind the kart, from its rear wheels.</summary>
+    private void AddDust(ParticleEffect effect)
+    {
+        for (int side = -1; side <= 1; side += 2)
+        {
+            ParticlesVisual dust = AddEffect("dust", _markup.Transform, effect);
+            dust.Transform.LocalPosition = new Vector3(side * _markup.Collider.Size.X * 0.38f, 0.4f, _markup.Collider.Size.Z * -0.4f);
+            dust.Transform.LocalRotation = Maths.Euler(-90, 0, 0);
+            dust.Play();
+            _dust.Add(dust);
+        }
+    }
 
     private void Announce(float dt)
     {
