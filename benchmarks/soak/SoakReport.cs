@@ -9,9 +9,9 @@ public static class SoakReport
     /// <summary>Rides before a player quits; he comes back to the same data.</summary>
     private const int RidesAtOnce = 25, Players = 4;
 
-    /// <summary>The ride from which on nothing may grow any more, and by how much it still may.</summary>
+    /// <summary>After so many rides most has been loaded once. What grows on is the player's gear, or a leak.</summary>
     private const int Warm = 10;
-    private const double Growth = 0.05;
+    private const int MarkEvery = 20, MuchMore = 10;
 
     /// <param name="args">"rides=N", "seed=N" and "at-once=N", in any order.</param>
     public static void Print(IReadOnlyList<string> args)
@@ -53,12 +53,13 @@ public static class SoakReport
                 Note(new SoakRide { Seed = seed + session.Count }, [$"the game died: {problem.Result}"]);
             if (session.Count <= Warm)
                 return;
+            Console.WriteLine($"rides {seed} to {session[^1].Seed}, MB and objects: " +
+                string.Join(", ", session.Where((_, i) => i % MarkEvery == Warm - 1).Append(session[^1]).Select(ride => $"{ride.Megabytes:0.0} {ride.Objects.Values.Sum()}")));
             SoakRide warm = session[Warm - 1], last = session[^1];
-            int before = warm.Objects.Values.Sum(), after = last.Objects.Values.Sum();
-            Console.WriteLine($"rides {seed} to {last.Seed}: {warm.Megabytes:0.0} to {last.Megabytes:0.0} MB, {before} to {after} objects");
-            if (last.Megabytes > warm.Megabytes * (1 + Growth) || after > before * (1 + Growth))
-                Console.WriteLine($"  more in {string.Join(", ", last.Objects.Select(part => (part.Key, More: part.Value - warm.Objects.GetValueOrDefault(part.Key)))
-                    .Where(part => part.More > 0).OrderByDescending(part => part.More).Take(12).Select(part => $"{part.Key} {part.More}"))}");
+            string more = string.Join(", ", last.Objects.Select(part => (part.Key, More: part.Value - warm.Objects.GetValueOrDefault(part.Key)))
+                .Where(part => part.More > MuchMore).OrderByDescending(part => part.More).Select(part => $"{part.Key} {part.More}"));
+            if (more.Length > 0)
+                Console.WriteLine($"  more in {more}");
         }
 
         void Note(SoakRide ride, List<string> texts)

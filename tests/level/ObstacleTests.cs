@@ -121,6 +121,22 @@ public class ObstacleTests : RideTest
         Assert.Empty(Exceptions);
     }
 
+    [Fact]
+    public void NothingHarmsAWinner()
+    {
+        Prepare();
+        Touch(frames: 60);
+        SectorBehaviour sector = Road.CurrentSector!;
+        Module.Spawn(sector, "GGG", sector.Path.ClosestTime(Road.GetNextPositionOffset(30, true)));
+        Live.Victory();
+        for (int i = 0; i < 80; i++)
+            Touch();
+        Kart.Hero.ApplyDamage(10_000);
+        Assert.True(Kart.Hero.IsAlive);
+        Assert.Equal(0, Kart.Transform.Position.Y - SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, 0.1f);
+        Assert.Empty(Exceptions);
+    }
+
     [Theory, InlineData("level_05", 1), InlineData("level_12", 2)]
     public void WhatLiesBehindIsTakenBack(string level, int seed)
     {

@@ -22,6 +22,9 @@ public sealed class KartHero : KartElement
 
     public bool IsAlive => Health > 0 && !_isDead;
 
+    /// <summary>Who has won comes home in one piece, whatever he meets after the finish.</summary>
+    public bool IsSafe => _liveModule.IsCompleted;
+
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
         _kart = behaviour;
@@ -30,7 +33,7 @@ public sealed class KartHero : KartElement
 
     public void ApplyDamage(int damage, DamageSource source = DamageSource.Other)
     {
-        if (_isDead)
+        if (_isDead || IsSafe)
             return;
         int taken = Math.Min(_settingsModule.Modifiers.GetDamageToHero(damage), Health);
         if (taken >= 0)
@@ -50,7 +53,7 @@ public sealed class KartHero : KartElement
     /// <summary>Whatever the armour.</summary>
     public void Kill()
     {
-        if (!_isDead)
+        if (!_isDead && !IsSafe)
             _kart.Markup.SetDeath();
         Fall();
     }
@@ -58,7 +61,7 @@ public sealed class KartHero : KartElement
     /// <summary>Into a hole: as dead, but the kart sinks in one piece.</summary>
     public void Fall()
     {
-        if (_isDead)
+        if (_isDead || IsSafe)
             return;
         HapticManager.VibrateStrong();
         _isDead = true;

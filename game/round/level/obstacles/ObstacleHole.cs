@@ -19,7 +19,7 @@ public sealed class ObstacleHole : Component, IContactListener
 
     public void OnContactBegan(in Contact contact)
     {
-        if (!LayersConfig.IsVehicle(contact.Character.Object) || contact.Character.Get<KartBehaviour>() is not { } kart || !kart.Hero.IsAlive)
+        if (!LayersConfig.IsVehicle(contact.Character.Object) || contact.Character.Get<KartBehaviour>() is not { Hero: { IsAlive: true, IsSafe: false } } kart)
             return;
         RestoreRoad();
         _colliderHero = contact.Character;
