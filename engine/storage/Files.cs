@@ -11,7 +11,7 @@ public static class Files
 {
     private static readonly TimeSpan RetryAfter = TimeSpan.FromSeconds(3);
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
-    private static readonly Dictionary<string, string> Waiting = [];
+    private static readonly Dictionary<string, Lazy<string>> Waiting = [];
     private static readonly object Gate = new();
     private static Thread? _writer;
     private static bool _isWriting;
@@ -21,7 +21,12 @@ public static class Files
     public static bool IsFailing { get; private set; }
 
     /// <summary>Returns at once; the text is on the disk after <see cref="Flush"/> at the latest.</summary>
-    public static void Write(string path, string text)
+    public static void Write(string path, string text) => Write(path, new Lazy<string>(text));
+
+    /// <summary>The same for a text that takes long to put together: that happens on the writer's thread, from what no longer changes.</summary>
+    public static void Write(string path, Func<string> text) => Write(path, new Lazy<string>(text));
+
+    private static void Write(string path, Lazy<string> text)
     {
         lock (Gate)
         {
@@ -63,8 +68,8 @@ public static class Files
     {
         lock (Gate)
         {
-            if (Waiting.TryGetValue(path, out string? text))
-                return text;
+            if (Waiting.TryGetValue(path, out Lazy<string>? text))
+                return text.Value;
             while (_isWriting)
                 Monitor.Wait(Gate);
         }
@@ -93,7 +98,8 @@ public static class Files
     {
         while (true)
         {
-            string path, text;
+            string path;
+            Lazy<string> text;
             lock (Gate)
             {
                 while (Waiting.Count == 0)
@@ -105,7 +111,7 @@ public static class Files
             Exception? problem = null;
             try
             {
-                WriteNow(path, text);
+                WriteNow(path, text.Value);
             }
             catch (Exception error)
             {

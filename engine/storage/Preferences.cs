@@ -33,7 +33,11 @@ public static class Preferences
     public static void DeleteAll() => Values.Clear();
 
     /// <summary>Hands the present values to the file writer.</summary>
-    public static void Flush() => Files.Write(FilePath, JsonSerializer.Serialize(Values));
+    public static void Flush()
+    {
+        var present = new Dictionary<string, string>(Values);
+        Files.Write(FilePath, () => JsonSerializer.Serialize(present));
+    }
 
     /// <summary>Forgets what is in memory; the next read looks at the disk.</summary>
     public static void Reload() => _values = null;
