@@ -17,4 +17,9 @@ else if (args is ["soak", .. var amount])
 else if (args is ["soak-session", var folder, var first, var rides])
     SoakSession.Play(folder, int.Parse(first), int.Parse(rides));
 else
-    BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(Job.ShortRun));
+{
+    // Without these the C library hands its heap back and fetches it again with each call of a software renderer, and that is all one sees.
+    Job job = Job.ShortRun.WithEnvironmentVariables(
+        new("MALLOC_TRIM_THRESHOLD_", "1000000000"), new("MALLOC_TOP_PAD_", "100000000"), new("MALLOC_MMAP_THRESHOLD_", "1000000000"));
+    BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));
+}
