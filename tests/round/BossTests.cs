@@ -6,6 +6,7 @@ using Game.Client.Boss;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Enemy;
+using Tests.Engine;
 
 namespace Tests.Round;
 
@@ -164,6 +165,28 @@ public class BossTests : RideTest
         }
         Assert.True(seen > 50);
         Assert.True(Math.Abs(lines.SideOf(1, 0) - lines.SideOf(2, 0)) > kart + shot);
+    }
+
+    [Fact]
+    public void An_attack_allocates_nothing_in_a_steady_frame()
+    {
+        Ride(Level);
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
+        Touch();
+        Meet();
+        BossPhase phase = Bosses.Boss!.Phase;
+        var attacks = new HashSet<string>();
+        for (int i = 0; i < 25 * 60; i++)
+        {
+            if (i % 60 == 0)
+                Kart.Hero.Heal(1000, false);
+            Frames();
+            if (phase.Current is not { Damage: > 0 } attack || !attacks.Add(attack.BossAbilityId))
+                continue;
+            Frames(10);
+            Assert.Equal(0, Allocation.Least(() => Frames()));
+        }
+        Assert.True(attacks.Count >= 3);
     }
 
     [Fact]
