@@ -7,7 +7,12 @@ namespace Game.Client.Round;
 
 public sealed partial class RoundResultWindow
 {
+    // A lost ride has more to tell above the rewards.
+    private const float RewardsTopVictory = -1500;
+    private const float RewardsTopDefeat = -1580;
+
     private Surface _rays = null!;
+    private Column _spoils = null!;
 
     protected override void Build()
     {
@@ -21,6 +26,8 @@ public sealed partial class RoundResultWindow
         var best = new Caption("", Letters.Row) { Color = Theme.Record };
         _labelTimerBest = best.Label;
         var congratulations = new Caption("[round_result_window_congratulations]", Letters.Heading);
+        var advice = new Caption("", Letters.Heading with { Size = 64 });
+        _labelAdvice = advice.Label;
         var rewards = new Frame("[round_result_window_rewards]", 80) { Width = 1330, Content = { new Row { Content = { cards } } } };
         var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820 };
         _buttonExit = exit.Button;
@@ -28,6 +35,7 @@ public sealed partial class RoundResultWindow
         var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-484, -1106), Angle = 6 };
         Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 242), lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);
         (won.Angle, lost.Angle) = (3, -2);
+        _spoils = new Column { Anchor = Anchor.Top, Spacing = 124, Content = { rewards, resume } };
         _rays = new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -880, Size = new(5000) };
 
         Content.Add([
@@ -38,17 +46,17 @@ public sealed partial class RoundResultWindow
             _labelChapter,
             new UIObject("score")
             {
-                Anchor = Anchor.Top, Y = -1105, Size = new(1440, 345),
+                Anchor = Anchor.Top, Y = -1115, Size = new(1440, 355),
                 Content =
                 {
                     new Column
                     {
-                        Spacing = 36, Content = { congratulations, new Row { Spacing = 100, Content = { _labelTimerCurrent, _labelKills } }, best },
+                        Spacing = 24, Content = { congratulations, new Row { Spacing = 100, Content = { _labelTimerCurrent, _labelKills } }, best, advice },
                     },
                 },
             },
             record,
-            new Column { Anchor = Anchor.Top, Y = -1500, Spacing = 124, Content = { rewards, resume } },
+            _spoils,
         ]);
 
         _widgetVictory = Drops(won);
@@ -59,6 +67,7 @@ public sealed partial class RoundResultWindow
         _widgetTimeCurrent = Grows(_labelTimerCurrent);
         _widgetTimeBest = Grows(best);
         _widgetKills = Grows(_labelKills);
+        _widgetAdvice = Grows(advice);
         _widgetRewards = Grows(rewards);
         _widgetResume = Grows(resume);
     }
@@ -73,9 +82,11 @@ public sealed partial class RoundResultWindow
     /// <summary>What has no turn takes no room.</summary>
     private void Arrange(bool isVictory, List<WidgetAnimated> sequence)
     {
+        _spoils.Y = isVictory ? RewardsTopVictory : RewardsTopDefeat;
         _rays.Color = Color.Hex(isVictory ? "2b97e6" : "ea4719").WithAlpha(0.13f);
         foreach (WidgetAnimated widget in (WidgetAnimated[])
-            [_widgetVictory, _widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetCongratulations, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetRewards])
+            [_widgetVictory, _widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetCongratulations, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice,
+                _widgetRewards])
         {
             widget.Hide();
             widget.Object.IsActive = sequence.Contains(widget);

@@ -23,6 +23,8 @@ public sealed partial class RoundResultWindow : Window
     private const float FlightTime = 2.5f;
 
     [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly StatisticModule _statisticModule = null!;
     private readonly Restartable _cts = new();
     private RoundResultRewards _rewards = null!;
     private Button _buttonExit = null!;
@@ -30,6 +32,7 @@ public sealed partial class RoundResultWindow : Window
     private Counter _labelTimerCurrent = null!;
     private Label _labelTimerBest = null!;
     private Counter _labelKills = null!;
+    private Label _labelAdvice = null!;
     private WidgetAnimated _widgetDefeat = null!;
     private WidgetAnimated _widgetVictory = null!;
     private WidgetAnimated _widgetChapter = null!;
@@ -38,6 +41,7 @@ public sealed partial class RoundResultWindow : Window
     private WidgetAnimated _widgetCongratulations = null!;
     private WidgetAnimated _widgetTimeBest = null!;
     private WidgetAnimated _widgetKills = null!;
+    private WidgetAnimated _widgetAdvice = null!;
     private WidgetAnimated _widgetRewards = null!;
     private WidgetAnimated _widgetResume = null!;
     private bool _isCommitted;
@@ -62,7 +66,7 @@ public sealed partial class RoundResultWindow : Window
         Arrange(result.IsVictory, sequence);
         Animate(sequence, _cts.Restart(Life)).Forget();
 
-        int points = Context.Get<StatisticModule>()!.GetLeaguePoints();
+        int points = _statisticModule.GetLeaguePoints();
         Context.GetGlobal<LeagueModule>().AddPlayerPoints(points);
         Log.Info($"league points = {points}");
     }
@@ -73,6 +77,8 @@ public sealed partial class RoundResultWindow : Window
         _labelChapter.Text = localization.Translate($"[{((RoundContext)Context).Config.LevelId}]");
         _labelKills.Text = $"{score.Kills}";
         _labelTimerCurrent.Text = score.ConvertPathString(score.Path);
+        _labelAdvice.Text = localization.Translate(RoundAdvice.GetKey(
+            _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(), _statisticModule.DamageTaken));
         _labelTimerBest.Text = localization.Translate(BestKey, score.ConvertPathString(Math.Max(score.Path, score.BestPath)));
     }
 
@@ -93,8 +99,8 @@ public sealed partial class RoundResultWindow : Window
     private List<WidgetAnimated> GetSequence(bool isVictory, bool isRecord) => (isVictory, isRecord) switch
     {
         (true, _) => [_widgetVictory, _widgetChapter, _widgetCongratulations, _widgetKills, _widgetRewards],
-        (_, true) => [_widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetRewards],
-        _ => [_widgetDefeat, _widgetChapter, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetRewards],
+        (_, true) => [_widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice, _widgetRewards],
+        _ => [_widgetDefeat, _widgetChapter, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice, _widgetRewards],
     };
 
     private async Task Animate(List<WidgetAnimated> sequence, CancellationToken token)

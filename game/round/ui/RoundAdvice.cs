@@ -1,0 +1,21 @@
+namespace Game.Client.Round;
+
+/// <summary>What would have helped in a lost ride: a part that lay in the bag, or driving around what hurt most.</summary>
+public static class RoundAdvice
+{
+    public static string GetKey(bool hasEmptySlot, bool hasBetterPart, IReadOnlyDictionary<DamageSource, int> damageTaken)
+    {
+        if (hasEmptySlot)
+            return "[round_advice_slot]";
+        if (hasBetterPart)
+            return "[round_advice_better]";
+        return damageTaken.Count == 0 ? "[round_advice_gear]" : damageTaken.MaxBy(taken => taken.Value).Key switch
+        {
+            DamageSource.Enemy => "[round_advice_enemy]",
+            DamageSource.Obstacle => "[round_advice_obstacle]",
+            DamageSource.Boss => "[round_advice_boss]",
+            DamageSource.Explosion or DamageSource.Mine or DamageSource.Puddle => "[round_advice_ground]",
+            _ => "[round_advice_gear]",
+        };
+    }
+}
