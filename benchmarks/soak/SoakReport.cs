@@ -23,8 +23,8 @@ public static class SoakReport
         {
             string folder = Directory.CreateTempSubdirectory("scrapway-soak").FullName;
             int end = firstSeed + rides * (player + 1) / Players;
-            for (int seed = firstSeed + rides * player / Players; seed < end; seed += atOnce)
-                Play(folder, seed, Math.Min(atOnce, end - seed));
+            for (int seed = firstSeed + rides * player / Players; seed < end;)
+                seed += Play(folder, seed, Math.Min(atOnce, end - seed));
             Directory.Delete(folder, recursive: true);
         });
         Console.WriteLine($"\n{played.Count} rides: {string.Join(", ", played.GroupBy(ride => ride.End).Select(end => $"{end.Count()} {end.Key}"))}; {faults.Count} kinds of faults");
@@ -32,7 +32,8 @@ public static class SoakReport
         int Number(string name, int usual) =>
             args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg ? int.Parse(arg[(name.Length + 1)..]) : usual;
 
-        void Play(string folder, int seed, int count)
+        // Tells how many rides it came to; one that killed the game counts.
+        int Play(string folder, int seed, int count)
         {
             // Each in a process of its own: there is one game in a program.
             using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["soak-session", folder, $"{seed}", $"{count}"])
@@ -51,8 +52,9 @@ public static class SoakReport
             process.WaitForExit();
             if (process.ExitCode != 0)
                 Note(new SoakRide { Seed = seed + session.Count }, [$"the game died: {problem.Result}"]);
+            int ridden = process.ExitCode == 0 ? Math.Max(1, session.Count) : session.Count + 1;
             if (session.Count <= Warm)
-                return;
+                return ridden;
             Console.WriteLine($"rides {seed} to {session[^1].Seed}, MB and objects: " +
                 string.Join(", ", session.Where((_, i) => i % MarkEvery == Warm - 1).Append(session[^1]).Select(ride => $"{ride.Megabytes:0.0} {ride.Objects.Values.Sum()}")));
             SoakRide warm = session[Warm - 1], last = session[^1];
@@ -60,6 +62,7 @@ public static class SoakReport
                 .Where(part => part.More > MuchMore).OrderByDescending(part => part.More).Select(part => $"{part.Key} {part.More}"));
             if (more.Length > 0)
                 Console.WriteLine($"  more in {more}");
+            return ridden;
         }
 
         void Note(SoakRide ride, List<string> texts)

@@ -34,7 +34,7 @@ public sealed class SoakSession : IDisposable
     private SoakSession(string folder) =>
         _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
 
-    /// <summary>Plays so many rides on the data of that folder, writes a line for each, and quits.</summary>
+    /// <summary>Plays so many rides on the data of that folder, fewer if he quits during one, and writes a line for each.</summary>
     public static void Play(string folder, int firstSeed, int count)
     {
         using var session = new SoakSession(folder);
@@ -122,7 +122,7 @@ public sealed class SoakSession : IDisposable
             else if (Eyes.IsOpen("RoundRevivalWindow") && _whims.Next(2) == 0)
                 Press(_whims.Next(2) == 0 ? "free" : "repair", skill);
             else if (phase == "running" && Happen(skill))
-                return ("exit", second);
+                return (_player.IsOver ? "quit" : "exit", second);
         }
         Must("win");
         Do("until window RoundResultWindow 30");
@@ -177,6 +177,9 @@ public sealed class SoakSession : IDisposable
             case 9:
                 Do("lobby");
                 return true;
+            case 10 when _whims.Next(8) == 0:
+                Do("quit");
+                return true;
             case < 30:
                 Do($"ability {Abilities[_whims.Next(Abilities.Length)].GetMemberDescription()} {_whims.Next(-1, 6)}");
                 break;
@@ -216,19 +219,19 @@ public sealed class SoakSession : IDisposable
 
     private void Check()
     {
+        if (_player.IsOver)
+            return;
         JToken state = Do("state").Value!;
         foreach (JToken fault in state["exceptions"]!.Concat(state["errors"]!))
             Fault((string)fault!);
-        if (Owner.State()?["items"] is not JObject || !IsSound)
+        if (Application.Instance?.GlobalContext is not { IsLoaded: true } game)
             return;
         foreach (InventoryItemId id in Enum.GetValues<InventoryItemId>())
         {
-            if (Application.Instance!.GlobalContext.Get<InventoryModule>()!.GetItem(id) < 0)
+            if (game.Get<InventoryModule>()!.GetItem(id) < 0)
                 Fault($"there are less than none of {id}");
         }
     }
-
-    private bool IsSound => !_player.IsOver && Application.Instance?.GlobalContext is { IsLoaded: true };
 
     private void Must(string command)
     {
