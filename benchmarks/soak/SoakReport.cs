@@ -53,6 +53,8 @@ public static class SoakReport
             if (process.ExitCode != 0)
                 Note(new SoakRide { Seed = seed + session.Count }, [$"the game died: {problem.Result}"]);
             int ridden = process.ExitCode == 0 ? Math.Max(1, session.Count) : session.Count + 1;
+            // Who quits during a ride leaves it standing.
+            session.RemoveAll(ride => ride.End == "quit");
             if (session.Count <= Warm)
                 return ridden;
             Console.WriteLine($"rides {seed} to {session[^1].Seed}, MB and objects: " +
