@@ -160,36 +160,36 @@ class Level:
 
 
 LEVELS = [
-    Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.0,
+    Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.4,
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
-    Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 2.3,
+    Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.9,
           "calm crowd crates push coins crowd rest robber jump crowd rush loot push rest blocks crowd rush key coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 2.5,
           "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY calm crowd trucks rush crowd coins"),
-    Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 2.2,
+    Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.9,
           "crowd trucks crates rush push rest jump bombs horde key mechanic coins blocks brutes rest jam horde gem push crowd rush coins"),
-    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.75,
+    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.65,
           "crowd rush blocks bombs horde rest robber jump brutes trucks loot maze rest HOTROD rest horde bombs key zoo jam rush gear horde coins"),
 
-    Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 2.5,
+    Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 2.0,
           "calm slime crowd crates slime rest rush push jump slime loot mechanic coins horde blocks rest slime key brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.4,
           "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY calm jump horde slime brutes loot rush crowd coins"),
-    Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 1.0,
+    Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.9,
           "crowd rush crates slime jam rest horde robber coins push brutes key jump bombs rest zoo slime maze loot mechanic rest horde rush coins"),
-    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.95,
+    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.85,
           "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD calm zoo slime maze key rest jump horde robber gear zoo crowd coins"),
 
-    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.1,
+    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.3,
           "calm bombs crowd holes slime rest horde blocks mechanic coins brutes tunnel loot rest zoo trucks rush holes key horde bombs rest horde coins"),
-    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.8,
+    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.9,
           "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY calm maze horde brutes tunnel rest loot robber bombs holes zoo rush coins"),
-    Level("level_12", "night", 4, 1.6, (5.2, 6.7), 1.35,
+    Level("level_12", "night", 4, 1.6, (5.2, 6.7), 1.3,
           "crowd rush trucks horde blocks rest bombs brutes mechanic key slime jump zoo rest horde jam loot maze rest robber horde bombs zoo gear horde coins"),
-    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.75,
+    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.95,
           "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD rest horde trucks zoo key rest mechanic horde holes loot zoo rest rush coins"),
 
-    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 1.1,
+    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 1.15,
           "horde rush bombs zoo rest robber jam loot rest BUGGY rest brutes maze zoo key mechanic horde jump gear rest HOTROD rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
