@@ -13,10 +13,12 @@ public sealed class PatrolRewards : UIObject
 
     private readonly Row _cards = new() { Name = "rewards", Spacing = 36 };
 
+    private readonly Caption _empty = new("[patrol_window_empty]", Letters.Row) { Color = Theme.QuietText };
+
     public PatrolRewards() : base("loot")
     {
         Height = 372;
-        Content.Add([new Surface("recess", 44), _cards]);
+        Content.Add([new Surface("recess", 44), _empty, _cards]);
     }
 
     public void Show(IClientContext context, IReadOnlyDictionary<InventoryItemId, int> rewards)
@@ -27,5 +29,6 @@ public sealed class PatrolRewards : UIObject
             if (count > 0)
                 InventoryRegistry.CreateInventoryItemWidget(item, count, _cards, context, CardWidth);
         }
+        _empty.IsActive = rewards.Values.All(count => count <= 0);
     }
 }
