@@ -10,6 +10,7 @@ using Game.Client;
 using Game.Client.Level;
 using Newtonsoft.Json.Linq;
 using Tests.Engine;
+using Tools.Sheets;
 
 namespace Tests.Data;
 
@@ -168,6 +169,17 @@ public class SheetTests : EngineTest
         service.IsFailing = true;
         Assert.ThrowsAny<HttpRequestException>(() => reader.LoadSheet("Shop"));
         Assert.Empty(service.Faults);
+    }
+
+    /// <summary>After a change of the data: dotnet run --project tools -- sheets write.</summary>
+    [Fact]
+    public void The_design_sheets_hold_the_present_data()
+    {
+        foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
+        {
+            JObject sheet = JObject.Parse(ConfigLifeUpdater.Convert(config, "")!), file = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!);
+            Assert.True(SheetWriter.IsSame(config, sheet, file), $"the sheet {config.SheetName} differs from {config.ConfigFileName}.json: run \"sheets write\" or \"sheets read\" of the tools");
+        }
     }
 
     private static JToken Parse(string type, ParserType parser, string table, string custom = "") =>
