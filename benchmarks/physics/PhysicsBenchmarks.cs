@@ -8,8 +8,8 @@ using Jitter2.LinearMath;
 namespace Benchmarks;
 
 /// <summary>
-/// Questions to a road of 200 m, beside the same ones to the bare physics world, and a crowd that walks on it, beside one
-/// twice as large.
+/// Questions to a road of 200 m, one by one and from a whole crowd, beside the same ones to the bare physics world; and a
+/// crowd that walks on it, beside one twice as large.
 /// </summary>
 [MemoryDiagnoser, GroupBenchmarksBy(BenchmarkLogicalGroupRule.ByCategory), CategoriesColumn]
 public class PhysicsBenchmarks
@@ -44,6 +44,36 @@ public class PhysicsBenchmarks
 
     [Benchmark, BenchmarkCategory("sweep")]
     public int SweepThroughTheCrowd() => Physics.SphereCast(new Vector3(0, 1, 50), 1, Vector3.UnitZ, 30, Physics.EveryLayer, _hits);
+
+    /// <summary>What is under each walker, and what is in its way.</summary>
+    [Benchmark(Baseline = true), BenchmarkCategory("questions")]
+    public int BareCrowdAsks()
+    {
+        int found = 0;
+        DynamicTree tree = Solver.World.DynamicTree;
+        foreach (RigidBody body in _crowd)
+        {
+            Vector3 at = body.Transform.Position;
+            if (tree.RayCast(new JVector(at.X, at.Y + 5, at.Z), new JVector(0, -1, 0), 20, null, null, out _, out _, out _))
+                found++;
+            tree.SweepCastSphere(0.5f, new JVector(at.X, at.Y + 1, at.Z), new JVector(0, 0, -3), 1, null, TakesAll, out _, out _, out _, out _, out _);
+        }
+        return found;
+    }
+
+    [Benchmark, BenchmarkCategory("questions")]
+    public int CrowdAsks()
+    {
+        int found = 0;
+        foreach (RigidBody body in _crowd)
+        {
+            Vector3 at = body.Transform.Position;
+            if (Physics.Raycast(at + Vector3.UnitY * 5, -Vector3.UnitY, 20, Physics.EveryLayer, out _))
+                found++;
+            Physics.SphereCast(at + Vector3.UnitY, 0.5f, -Vector3.UnitZ, 3, Physics.EveryLayer, _hits);
+        }
+        return found;
+    }
 
     [Benchmark, BenchmarkCategory("kart")]
     public int FindAroundTheKart() => Physics.OverlapSphere(new Vector3(0, 1, 65), 5, ~(1 << _ground), _found);
@@ -91,7 +121,9 @@ public class PhysicsBenchmarks
             .Add<CharacterController>(controller => controller.Center = Vector3.UnitY);
         for (int i = 0; i < enemies; i++)
         {
-            var walker = new SceneObject("enemy") { Layer = enemy, Transform = { Position = new Vector3(i % 8 * 1.8f - 6, 5, 60 + i / 8 * 1.8f) } };
+            // A second crowd walks between the rows of the first, on the same slope.
+            float row = i % Enemies / 8 + i / Enemies * 0.5f;
+            var walker = new SceneObject("enemy") { Layer = enemy, Transform = { Position = new Vector3(i % Enemies % 8 * 1.8f - 6, 5, 60 + row * 3.6f) } };
             walker.Add<CapsuleCollider>(capsule => capsule.Center = Vector3.UnitY);
             _crowd.Add(walker.Add<RigidBody>(body => body.IsUpright = true));
         }
