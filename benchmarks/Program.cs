@@ -5,13 +5,15 @@ using Benchmarks.Campaign;
 using Benchmarks.Rides;
 using Benchmarks.Soak;
 
-// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
+// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]", "choices [LEVEL] [rides=N]" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
-else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count])
-    CampaignRide.Play(level, skill, float.Parse(day, System.Globalization.CultureInfo.InvariantCulture), int.Parse(seed), int.Parse(count));
+else if (args is ["choices", .. var where])
+    CampaignReport.PrintChoices(where.FirstOrDefault(arg => arg.StartsWith("level_", StringComparison.Ordinal)) ?? "level_04", CampaignReport.ReadRides(where, 30));
+else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count, .. var ability])
+    CampaignRide.Play(level, skill, float.Parse(day, System.Globalization.CultureInfo.InvariantCulture), int.Parse(seed), int.Parse(count), ability.FirstOrDefault() ?? "");
 else if (args is ["soak", .. var amount])
     SoakReport.Print(amount);
 else if (args is ["soak-session", var folder, var first, var rides])

@@ -15,7 +15,7 @@ public static class CampaignReport
     /// <param name="args">Levels, skills and "rides=N" in any order; none means all of them.</param>
     public static void Print(IReadOnlyList<string> args)
     {
-        int rides = args.FirstOrDefault(arg => arg.StartsWith("rides=", StringComparison.Ordinal)) is { } count ? int.Parse(count[6..]) : Rides;
+        int rides = ReadRides(args, Rides);
         List<string> levels = [.. args.Where(arg => arg.StartsWith("level_", StringComparison.Ordinal))];
         List<string> skills = [.. Skills.Where(args.Contains)];
         if (levels.Count == 0)
@@ -69,11 +69,29 @@ public static class CampaignReport
         }
     }
 
+    /// <summary>No first choice may be a bad one: how far the same rides come with each of them, beside the mean.</summary>
+    public static void PrintChoices(string level, int rides)
+    {
+        string[] choices = ["aura", "boomerang", "lightning", "air_strike", "rocket", "circular_saw", "disco_ball"];
+        var ways = new Dictionary<string, double>();
+        Parallel.ForEach(choices, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, choice =>
+        {
+            double way = Play(level, "fair", rides, choice).Average(ride => ride.Progress);
+            lock (ways)
+                ways[choice] = way;
+        });
+        foreach ((string choice, double way) in ways.OrderByDescending(way => way.Value))
+            Console.WriteLine($"{choice,-15}{way,6:0%}{way / ways.Values.Average() - 1,8:+0%;-0%}");
+    }
+
+    public static int ReadRides(IReadOnlyList<string> args, int otherwise) =>
+        args.FirstOrDefault(arg => arg.StartsWith("rides=", StringComparison.Ordinal)) is { } count ? int.Parse(count[6..]) : otherwise;
+
     /// <summary>Each in a process of its own: there is one game in a program.</summary>
-    private static List<CampaignRide> Play(string level, string skill, int rides)
+    private static List<CampaignRide> Play(string level, string skill, int rides, string first = "")
     {
         float day = Days[int.Parse(level["level_".Length..]) - 1];
-        string[] arguments = ["campaign-ride", level, skill, day.ToString(System.Globalization.CultureInfo.InvariantCulture), "1", $"{rides}"];
+        string[] arguments = ["campaign-ride", level, skill, day.ToString(System.Globalization.CultureInfo.InvariantCulture), "1", $"{rides}", first];
         using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
         var played = new List<CampaignRide>();
         while (process.StandardOutput.ReadLine() is { } line)

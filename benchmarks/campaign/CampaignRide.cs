@@ -30,7 +30,7 @@ public sealed record CampaignRide
     public List<string> Faults { get; init; } = [];
 
     /// <summary>Rides one level again and again, each time from a garage as it stands on that day, and writes a line for each.</summary>
-    public static void Play(string level, string skill, float day, int firstSeed, int count)
+    public static void Play(string level, string skill, float day, int firstSeed, int count, string first = "")
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-campaign").FullName;
         using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
@@ -38,17 +38,19 @@ public sealed record CampaignRide
             Do(player, "until context lobby");
             Do(player, $"gear {day}");
             for (int i = 0; i < count; i++)
-                Console.WriteLine(JsonConvert.SerializeObject(Ride(player, level, skill, firstSeed + i)));
+                Console.WriteLine(JsonConvert.SerializeObject(Ride(player, level, skill, firstSeed + i, first)));
         }
         Directory.Delete(folder, recursive: true);
     }
 
-    private static CampaignRide Ride(Player player, string level, string skill, int seed)
+    private static CampaignRide Ride(Player player, string level, string skill, int seed, string first)
     {
         const int limit = 900;
         Do(player, $"seed {seed}");
         Do(player, $"ride {level}");
         Do(player, "state");
+        if (first.Length > 0)
+            Do(player, $"ability {first} 0");
         Do(player, $"play {skill}");
         JToken last = new JObject();
         int seconds = 0;
