@@ -72,7 +72,12 @@ public static class CampaignReport
     /// <summary>No first choice may be a bad one: how far the same rides come with each of them, beside the mean.</summary>
     public static void PrintChoices(string level, int rides)
     {
-        string[] choices = ["aura", "boomerang", "lightning", "air_strike", "rocket", "circular_saw", "disco_ball"];
+        string[] choices = 
+        [
+            "aura", "boomerang", "lightning", "air_strike", "rocket", "circular_saw", "disco_ball", "passive_magnet", "passive_health",
+            "passive_regeneration", "passive_armor", "passive_bullet_range", "passive_activity_time", "passive_recharge_time", "passive_attack",
+            "passive_experience",
+        ];
         var ways = new Dictionary<string, double>();
         Parallel.ForEach(choices, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, choice =>
         {
@@ -81,7 +86,7 @@ public static class CampaignReport
                 ways[choice] = way;
         });
         foreach ((string choice, double way) in ways.OrderByDescending(way => way.Value))
-            Console.WriteLine($"{choice,-15}{way,6:0%}{way / ways.Values.Average() - 1,8:+0%;-0%}");
+            Console.WriteLine($"{choice,-24}{way,6:0%}{way / ways.Values.Average() - 1,8:+0%;-0%}");
     }
 
     public static int ReadRides(IReadOnlyList<string> args, int otherwise) =>

@@ -25,6 +25,8 @@ public sealed class RideReport : IDisposable
         using var report = new RideReport();
         report.Do("until context lobby");
         Console.WriteLine($"start to lobby   {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds,6:0.00} s   (2 at most, with the window)");
+        // Whoever dies early measures little.
+        report.Do("gear 10");
         Console.WriteLine($"loading a ride   {report.Time($"ride {level}"),6:0.00} s   (1 at most)");
         report.Drive();
         Console.WriteLine($"\n{"enemies",-10}{"seconds",8}{"ms a frame",12}{"worst",8}{"ms to submit",14}{"bytes a frame",15}{"real time x",13}");
