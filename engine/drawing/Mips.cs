@@ -29,14 +29,22 @@ internal static unsafe class Mips
         return [.. levels];
     }
 
-    /// <summary>Gives the bound texture all of them.</summary>
-    public static void Upload(byte[][] levels, int width, int height, uint format)
+    /// <summary>A texture of all of them on the graphics card.</summary>
+    /// <param name="edge">What lies beyond its edges.</param>
+    public static uint Upload(byte[][] levels, int width, int height, uint format, int edge)
     {
+        uint texture = Gl.New(Gl.GenTextures);
+        Gl.BindTexture(Gl.Texture2D, texture);
         for (int level = 0; level < levels.Length; level++)
         {
             fixed (byte* pixels = levels[level])
                 Gl.TexImage2D(Gl.Texture2D, level, (int)format, Math.Max(1, width >> level), Math.Max(1, height >> level), 0, Gl.Rgba, Gl.UnsignedByte, pixels);
         }
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, edge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, edge);
+        return texture;
     }
 
     private static byte[] Halve(byte[] pixels, int width, int height, bool isColour)

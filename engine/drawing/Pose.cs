@@ -64,9 +64,6 @@ public sealed class Pose
         return (position, Quaternion.Normalize(rotation));
     }
 
-    /// <summary>Where a node was at the last <see cref="Place"/>.</summary>
-    public Matrix4x4 WorldOf(int node) => _world[node];
-
     internal static Matrix4x4 Matrix(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         Matrix4x4 matrix = Matrix4x4.CreateFromQuaternion(rotation);

@@ -67,9 +67,6 @@ public static class Maths
 
     public static float LerpAngle(float a, float b, float t) => a + DeltaAngle(a, b) * Clamp01(t);
 
-    public static float MoveTowardsAngle(float current, float target, float maxStep) =>
-        current + Math.Clamp(DeltaAngle(current, target), -maxStep, maxStep);
-
     public static float Repeat(float value, float length) => Math.Clamp(value - MathF.Floor(value / length) * length, 0, length);
 
     /// <summary>Unsigned angle in degrees; 0 when a direction is missing.</summary>
@@ -139,19 +136,6 @@ public static class Maths
                 degrees += 360;
             return degrees >= 360 ? 0 : degrees;
         }
-    }
-
-    /// <summary>The shortest turn from one direction to another.</summary>
-    public static Quaternion FromTo(Vector3 from, Vector3 to)
-    {
-        (from, to) = (from.Normalized(), to.Normalized());
-        if (from == Vector3.Zero || to == Vector3.Zero)
-            return Quaternion.Identity;
-        float w = 1 + Vector3.Dot(from, to);
-        // Right back: about any axis across.
-        if (w < 1e-6f)
-            return AngleAxis(180, Math.Abs(from.Y) < 0.9f ? Vector3.Cross(from, Up) : Vector3.Cross(from, Right));
-        return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), w));
     }
 
     /// <summary>The rotation that turns forward into the direction, keeping up as near to <paramref name="up"/> as it can.</summary>

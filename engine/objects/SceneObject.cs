@@ -91,15 +91,6 @@ public class SceneObject : ILiving
         }
     }
 
-    /// <summary>Puts these children behind all others, in this order. For a long list that is much faster than one by one.</summary>
-    public void Arrange(IEnumerable<SceneObject> children)
-    {
-        List<SceneObject> moved = [.. children.Where(child => child.Parent == this)];
-        ChildList.RemoveAll(moved.ToHashSet().Contains);
-        ChildList.AddRange(moved);
-        OnChildrenChanged();
-    }
-
     internal List<SceneObject> ChildList { get; } = [];
 
     internal List<Component> ComponentList => _components;

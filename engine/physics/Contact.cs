@@ -3,11 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A character and a thing that touch. Velocity is the character's, seen from the other thing.</summary>
-public readonly record struct Contact(CharacterController Character, Collider Other, Vector3 Velocity)
-{
-    /// <summary>The other thing lets the character through.</summary>
-    public bool IsTrigger => Other.IsTrigger;
-}
+public readonly record struct Contact(CharacterController Character, Collider Other, Vector3 Velocity);
 
 /// <summary>
 /// A component that is told when a character comes to touch its object's collider, solid or trigger, and when it leaves.

@@ -81,13 +81,6 @@ public sealed class RigidBody : Component, ITransformListener
         set => Solid.Friction = value;
     }
 
-    /// <summary>0 to 1.</summary>
-    public float Bounciness
-    {
-        get => Solid.Restitution;
-        set => Solid.Restitution = value;
-    }
-
     /// <summary>In the object's own space; none takes the middle of the colliders.</summary>
     public Vector3? CenterOfMass
     {

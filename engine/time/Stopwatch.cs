@@ -4,15 +4,12 @@ namespace Engine;
 public sealed class Stopwatch
 {
     private double _start;
-    private double _elapsed;
 
     public bool IsRunning { get; private set; }
 
-    public TimeSpan Elapsed => TimeSpan.FromSeconds(ElapsedSeconds);
-
     public long ElapsedMilliseconds => (long)(ElapsedSeconds * 1000);
 
-    public double ElapsedSeconds => IsRunning ? _elapsed + Clock.Seconds - _start : _elapsed;
+    public double ElapsedSeconds => IsRunning ? Clock.Seconds - _start : 0;
 
     public static Stopwatch StartNew()
     {
@@ -29,17 +26,8 @@ public sealed class Stopwatch
         IsRunning = true;
     }
 
-    public void Stop()
-    {
-        _elapsed = ElapsedSeconds;
-        IsRunning = false;
-    }
-
-    public void Reset()
-    {
-        _elapsed = 0;
-        IsRunning = false;
-    }
+    /// <summary>Back to 0, and still.</summary>
+    public void Reset() => IsRunning = false;
 
     public void Restart()
     {

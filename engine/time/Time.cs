@@ -31,9 +31,6 @@ public static class Time
 
     public static int Frame { get; private set; }
 
-    /// <summary>True while fixed steps run; <see cref="Delta"/> is the fixed step then.</summary>
-    public static bool IsFixedStep { get; private set; }
-
     private static float _frameDelta;
 
     internal static void BeginFrame(float realDelta)
@@ -45,17 +42,10 @@ public static class Time
         Now += Delta;
     }
 
-    internal static void BeginFixedStep()
-    {
-        IsFixedStep = true;
-        Delta = FixedDelta;
-    }
+    /// <summary>While fixed steps run, <see cref="Delta"/> is theirs.</summary>
+    internal static void BeginFixedStep() => Delta = FixedDelta;
 
-    internal static void EndFixedStep()
-    {
-        IsFixedStep = false;
-        Delta = _frameDelta;
-    }
+    internal static void EndFixedStep() => Delta = _frameDelta;
 
     internal static void Reset()
     {
@@ -63,6 +53,5 @@ public static class Time
         Delta = UnscaledDelta = _frameDelta = 0;
         Now = UnscaledNow = 0;
         Frame = 0;
-        IsFixedStep = false;
     }
 }

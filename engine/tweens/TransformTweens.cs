@@ -9,8 +9,4 @@ public static class TransformTweens
         Tween.To(() => thing.LocalScale, value => thing.LocalScale = value, scale, duration).Of(thing);
 
     public static Tween ScaleTo(this Transform thing, float scale, float duration) => thing.ScaleTo(new Vector3(scale), duration);
-
-    /// <summary>To a place below its parent.</summary>
-    public static Tween MoveTo(this Transform thing, Vector3 position, float duration) =>
-        Tween.To(() => thing.LocalPosition, value => thing.LocalPosition = value, position, duration).Of(thing);
 }

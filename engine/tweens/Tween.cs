@@ -23,7 +23,6 @@ public sealed class Tween
     private bool _real;
     private bool _begun;
     private bool _isKilled;
-    private Action? _completed;
     private TaskCompletionSource? _task;
 
     /// <param name="begin">Notes the start value; called once, at the first step after the delay.</param>
@@ -101,13 +100,6 @@ public sealed class Tween
     {
         _loops = count;
         _yoyo = yoyo;
-        return this;
-    }
-
-    /// <summary>Called when the tween has run to its end, not when it is killed.</summary>
-    public Tween Then(Action completed)
-    {
-        _completed += completed;
         return this;
     }
 
@@ -217,7 +209,6 @@ public sealed class Tween
         if (!ended || !IsActive)
             return;
         IsActive = false;
-        _completed?.Invoke();
         _task?.TrySetResult();
     }
 }

@@ -37,7 +37,5 @@ public class MathsTests
         Quaternion rotation = Maths.LookRotation(direction);
         Assert.True((rotation.Rotate(Maths.Forward) - direction).Length() < 1e-4f);
         Assert.True(rotation.Rotate(Maths.Up).Y > -1e-4f);
-        Assert.True((Maths.FromTo(Maths.Up, direction).Rotate(Maths.Up) - direction).Length() < 1e-4f);
-        Assert.True((Maths.FromTo(-direction, direction).Rotate(direction) + direction).Length() < 1e-4f);
     }
 }

@@ -71,8 +71,6 @@ public sealed class DrawingTests : UITest
         }
         Assert.InRange(Draw().Length / 4, 11, 60);
 
-        content.Arrange(content.Children.Reverse().ToList());
-        Assert.Equal(["499", "498"], content.Children.Take(2).Select(cell => cell.Name));
         content.Y = 25_000;
         Vector2[] points = Draw();
         Box view = content.Rect.Parent!.ScreenBox;

@@ -12,7 +12,7 @@ internal static unsafe class Gl
 {
     public const uint ArrayBuffer = 0x8892, ElementBuffer = 0x8893, UniformBuffer = 0x8A11, TextureBuffer = 0x8C2A;
     public const uint CopyRead = 0x8F36, CopyWrite = 0x8F37;
-    public const uint Stream = 0x88E0, Static = 0x88E4, Dynamic = 0x88E8;
+    public const uint Stream = 0x88E0, Static = 0x88E4;
     public const uint Byte = 0x1400, UnsignedByte = 0x1401, UnsignedShort = 0x1403, UnsignedInt = 0x1405, Float = 0x1406;
     public const uint Triangles = 4;
     public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0;
@@ -24,7 +24,7 @@ internal static unsafe class Gl
     public const uint Colour0 = 0x8CE0, DepthAttachment = 0x8D00, Complete = 0x8CD5;
     public const uint ColourBit = 0x4000, DepthBit = 0x100;
     public const uint CullFace = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11, FramebufferSrgb = 0x8DB9, DepthClamp = 0x864F;
-    public const uint Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203;
+    public const uint Front = 0x0404, Back = 0x0405, LessOrEqual = 0x0203;
     public const uint One = 1, SourceAlpha = 0x0302, OneLessSourceAlpha = 0x0303;
     public const uint VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
     public const uint DrawFramebufferBinding = 0x8CA6, Renderer = 0x1F01;

@@ -13,18 +13,9 @@ internal static unsafe class PuffTexture
 
     public static void Bind()
     {
-        if (_id != 0)
-        {
-            Gl.BindTexture(Gl.Texture2D, _id);
-            return;
-        }
-        _id = Gl.New(Gl.GenTextures);
+        if (_id == 0)
+            _id = Mips.Upload(Mips.Make(Paint(), Side * 2, Side * 2, isColour: false), Side * 2, Side * 2, Gl.Rgba8, Gl.ClampToEdge);
         Gl.BindTexture(Gl.Texture2D, _id);
-        Mips.Upload(Mips.Make(Paint(), Side * 2, Side * 2, isColour: false), Side * 2, Side * 2, Gl.Rgba8);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
     }
 
     private static byte[] Paint()

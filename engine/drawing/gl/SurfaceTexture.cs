@@ -20,19 +20,12 @@ internal sealed unsafe class SurfaceTexture
 
     public void Bind()
     {
-        if (_id != 0)
+        if (_id == 0)
         {
-            Gl.BindTexture(Gl.Texture2D, _id);
-            return;
+            _id = Mips.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8, Gl.Repeat);
+            _levels = null;
         }
-        _id = Gl.New(Gl.GenTextures);
         Gl.BindTexture(Gl.Texture2D, _id);
-        Mips.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8);
-        _levels = null;
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.Repeat);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.Repeat);
     }
 
     private static SurfaceTexture Read(string name)

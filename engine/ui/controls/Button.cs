@@ -54,8 +54,6 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     /// <summary>Calls the listeners, whether the button is there to be pressed or not.</summary>
     public void Click() => Clicked?.Invoke();
 
-    public void ClearListeners() => Clicked = null;
-
     public virtual void OnPointerDown(Pointer pointer)
     {
         _isPressed = true;

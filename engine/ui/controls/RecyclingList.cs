@@ -21,10 +21,6 @@ public abstract class ListCell : Component
     public int DataIndex { get; internal set; } = -1;
 
     internal Delegate? Template { get; set; }
-
-    public virtual void Refresh()
-    {
-    }
 }
 
 /// <summary>A long list that only has the cells one can see, and uses them again.</summary>
@@ -66,7 +62,15 @@ public sealed class RecyclingList : ScrollView
     }
 
     /// <summary>The cell that shows this index, if it can be seen.</summary>
-    public ListCell? GetCell(int dataIndex) => _cells.Find(cell => cell.DataIndex == dataIndex);
+    public ListCell? GetCell(int dataIndex)
+    {
+        foreach (ListCell cell in _cells)
+        {
+            if (cell.DataIndex == dataIndex)
+                return cell;
+        }
+        return null;
+    }
 
     /// <summary>Asks the source for everything anew and stays where it is.</summary>
     public void Reload()
@@ -127,7 +131,7 @@ public sealed class RecyclingList : ScrollView
         }
         for (int i = Math.Max(0, StartDataIndex); i <= EndDataIndex; i++)
         {
-            if (GetCellAt(i) != null)
+            if (GetCell(i) != null)
                 continue;
             ListCell cell = _source.GetCellView(this, i, _cells.Count);
             cell.DataIndex = i;
@@ -138,16 +142,6 @@ public sealed class RecyclingList : ScrollView
             rect.AnchoredPosition = new Vector2(0, -_tops[i]);
             cell.Object.IsActive = true;
         }
-    }
-
-    private ListCell? GetCellAt(int index)
-    {
-        foreach (ListCell cell in _cells)
-        {
-            if (cell.DataIndex == index)
-                return cell;
-        }
-        return null;
     }
 
     private int IndexAt(float offset)

@@ -117,17 +117,8 @@ internal static unsafe class CanvasRenderer
     private static void Bind(Texture texture)
     {
         if (texture.Id == 0)
-            texture.Id = Gl.New(Gl.GenTextures);
+            texture.Id = Mips.Upload(texture.TakeLevels(), texture.Width, texture.Height, Gl.Rgba8, Gl.ClampToEdge);
         Gl.BindTexture(Gl.Texture2D, texture.Id);
-        if (texture.DrawnVersion == texture.Version)
-            return;
-        texture.DrawnVersion = texture.Version;
-        Mips.Upload(texture.TakeLevels(), texture.Width, texture.Height, Gl.Rgba8);
-        int edge = texture.Repeats ? Gl.Repeat : Gl.ClampToEdge;
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, edge);
-        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, edge);
     }
 
     /// <summary>Leaves everything as the window library believes it to be.</summary>

@@ -26,16 +26,8 @@ public sealed class Texture
 
     public int Height { get; }
 
-    /// <summary>Goes on beyond its edges.</summary>
-    public bool Repeats { get; init; }
-
-    /// <summary>Counts up when the pixels change.</summary>
-    internal int Version { get; private set; }
-
     /// <summary>Its number on the graphics card, 0 before it is first drawn.</summary>
     internal uint Id { get; set; }
-
-    internal int DrawnVersion { get; set; } = -1;
 
     /// <summary>
     /// A PNG file below "resources", with colours already multiplied by alpha. A missing one is named in the log and leaves its
