@@ -11,14 +11,23 @@ public static class Files
 {
     private static readonly TimeSpan RetryAfter = TimeSpan.FromSeconds(3);
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
-    private static readonly Dictionary<string, Lazy<string>> Waiting = [];
+    /// <summary>Oldest first: what is saved every frame keeps no other file waiting.</summary>
+    private static readonly OrderedDictionary<string, Lazy<string>> Waiting = [];
+    /// <summary>What of it could not be written, and when it is tried again.</summary>
+    private static readonly Dictionary<string, long> Refused = [];
     private static readonly object Gate = new();
     private static Thread? _writer;
     private static bool _isWriting;
-    private static bool _isTriedAgain;
 
     /// <summary>The disk is full or refuses: the newest texts are only in memory.</summary>
-    public static bool IsFailing { get; private set; }
+    public static bool IsFailing
+    {
+        get
+        {
+            lock (Gate)
+                return Refused.Count > 0;
+        }
+    }
 
     /// <summary>Returns at once; the text is on the disk after <see cref="Flush"/> at the latest.</summary>
     public static void Write(string path, string text) => Write(path, new Lazy<string>(text));
@@ -46,9 +55,10 @@ public static class Files
         lock (Gate)
         {
             // Whoever asks now wants another try now.
+            foreach (string path in Refused.Keys.ToList())
+                Refused[path] = 0;
             Monitor.PulseAll(Gate);
-            _isTriedAgain = IsFailing;
-            while (_isWriting || _isTriedAgain || Waiting.Count > 0 && !IsFailing)
+            while (_isWriting || Waiting.Keys.Any(IsDue))
                 Monitor.Wait(Gate);
         }
     }
@@ -93,7 +103,7 @@ public static class Files
         File.Move(temporary, path, overwrite: true);
     }
 
-    /// <summary>A newer text of the file takes the place of the one that failed.</summary>
+    /// <summary>A newer text of the file takes the place of the one that failed. One that fails keeps no other waiting.</summary>
     private static void WriteForever()
     {
         while (true)
@@ -102,10 +112,10 @@ public static class Files
             Lazy<string> text;
             lock (Gate)
             {
-                while (Waiting.Count == 0)
-                    Monitor.Wait(Gate);
-                (path, text) = Waiting.First();
-                Waiting.Remove(path);
+                while (!Waiting.Keys.Any(IsDue))
+                    Monitor.Wait(Gate, RetryAfter);
+                path = Waiting.Keys.First(IsDue);
+                Waiting.Remove(path, out text!);
                 _isWriting = true;
             }
             Exception? problem = null;
@@ -121,14 +131,17 @@ public static class Files
                 Log.Exception(problem);
             lock (Gate)
             {
+                Refused.Remove(path);
                 if (problem != null)
+                {
                     Waiting.TryAdd(path, text);
-                IsFailing = problem != null;
-                _isWriting = _isTriedAgain = false;
+                    Refused[path] = Environment.TickCount64 + (long)RetryAfter.TotalMilliseconds;
+                }
+                _isWriting = false;
                 Monitor.PulseAll(Gate);
-                for (long end = Environment.TickCount64 + (long)RetryAfter.TotalMilliseconds; IsFailing && !_isTriedAgain && Environment.TickCount64 < end;)
-                    Monitor.Wait(Gate, RetryAfter);
             }
         }
     }
+
+    private static bool IsDue(string path) => !Refused.TryGetValue(path, out long again) || Environment.TickCount64 >= again;
 }

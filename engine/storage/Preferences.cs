@@ -28,10 +28,6 @@ public static class Preferences
 
     public static void Set(string key, int value) => Values[key] = value.ToString(CultureInfo.InvariantCulture);
 
-    public static void Delete(string key) => Values.Remove(key);
-
-    public static void DeleteAll() => Values.Clear();
-
     /// <summary>Hands the present values to the file writer.</summary>
     public static void Flush()
     {

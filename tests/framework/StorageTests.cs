@@ -118,6 +118,12 @@ public class StorageTests : EngineTest
         Files.Write(path, "first");
         Files.Flush();
         Assert.Equal((true, true, "first"), (Files.IsFailing, Files.HasWork, Files.Read(path)));
+
+        string other = Path.Combine(DataFolder.Path, "other");
+        Files.Write(other, "not held up");
+        Files.Flush();
+        Assert.Equal((true, "not held up"), (Files.IsFailing, File.ReadAllText(other)));
+
         Files.Write(path, "second");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         Files.Flush();
