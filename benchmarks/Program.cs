@@ -4,8 +4,9 @@ using BenchmarkDotNet.Running;
 using Benchmarks.Campaign;
 using Benchmarks.Rides;
 using Benchmarks.Soak;
+using Benchmarks.Weapons;
 
-// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]", "choices [LEVEL] [rides=N]" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
+// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]", "choices [LEVEL] [rides=N]" "weapons [NAME…] [window]" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["campaign", .. var choice])
@@ -14,6 +15,10 @@ else if (args is ["choices", .. var where])
     CampaignReport.PrintChoices(where.FirstOrDefault(arg => arg.StartsWith("level_", StringComparison.Ordinal)) ?? "level_04", CampaignReport.ReadRides(where, 30));
 else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count, .. var ability])
     CampaignRide.Play(level, skill, float.Parse(day, System.Globalization.CultureInfo.InvariantCulture), int.Parse(seed), int.Parse(count), ability.FirstOrDefault() ?? "");
+else if (args is ["weapons", .. var which])
+    return WeaponReport.Print(which) ? 0 : 1;
+else if (args is ["shooting-range", var rate, .. var chosen])
+    ShootingRange.Play(int.Parse(rate), chosen);
 else if (args is ["soak", .. var amount])
     SoakReport.Print(amount);
 else if (args is ["soak-session", var folder, var first, var rides])
@@ -25,3 +30,4 @@ else
         new("MALLOC_TRIM_THRESHOLD_", "1000000000"), new("MALLOC_TOP_PAD_", "100000000"), new("MALLOC_MMAP_THRESHOLD_", "1000000000"));
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));
 }
+return 0;

@@ -14,6 +14,9 @@ public sealed record GameOptions
     /// <summary>As fast as it goes: the clock moves with the frames.</summary>
     public bool IsFast { get; init; }
 
+    /// <summary>Frames a second of a fast run.</summary>
+    public int FrameRate { get; init; } = 60;
+
     /// <summary>Development adds cheats, a graph and looser rules; what players get is production.</summary>
     public BuildEnvironment Environment { get; init; } = BuildEnvironment.Production;
 

@@ -100,8 +100,8 @@ public sealed class GameProgram(GameOptions options)
     {
         if (options.IsFast)
         {
-            _steppedClock.Advance(FrameTime);
-            return FrameTime;
+            _steppedClock.Advance(1.0 / options.FrameRate);
+            return 1f / options.FrameRate;
         }
         double now = Clock.Seconds;
         float delta = (float)(now - _lastFrame);

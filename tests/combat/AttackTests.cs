@@ -1,3 +1,4 @@
+using Driver;
 using Engine;
 using Game.Client;
 using Game.Client.Ability;
@@ -25,7 +26,9 @@ public class AttackTests : CombatTest
         foreach ((AbilityId id, int level) in All)
         {
             BaseAbility ability = Have(id, level);
-            (float ahead, float radius, float perSecond) = Expect(ability);
+            object config = Game.GlobalContext.GetAbilityConfigStorage().GetConfig()!.GetConfig<object>(id, level)!;
+            (float ahead, float radius) = GetPlace(config);
+            float perSecond = Promise.PerSecond(config, Hit);
             TestTarget target = Place(ahead);
             target.Get<SphereCollider>()!.Radius = radius;
             foreach (int rate in (int[])[30, 120])
@@ -88,21 +91,15 @@ public class AttackTests : CombatTest
         }
     }
 
-    /// <summary>Where the enemy stands, how large it is, and what it loses in a second.</summary>
-    private static (float Ahead, float Radius, float PerSecond) Expect(BaseAbility ability) => ability switch
+    /// <summary>Where the enemy stands, and how large it is to be met every time.</summary>
+    private static (float Ahead, float Radius) GetPlace(object config) => config switch
     {
-        AbilityAura { Config: var c } => (3, 1, (Hit(c.DamageFirst) + 2 * Hit(c.DamagePeriodic)) / c.CollisionLifeTime),
-        AbilityBoomerang { Config: var c } => (20, 1, Hit(c.Damage) * 2 * c.ShotCount / (c.CooldownShot * (c.ShotCount - 1) + c.ShotForwardTime + c.ShotBackwardTime + c.CooldownGlobal)),
-        AbilityLightning { Config: var c } => (60, 1, Hit(c.Damage) * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
-        AbilityRocket { Config: var c } => (60, 1, Hit(c.Damage) * c.ShotCount / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1))),
-        AbilityGrenadeLauncher { Config: var c } => (60, 1, Hit(c.Damage) / c.Cooldown),
-        AbilityCircularSaw { Config: var c } => (c.ForwardOffset + c.SpanRadius, 1, Hit(c.Damage) * c.ShotCount / (c.SpanSpeed / 360 * c.SpanCount + 0.3f + c.Cooldown)),
-        // Each bomb finds it, wherever the plane drops it.
-        AbilityAirStrike { Config: var c } => (60, 90, Hit(c.Damage) * c.CountPlanes * (1 + MathF.Floor(c.FlyDistance / c.ExplosionSpacing))
-            / (c.CooldownGlobal + c.CooldownLaunch * (c.CountPlanes - 1) + c.LaunchPrepareTime + c.LaunchDelayTime + 2 * c.FlyTime)),
-        // A ball that is always in touch.
-        AbilityDiscoBall { Config: var c } => (30, 90, Hit(c.Damage) * c.ShotCount * c.FlyTime / c.CollisionLifeTime / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1) + c.FlyTime)),
-        _ => throw new ArgumentOutOfRangeException(nameof(ability)),
+        AbilityAuraConfig => (3, 1),
+        AbilityBoomerangConfig => (20, 1),
+        AbilityCircularSawConfig saw => (saw.ForwardOffset + saw.SpanRadius, 1),
+        AbilityAirStrikeConfig => (60, 90),
+        AbilityDiscoBallConfig => (30, 90),
+        _ => (60, 1),
     };
 
     /// <summary>Always whole numbers.</summary>

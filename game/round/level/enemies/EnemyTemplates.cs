@@ -40,7 +40,7 @@ public static class EnemyTemplates
         enemy.Add<EnemyCharacterBehaviour>(behaviour =>
         {
             (behaviour.Rigidbody, behaviour.Collider, behaviour.Geometry) = (body, capsule, geometry);
-            (behaviour.FrustumCulling, behaviour.Figure, behaviour.TransformAim) = (culling, figure, figure.Mount("aim"));
+            (behaviour.FrustumCulling, behaviour.Figure, behaviour.TransformAim) = (culling, figure, AddAim(enemy, figure));
             behaviour.Visual = enemy.Add<EnemyCharacterVisual>(visual => (visual.Figure, visual.Impact) = (figure, impact ?? visual.Impact));
         });
         return enemy;
@@ -91,6 +91,14 @@ public static class EnemyTemplates
         top.Transform.LocalPosition = Maths.Up * model.Size.Y;
         FrustumCullingObject culling = seen.Add<FrustumCullingObject>(culling => culling.Edges = [top.Transform, enemy.Transform]);
         return (culling, new SceneObject("geometry", seen));
+    }
+
+    /// <summary>In its body, not in its figure: that strolls about, and who shoots at it would miss.</summary>
+    private static Transform AddAim(SceneObject enemy, Figure figure)
+    {
+        var aim = new SceneObject("aim", enemy);
+        aim.Transform.LocalPosition = Maths.Up * (figure.Mount("aim").Position.Y - enemy.Transform.Position.Y);
+        return aim.Transform;
     }
 
     private static void AddShadow(SceneObject geometry, Model model) =>

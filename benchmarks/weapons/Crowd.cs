@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Presets;
+using Game.Client.Round;
+using Game.Client.Round.Enemy;
+using Game.Client.Round.Level;
+
+namespace Benchmarks.Weapons;
+
+/// <summary>A file of enemies that stand behind each other on the road, whatever pushes or hits them.</summary>
+public sealed class Crowd
+{
+    public const int Count = 3;
+    public const float Spacing = 1.3f;
+
+    private readonly List<EnemyBehaviour> _enemies = [];
+    private readonly LevelModule _level;
+
+    public Crowd(RoundContext round)
+    {
+        _level = round.Get<LevelModule>()!;
+        round.Get<EnemyModule>()!.KillAllAround(Vector3.Zero, false, false, float.MaxValue);
+        PresetEnemyConfig walker = round.GetPresetsConfigStorage().GetEnemyConfig("walker_desert");
+        (walker.HealthMin, walker.HealthMax, walker.ReactionDistance, walker.DamageMin, walker.DamageMax) = (50_000_000, 50_000_001, 0, 0, 1);
+        for (int i = 0; i < Count; i++)
+            _enemies.Add(_level.CurrentSector!.Enemies.Spawn(walker, _level.GetNextPositionOffset(40 + i, true))!);
+    }
+
+    /// <summary>Metres from the kart to the first of them.</summary>
+    public float Ahead { get; set; }
+
+    /// <summary>Of each body.</summary>
+    public float Radius => ((CapsuleCollider)_enemies[0].Collider).Radius * _enemies[0].Transform.LocalScale.X;
+
+    public IEnumerable<Vector3> Places => _enemies.Select(enemy => enemy.Transform.Position);
+
+    /// <summary>Before each frame.</summary>
+    public void Hold()
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            _enemies[i].Rigidbody.Velocity = Vector3.Zero;
+            _enemies[i].Transform.Position = _level.GetNextPositionOffset(Ahead + i * Spacing, true);
+        }
+    }
+}

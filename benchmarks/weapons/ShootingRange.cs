@@ -1,0 +1,204 @@
+using System.Numerics;
+using Core.Util;
+using Desktop;
+using Driver;
+using Game.Client;
+using Game.Client.Ability;
+using Game.Client.Round;
+using Game.Client.Round.Level;
+using Game.Client.Round.Weapon;
+using Newtonsoft.Json;
+
+namespace Benchmarks.Weapons;
+
+/// <summary>The kart stands, a crowd stands before it, and one ability after another shows what it can.</summary>
+public sealed class ShootingRange
+{
+    private const int Seconds = 60;
+
+    /// <summary>Where much is left to chance.</summary>
+    private const int LongSeconds = 900;
+    private const int StrideSeconds = 10;
+
+    /// <summary>Bombs fall in rows: the crowd draws back through all of them.</summary>
+    private const float RunLength = 140;
+    private const string Frame = "frames 1";
+
+    private readonly Player _player;
+    private readonly int _rate;
+    private readonly Crowd _crowd;
+    private readonly DiscoWatch _disco;
+    private readonly RoundContext _round;
+    private readonly AbilityModule _abilities;
+    private readonly SettingsModule _settings;
+    private readonly KartBehaviour _kart;
+
+    private ShootingRange(Player player, int rate)
+    {
+        (_player, _rate) = (player, rate);
+        Do("seed 1");
+        Do("ride level_01");
+        _round = (RoundContext)Application.Instance!.LocalContext;
+        _abilities = _round.Get<AbilityModule>()!;
+        _settings = _round.Get<SettingsModule>()!;
+        _kart = _round.Get<HeroModule>()!.Kart;
+        _kart.KartSettings.MaxSpeed = 0;
+        Do("touch 0.5 0.3");
+        _crowd = new Crowd(_round);
+        _disco = new DiscoWatch(_crowd);
+    }
+
+    /// <summary>Writes a line for each level of each ability.</summary>
+    /// <param name="chosen">Names as in the data; none means all. "window" shows it.</param>
+    public static void Play(int rate, IReadOnlyList<string> chosen)
+    {
+        string folder = Directory.CreateTempSubdirectory("scrapway-weapons").FullName;
+        var options = new GameOptions { IsHeadless = !chosen.Contains("window"), IsFast = true, FrameRate = rate, DataFolder = folder };
+        using (var player = new Player(options, isPlayed: true))
+        {
+            var range = new ShootingRange(player, rate);
+            // What helps goes on helping, so it comes last.
+            foreach (AbilityId id in Enum.GetValues<AbilityId>().OrderBy(IsPassive))
+            {
+                string name = id.GetMemberDescription().Replace("ability_", "");
+                if (id == AbilityId.Undefined || AbilitiesConstConfigs.IsBonusAbility(id) || !chosen.All(word => word == "window") && !chosen.Contains(name))
+                    continue;
+                if (IsPassive(id))
+                    range.Help(id, name);
+                else
+                    range.Fight(id, name);
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static bool IsPassive(AbilityId id) => id is >= AbilityId.AbilityPassiveCoins and <= AbilityId.AbilityPassiveExperience;
+
+    private void Fight(AbilityId id, string name)
+    {
+        foreach (AbilityId other in _abilities.ActiveAbilities.ToList())
+            _abilities.RemoveAbility(other);
+        for (int level = 0; level <= _abilities.GetMaxLevel(id); level++)
+        {
+            Do($"ability {name} {level}");
+            object config = GetConfig(id, level);
+            _crowd.Ahead = config switch
+            {
+                AbilityAuraConfig => 4.5f,
+                // The first of them reaches into the ring, the others stand outside.
+                AbilityCircularSawConfig saw => saw.ForwardOffset + saw.SpanRadius + saw.ItemRadius,
+                AbilityAirStrikeConfig => 5,
+                AbilityShootingConfig => 14,
+                AbilityBoomerangConfig => 22,
+                AbilityDiscoBallConfig => 30,
+                AbilityGrenadeLauncherConfig => 90,
+                _ => 60,
+            };
+            int seconds = config is AbilityAirStrikeConfig or AbilityDiscoBallConfig ? LongSeconds : Seconds;
+            Pass(StrideSeconds);
+            _disco.Begin(_abilities.GetAbility(id) as AbilityDiscoBall);
+            int before = GetDamage(id);
+            Pass(seconds, config is AbilityAirStrikeConfig ? RunLength : 0);
+            var guns = new List<ShootingWeapon>();
+            _kart.Object.GetInChildren(guns);
+            double promised = Promise.PerSecond(config, factor => (int)(factor * _settings.GetAttack(id)), guns.Count) * GetReach(config);
+            Write(new Trial(name, level, promised, (GetDamage(id) - before) / (double)seconds));
+        }
+    }
+
+    /// <summary>How many of the crowd a hit finds.</summary>
+    private float GetReach(object config) => config switch
+    {
+        AbilityCircularSawConfig => 1,
+        AbilityDiscoBallConfig ball => _disco.GetReach(ball.CollisionLifeTime),
+        AbilityAirStrikeConfig strike => GetBombReach(strike),
+        AbilityShootingConfig gun => Enumerable.Range(0, Math.Min(Crowd.Count, gun.MaxCollisions)).Sum(pierced => MathF.Pow(1 - gun.CollisionDamageReduce, pierced)),
+        _ => Crowd.Count,
+    };
+
+    /// <summary>Planes fly along any lane and drop their bombs about where they mean to.</summary>
+    private float GetBombReach(AbilityAirStrikeConfig strike)
+    {
+        const int draws = 20_000;
+        var chance = new Random(1);
+        SectorBehaviour sector = _round.Get<LevelModule>()!.CurrentSector!;
+        int found = 0;
+        for (int i = 0; i < draws; i++)
+        {
+            float aside = (chance.Next(sector.Lines) - (sector.Lines - 1) / 2f) * sector.LineWidth + Spread();
+            float ahead = (chance.NextSingle() - 0.5f) * RunLength;
+            found += new Vector2(aside, ahead).Length() <= strike.ExplosionRadius + _crowd.Radius ? Crowd.Count : 0;
+        }
+        return found / (float)draws;
+
+        float Spread() => (chance.NextSingle() * 2 - 1) * strike.ExplosionSpread;
+    }
+
+    /// <summary>The factor by which a passive ability helps; for the one that mends, the health it gives in a minute.</summary>
+    private void Help(AbilityId id, string name)
+    {
+        const int amount = 10_000;
+        SettingsModifiers modifiers = _settings.Modifiers;
+        Func<float> get = id switch
+        {
+            AbilityId.AbilityPassiveCoins => () => modifiers.GetCoins(amount),
+            AbilityId.AbilityPassiveMagnet => () => modifiers.GetMagnetRadius(amount),
+            AbilityId.AbilityPassiveHealth => () => modifiers.GetMaxHealth(amount),
+            AbilityId.AbilityPassiveArmor => () => modifiers.GetDamageToHero(amount),
+            AbilityId.AbilityPassiveBulletSpeed => () => modifiers.GetBulletSpeed(amount),
+            AbilityId.AbilityPassiveBulletRange => () => modifiers.GetBulletRange(amount),
+            AbilityId.AbilityPassiveActivityTime => () => modifiers.GetActivityTime(amount),
+            AbilityId.AbilityPassiveRechargeTime => () => modifiers.GetRechargeTime(amount),
+            AbilityId.AbilityPassiveAttack => () => modifiers.GetAttack(amount, AbilityId.AbilityAura),
+            AbilityId.AbilityPassiveExperience => () => modifiers.GetExperience(amount),
+            _ => Mend,
+        };
+        float without = get();
+        for (int level = 0; level <= _abilities.GetMaxLevel(id); level++)
+        {
+            Do($"ability {name} {level}");
+            object config = GetConfig(id, level);
+            float factor = (float)config.GetType().GetField("Factor")!.GetValue(config)!;
+            double promised = config switch
+            {
+                AbilityPassiveRegenerationConfig mending => MathF.Floor(Seconds / mending.Time) * Math.Max(1, (int)(factor * _kart.Hero.HealthMax)),
+                AbilityPassiveArmorConfig or AbilityPassiveRechargeTimeConfig => 1 - factor,
+                _ => 1 + factor,
+            };
+            Write(new Trial(name, level, promised, id == AbilityId.AbilityPassiveRegeneration ? get() : get() / without));
+        }
+        _abilities.RemoveAbility(id);
+
+        float Mend()
+        {
+            Do($"hurt {_kart.Hero.Health / 2}");
+            int before = _kart.Hero.Health;
+            Pass(Seconds);
+            return _kart.Hero.Health - before;
+        }
+    }
+
+    private static void Write(Trial trial) => Console.WriteLine(JsonConvert.SerializeObject(trial));
+
+    private object GetConfig(AbilityId id, int level) => _round.GetAbilityConfigStorage().GetConfig()!.GetConfig<object>(id, level)!;
+
+    private int GetDamage(AbilityId id) => _round.Get<StatisticModule>()!.DamageDealt.GetValueOrDefault(id);
+
+    /// <param name="way">Metres that the crowd draws back meanwhile.</param>
+    private void Pass(int seconds, float way = 0)
+    {
+        for (int i = 0; i < seconds * _rate; i++)
+        {
+            _crowd.Ahead += way / seconds / _rate;
+            _crowd.Hold();
+            Do(Frame);
+            _disco.Look(1f / _rate);
+        }
+    }
+
+    private void Do(string command)
+    {
+        if (_player.Do(command) is { IsGood: false } answer)
+            throw new InvalidOperationException($"{command}: {answer.Problem}");
+    }
+}

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Newtonsoft.Json;
+
+namespace Benchmarks.Weapons;
+
+/// <summary>Whether each ability does the good that its data promises, whatever the frame rate.</summary>
+public static class WeaponReport
+{
+    private const double Tolerance = 0.1;
+    private static readonly int[] Rates = [30, 120];
+
+    /// <param name="args">Abilities, none means all, and "window" to see them at work.</param>
+    /// <returns>False when one is off by more than a tenth.</returns>
+    public static bool Print(IReadOnlyList<string> args)
+    {
+        List<Trial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => Run(rate, args))];
+        Console.WriteLine($"{"ability",-32}{"level",6}{"promised",10}{string.Concat(Rates.Select(rate => $"{$"at {rate}",10}{"",7}"))}");
+        bool isGood = found.All(trials => trials.Count == found[0].Count && trials.Count > 0);
+        foreach (Trial[] same in found.SelectMany(trials => trials).GroupBy(trial => (trial.Ability, trial.Level)).Select(group => group.ToArray()))
+        {
+            bool isRight = Array.TrueForAll(same, trial => Math.Abs(trial.Deviation) <= Tolerance)
+                && Math.Abs(same[0].Deviation - same[^1].Deviation) <= Tolerance;
+            isGood &= isRight;
+            Console.WriteLine($"{same[0].Ability,-32}{same[0].Level,6}{same[0].Promised,10:0.0}" +
+                $"{string.Concat(same.Select(trial => $"{trial.Actual,10:0.0}{trial.Deviation,7:+0%;-0%;0%}"))}{(isRight ? "" : "   <--")}");
+        }
+        return isGood;
+    }
+
+    /// <summary>Each in a process of its own: there is one game in a program.</summary>
+    private static List<Trial> Run(int rate, IReadOnlyList<string> args)
+    {
+        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["shooting-range", $"{rate}", .. args]) { RedirectStandardOutput = true })!;
+        var trials = new List<Trial>();
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            if (line.StartsWith('{'))
+                trials.Add(JsonConvert.DeserializeObject<Trial>(line)!);
+        }
+        process.WaitForExit();
+        return trials;
+    }
+}
