@@ -72,7 +72,7 @@ public static class CampaignReport
     /// <summary>No first choice may be a bad one: how far the same rides come with each of them, beside the mean.</summary>
     public static void PrintChoices(string level, int rides)
     {
-        string[] choices = 
+        string[] choices =
         [
             "aura", "boomerang", "lightning", "air_strike", "rocket", "circular_saw", "disco_ball", "passive_magnet", "passive_health",
             "passive_regeneration", "passive_armor", "passive_bullet_range", "passive_activity_time", "passive_recharge_time", "passive_attack",

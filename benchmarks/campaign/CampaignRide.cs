@@ -35,8 +35,8 @@ public sealed record CampaignRide
         string folder = Directory.CreateTempSubdirectory("scrapway-campaign").FullName;
         using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
         {
-            Do(player, "until context lobby");
-            Do(player, $"gear {day}");
+            player.Must("until context lobby");
+            player.Must($"gear {day}");
             for (int i = 0; i < count; i++)
                 Console.WriteLine(JsonConvert.SerializeObject(Ride(player, level, skill, firstSeed + i, first)));
         }
@@ -46,12 +46,12 @@ public sealed record CampaignRide
     private static CampaignRide Ride(Player player, string level, string skill, int seed, string first)
     {
         const int limit = 900;
-        Do(player, $"seed {seed}");
-        Do(player, $"ride {level}");
-        Do(player, "state");
+        player.Must($"seed {seed}");
+        player.Must($"ride {level}");
+        player.Must("state");
         if (first.Length > 0)
-            Do(player, $"ability {first} 0");
-        Do(player, $"play {skill}");
+            player.Must($"ability {first} 0");
+        player.Must($"play {skill}");
         JToken last = new JObject();
         int seconds = 0;
         var fights = new List<BossFight>();
@@ -59,8 +59,8 @@ public sealed record CampaignRide
         bool isWon = false;
         for (; seconds < limit; seconds++)
         {
-            Do(player, "seconds 1");
-            JToken state = Do(player, "state");
+            player.Must("seconds 1");
+            JToken state = player.Must("state");
             faults.AddRange(state["exceptions"]!.Concat(state["errors"]!).Select(fault => (string)fault!));
             JToken? round = state["round"];
             if (round is not { HasValues: true })
@@ -73,8 +73,8 @@ public sealed record CampaignRide
         }
         if (seconds >= limit)
             faults.Add($"the ride never ended: {last.ToString(Formatting.None)}");
-        Do(player, "play off");
-        Do(player, "lobby");
+        player.Must("play off");
+        player.Must("lobby");
         return new CampaignRide
         {
             Level = level,
@@ -122,10 +122,4 @@ public sealed record CampaignRide
 
     private static Dictionary<string, double> Sums(JToken? sums) =>
         sums is JObject all ? all.Properties().ToDictionary(sum => sum.Name, sum => (double)sum.Value) : [];
-
-    private static JToken Do(Player player, string command)
-    {
-        Answer answer = player.Do(command);
-        return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{command}: {answer.Problem}");
-    }
 }

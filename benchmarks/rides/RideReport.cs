@@ -23,10 +23,10 @@ public sealed class RideReport : IDisposable
     public static void Print(string level)
     {
         using var report = new RideReport();
-        report.Do("until context lobby");
+        report._player.Must("until context lobby");
         Console.WriteLine($"start to lobby   {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds,6:0.00} s   (2 at most, with the window)");
         // Whoever dies early measures little.
-        report.Do("gear 10");
+        report._player.Must("gear 10");
         Console.WriteLine($"loading a ride   {report.Time($"ride {level}"),6:0.00} s   (1 at most)");
         report.Drive();
         Console.WriteLine($"\n{"enemies",-10}{"seconds",8}{"ms a frame",12}{"worst",8}{"ms to submit",14}{"bytes a frame",15}{"real time x",13}");
@@ -46,15 +46,15 @@ public sealed class RideReport : IDisposable
 
     private void Drive()
     {
-        Do("seed 1");
-        Do("play good");
+        _player.Must("seed 1");
+        _player.Must("play good");
         // Code that is still being compiled is not what a ride costs.
-        Do("seconds 30");
-        Do("state");
+        _player.Must("seconds 30");
+        _player.Must("state");
         for (int i = 0; i < Seconds && !_player.IsOver; i++)
         {
             double time = Time($"frames {FramesPerSecond}");
-            JToken state = Do("state");
+            JToken state = _player.Must("state");
             if ((string?)state["round"]?["phase"] is not ("running" or "paused"))
                 break;
             _seconds.Add(new Second((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!,
@@ -75,14 +75,8 @@ public sealed class RideReport : IDisposable
     private double Time(string command)
     {
         long start = Stopwatch.GetTimestamp();
-        Do(command);
+        _player.Must(command);
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
-    }
-
-    private JToken Do(string command)
-    {
-        Answer answer = _player.Do(command);
-        return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{command}: {answer.Problem}");
     }
 
     private readonly record struct Second(int Enemies, double Time, double Worst, double Submission, long Bytes);

@@ -7,15 +7,12 @@ namespace Engine.Drawing;
 /// <param name="Samples">Samples a pixel; 1 is without smoothing of edges.</param>
 /// <param name="ShadowMap">Side of the shadow map; 0 is without shadows.</param>
 /// <param name="SmoothShadows">Nine comparisons a pixel in place of four.</param>
-/// <param name="Dust">Share of the puffs of dust that are drawn.</param>
-public sealed record DrawingQuality(Vector2 Scale, int Samples, int ShadowMap, bool SmoothShadows, bool Bloom, float Dust)
+public sealed record DrawingQuality(Vector2 Scale, int Samples, int ShadowMap, bool SmoothShadows, bool Bloom)
 {
-    public static readonly DrawingQuality High = new(Vector2.One, 4, 1024, true, true, 1);
-    public static readonly DrawingQuality Medium = new(new Vector2(0.7f), 4, 768, false, true, 1);
-    public static readonly DrawingQuality Low = new(new Vector2(0.7f), 4, 768, false, false, 0.5f);
+    public static readonly DrawingQuality High = new(Vector2.One, 4, 1024, true, true);
 
     /// <summary>For machines without a graphics card.</summary>
-    public static readonly DrawingQuality Software = new(new Vector2(0.75f), 1, 768, false, false, 1);
+    public static readonly DrawingQuality Software = new(new Vector2(0.75f), 1, 768, false, false);
 
     /// <summary>What the machine can be expected to draw sixty times a second.</summary>
     public static DrawingQuality Fitting => Gl.IsReady && Gl.IsSoftware ? Software : High;

@@ -37,8 +37,8 @@ public sealed class World3D : IDisposable
     /// <summary>Dust, shine, trails and marks on the ground.</summary>
     public SoftBatch Soft { get; } = new();
 
-    /// <summary>Of the last drawn frame.</summary>
-    public DrawingStatistics Statistics { get; private set; }
+    /// <summary>What the card took for a recent frame; 0 while unknown.</summary>
+    public float GpuMilliseconds { get; private set; }
 
     public void Begin(in ViewCamera camera)
     {
@@ -97,7 +97,7 @@ public sealed class World3D : IDisposable
         if (!Gl.IsReady || width <= 0 || height <= 0)
             return;
         _renderer ??= WorldRenderer.Take();
-        Statistics = _renderer.Draw(this, _sight, _things, _meshes, (x, y, width, height));
+        GpuMilliseconds = _renderer.Draw(this, _sight, _things, _meshes, (x, y, width, height));
     }
 
     public void Dispose()

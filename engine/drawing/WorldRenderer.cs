@@ -20,7 +20,7 @@ internal sealed unsafe class WorldRenderer
     private readonly Action _fill;
     private ShadowMap? _map;
     private Target? _samples, _picture;
-    private int _sampleCount, _calls, _triangles;
+    private int _sampleCount;
 
     private WorldRenderer()
     {
@@ -50,14 +50,14 @@ internal sealed unsafe class WorldRenderer
             Models.Find(model);
     }
 
-    public DrawingStatistics Draw(World3D world, in Sight sight, Things things, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
+    /// <returns>What the card took for a recent frame (ms); 0 while unknown.</returns>
+    public float Draw(World3D world, in Sight sight, Things things, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
     {
         DrawingQuality quality = world.Quality;
         int goal;
         Rlgl.DrawRenderBatchActive();
         Gl.GetIntegerv(Gl.DrawFramebufferBinding, &goal);
         _timer.Begin();
-        (_calls, _triangles) = (0, 0);
         Prepare(quality, place.Width, place.Height);
         Upload(new WorldBlock(world.Camera, sight, world.Atmosphere, quality.ShadowMap), things.Arrange());
 
@@ -112,8 +112,7 @@ internal sealed unsafe class WorldRenderer
         Develop(world.Atmosphere, quality.Bloom ? _developBloom : _develop);
         _timer.End();
         HandBack();
-        return new DrawingStatistics(_calls, things.Picture.Count + things.Fading.Count + things.Glass.Count, things.Shadows.Count + things.GlowShadows.Count,
-            _triangles, world.Soft.Count, _timer.Milliseconds);
+        return _timer.Milliseconds;
     }
 
     /// <summary>For a new world, one that another has left: its shaders take long to make.</summary>
@@ -190,8 +189,6 @@ internal sealed unsafe class WorldRenderer
                 continue;
             Gl.Uniform2i(batch, call.FirstTexel, Things.TexelsOf(call.Model.PartCount));
             Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, count, Gl.UnsignedInt, index * sizeof(int), call.Count, vertex);
-            _calls++;
-            _triangles += count / 3 * call.Count;
         }
     }
 
@@ -212,8 +209,6 @@ internal sealed unsafe class WorldRenderer
             shader.Set("tiling", new Vector4(surface.Tiling, surface.Offset.X, surface.Offset.Y));
             (int first, int count) = mesh.Parts[part];
             Gl.DrawElements(Gl.Triangles, count, Gl.UnsignedInt, first * sizeof(int));
-            _calls++;
-            _triangles += count / 3;
         }
     }
 
@@ -227,7 +222,6 @@ internal sealed unsafe class WorldRenderer
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, _picture!.Depth);
         _soft.Draw(soft);
-        _calls++;
     }
 
     private void Develop(Atmosphere air, ShaderProgram shader)
@@ -247,7 +241,6 @@ internal sealed unsafe class WorldRenderer
     {
         Gl.BindVertexArray(_empty);
         Gl.DrawArrays(Gl.Triangles, 0, 3);
-        _calls++;
     }
 
     /// <summary>Leaves everything as the window library believes it to be; it does not set again what it thinks is set.</summary>

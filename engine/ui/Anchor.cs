@@ -25,7 +25,6 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max, Vector2 Grip)
     public static readonly Anchor TopEdge = new(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
     public static readonly Anchor BottomEdge = new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
     public static readonly Anchor LeftEdge = new(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f));
-    public static readonly Anchor RightEdge = new(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f));
 
     /// <summary>As wide as the parent, across its middle.</summary>
     public static readonly Anchor Belt = new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f));

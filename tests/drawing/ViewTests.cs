@@ -67,6 +67,6 @@ public class ViewTests
         world.Submit(mesh, Matrix4x4.Identity, new Surface("Models/road/ground_desert"));
         world.Soft.Halo(Vector3.Zero, 1, Color.White);
         world.Draw(0, 0, 540, 1200);
-        Assert.Equal(default, world.Statistics);
+        Assert.Equal(0, world.GpuMilliseconds);
     }
 }

@@ -15,7 +15,6 @@ public sealed class FrameLog : IDisposable
     private long _startTicks;
     private long _startBytes;
     private long _bytes;
-    private int _count;
 
     public FrameLog() => Log.Written += Note;
 
@@ -30,7 +29,6 @@ public sealed class FrameLog : IDisposable
         double milliseconds = System.Diagnostics.Stopwatch.GetElapsedTime(_startTicks).TotalMilliseconds;
         _bytes += GC.GetAllocatedBytesForCurrentThread() - _startBytes;
         _milliseconds.Add(milliseconds);
-        _count++;
     }
 
     public JObject Report()
@@ -38,16 +36,15 @@ public sealed class FrameLog : IDisposable
         _milliseconds.Sort();
         var report = new JObject
         {
-            ["count"] = _count,
+            ["count"] = _milliseconds.Count,
             ["cpu_ms_median"] = Share(0.5),
             ["cpu_ms_p99"] = Share(0.99),
             ["cpu_ms_worst"] = Share(1),
             ["hitches"] = _milliseconds.Count(milliseconds => milliseconds > Hitch),
-            ["allocated_bytes_per_frame"] = _count == 0 ? 0 : _bytes / _count,
+            ["allocated_bytes_per_frame"] = _milliseconds.Count == 0 ? 0 : _bytes / _milliseconds.Count,
         };
         _milliseconds.Clear();
         _bytes = 0;
-        _count = 0;
         return report;
     }
 

@@ -78,6 +78,13 @@ public sealed class Player : IDisposable
         }
     }
 
+    /// <summary>For those who cannot go on without it.</summary>
+    public JToken Must(string line)
+    {
+        Answer answer = Do(line);
+        return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{line}: {answer.Problem}");
+    }
+
     public void Dispose()
     {
         if (!IsOver)

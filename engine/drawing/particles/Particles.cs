@@ -100,7 +100,7 @@ public sealed class Particles
         foreach (Swarm swarm in _swarms)
         {
             for (int i = 0; i < swarm.Count; i++)
-                Draw(world, swarm.Emitter, swarm.Items[i], i);
+                Draw(world, swarm.Emitter, swarm.Items[i]);
         }
     }
 
@@ -132,7 +132,7 @@ public sealed class Particles
             swarm.Add(this, Position - way * ((i + Chance.Show.Value) / count), Chance.Show.Range(0, MathF.Tau));
     }
 
-    private void Draw(World3D world, Emitter emitter, in Particle particle, int number)
+    private void Draw(World3D world, Emitter emitter, in Particle particle)
     {
         float at = particle.Age, alpha = emitter.Alpha[at] * Tint.A, size = particle.Size * emitter.Growth[at], light = emitter.Light[at];
         if (size <= 0 || alpha <= 0)
@@ -142,8 +142,7 @@ public sealed class Particles
         switch (emitter.Kind)
         {
             case ParticleKind.Puff:
-                if (number % 8 < world.Quality.Dust * 8)
-                    world.Soft.Puff(particle.Place, size, color, particle.Turn, particle.Outline, light);
+                world.Soft.Puff(particle.Place, size, color, particle.Turn, particle.Outline, light);
                 break;
             case ParticleKind.Halo:
                 world.Soft.Halo(particle.Place, size, color, Math.Max(light, 0.01f));

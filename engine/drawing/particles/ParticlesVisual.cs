@@ -25,8 +25,6 @@ public sealed class ParticlesVisual : WorldVisual
         }
     }
 
-    public bool IsPlaying => _particles is { IsPlaying: true };
-
     public bool IsEmitting => _particles is { IsEmitting: true };
 
     public void Play()

@@ -65,7 +65,7 @@ public sealed class CameraDynamicModule : IClientContextModule
             return;
         _samples++;
         _cpuSum += frame;
-        _gpuSum += _cameraModule.Camera.World.Statistics.GpuMilliseconds;
+        _gpuSum += _cameraModule.Camera.World.GpuMilliseconds;
         if (_samples <= MeasurePerFrames)
             return;
         (_cpuTime, _gpuTime) = (_cpuSum / _samples, _gpuSum / _samples);

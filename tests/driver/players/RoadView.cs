@@ -27,8 +27,6 @@ public sealed class RoadView
     private readonly HashSet<Collider> _known = [];
     private readonly Collider[] _found = new Collider[256];
 
-    public IReadOnlyList<Thing> Things => _things;
-
     public void Look(RoundContext round, float distance)
     {
         _things.Clear();
