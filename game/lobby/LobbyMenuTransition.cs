@@ -51,8 +51,7 @@ public sealed class LobbyMenuTransition
     });
 
     /// <summary>Whatever goes wrong in it, the player can press again.</summary>
-    /// <param name="isResources">The bar of resources stays above the tab too.</param>
-    private bool Process(Action show, bool isResources = true)
+    private bool Process(Action show)
     {
         if (!Lock())
             return false;
@@ -60,8 +59,7 @@ public sealed class LobbyMenuTransition
         {
             show();
             _uiModule.Up<LobbyInterfaceWidget>();
-            if (isResources)
-                _uiModule.Up<LobbyResourcesWidget>();
+            _uiModule.Up<LobbyResourcesWidget>();
         }
         finally
         {

@@ -28,7 +28,7 @@ public sealed class CarnivalProgressWidget : UIObject
         _container.Content.Add(_sliderProgress);
         Content.Add([
             new Surface("round", 64) { Inset = new Edges(12), Color = Color.Hex("1b2c66") }, new Surface("frame-rim"),
-            Corner("red", Anchor.TopLeft, 0), Corner("red", Anchor.BottomLeft, 90), Corner("yellow", Anchor.BottomRight, 180), _container, ticket,
+            Frame.Corner("red", Anchor.TopLeft), Frame.Corner("red", Anchor.BottomLeft), Frame.Corner("yellow", Anchor.BottomRight), _container, ticket,
         ]);
         _anchorTarget = ticket.Add<CurrencyTargetWidget>(target => target.Aim(ticket));
     }
@@ -77,15 +77,5 @@ public sealed class CarnivalProgressWidget : UIObject
             _items.Add(item);
             _container.Content.Add(item);
         }
-    }
-
-    private static Picture Corner(string color, Anchor anchor, float angle)
-    {
-        Sprite? sprite = Art.Surface($"corner-{color}");
-        float half = (sprite?.Size.X ?? 0) / 2;
-        return new Picture(sprite)
-        {
-            Anchor = anchor.By(0.5f, 0.5f), Angle = angle, Position = new(anchor.Min.X == 0 ? half : -half, anchor.Min.Y == 0 ? half : -half),
-        };
     }
 }

@@ -61,14 +61,11 @@ public sealed partial class LobbyBattleWidget
                 },
             },
         };
-        _objectHardLevel = Corner("corner-red", Anchor.TopRight, -90);
-        card.Content.Add([Corner("corner-steel", Anchor.TopRight, -90), _objectHardLevel, Corner("corner-yellow", Anchor.BottomRight, 180)]);
+        _objectHardLevel = Frame.Corner("red", Anchor.TopRight);
+        card.Content.Add([Frame.Corner("steel", Anchor.TopRight), _objectHardLevel, Frame.Corner("yellow", Anchor.BottomRight)]);
         (_labelLevelTitle, _labelLevelRecord, _buttonSelect) = (title, record.Caption.Label, levels.Button);
         return card;
     }
-
-    private static Picture Corner(string name, Anchor place, float angle) =>
-        new(Art.Surface(name)) { Anchor = place, Angle = angle, IgnoresLayout = true };
 
     private UIObject LeftDoors()
     {

@@ -41,17 +41,6 @@ public static class Effects
     /// <summary>The kart itself blows up: fire and soot slide on with the wreck.</summary>
     public static readonly ParticleEffect KartBlast = new(false, [.. Blast.Emitters.Select(emitter => emitter with { IsLocal = !emitter.Bounces })]);
 
-    /// <summary>An enemy goes to pieces.</summary>
-    public static readonly ParticleEffect EnemyDeath = new(false,
-        new Emitter
-        {
-            Kind = ParticleKind.Puff, Burst = 6, Spread = 180, Speed = (1.5f, 3), Drag = 4, Life = (0.3f, 0.5f), Size = (0.5f, 0.8f),
-            Growth = (0.5f, 1.2f), Color = Color.Hex("E8D8F0"), Alpha = new Curve((0, 0.8f), (1, 0)), Spin = (-60, 60),
-        },
-        Scrap(Shapes.Cog, 3, Color.Hex("8592A0"), 0.17f),
-        Scrap(Shapes.Block, 3, Color.Hex("57C4AE"), 0.13f),
-        Scrap(Shapes.Block, 2, Color.Hex("7B4BB0"), 0.13f));
-
     /// <summary>Metal on metal; points where they fly.</summary>
     public static readonly ParticleEffect Sparks = new(false, new Emitter
     {
@@ -70,26 +59,6 @@ public static class Effects
             Life = (0.45f, 0.7f), Size = (0.5f, 0.9f), Growth = (0.6f, 1.7f), Color = Color.Hex("F0E5CE"), Alpha = new Curve((0, 0.75f), (0.4f, 0.45f), (1, 0)), Spin = (-60, 60),
         },
         Sparks.Emitters[0] with { Burst = 22, Spread = 78, Start = (1.2f, 1.6f), Life = (0.3f, 0.6f), Size = 0.13f });
-
-    /// <summary>Where a bullet meets its goal.</summary>
-    public static readonly ParticleEffect Impact = new(false,
-        Sparks.Emitters[0] with { Burst = 5, Speed = (4, 8), Spread = 80 },
-        new Emitter
-        {
-            Kind = ParticleKind.Halo, Burst = 1, Life = 0.12f, Size = 0.7f, Growth = (1, 0.6f), Color = Color.Hex("FFE29A"), Alpha = (1, 0), Light = 1.4f,
-        });
-
-    /// <summary>At the mouth of a gun, beside its flash.</summary>
-    public static readonly ParticleEffect Muzzle = new(false,
-        new Emitter
-        {
-            Kind = ParticleKind.Halo, Burst = 1, Life = 0.14f, Size = 3, Color = Color.Hex("FFA04A"), Alpha = (0.75f, 0.1f), Light = 1.2f, IsLocal = true,
-        },
-        new Emitter
-        {
-            Kind = ParticleKind.Puff, Burst = 2, Spread = 20, Speed = (2, 5), Drag = 6, Life = (0.2f, 0.3f), Size = 0.25f, Growth = (0.6f, 1.6f),
-            Color = Color.Hex("F2E6D0"), Alpha = (0.4f, 0),
-        });
 
     /// <summary>A wreck burns.</summary>
     public static readonly ParticleEffect Burning = new(true,
@@ -138,7 +107,7 @@ public static class Effects
         Size = (size * 0.7f, size * 1.6f), Color = color, Alpha = new Curve((0, 0), (0.2f, 0.9f), (0.8f, 0.9f), (1, 0)), Light = 1.1f,
     });
 
-    private static Emitter Fire(int count, Color color, Between size, Between start, float life, float light, float behind) => new()
+    internal static Emitter Fire(int count, Color color, Between size, Between start, float life, float light, float behind) => new()
     {
         Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = count, Spread = 180, Start = start, Offset = new Vector3(0, -0.45f, 1) * behind, Speed = (0.8f, 1.6f), Drag = 3, Life = (life * 0.8f, life),
         Size = size, Growth = new Curve((0, 0.3f), (0.15f, 1), (0.55f, 0.95f), (1, 0)), Color = color, Light = light,

@@ -131,9 +131,6 @@ public static class RoadEffects
         Growth = (0.5f, 1.3f), Color = color, Alpha = new Curve((0, alpha), (0.5f, alpha * 0.7f), (1, 0)), Spin = (-60, 60),
     };
 
-    internal static Emitter Fire(int count, string color, Between size, Between start, float life, float light, float behind) => new()
-    {
-        Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = count, Spread = 180, Start = start, Offset = new Vector3(0, -0.45f, 1) * behind, Speed = (0.8f, 1.6f), Drag = 3,
-        Life = (life * 0.8f, life), Size = size, Growth = new Curve((0, 0.3f), (0.15f, 1), (0.55f, 0.9f), (1, 0)), Color = Color.Hex(color), Light = light,
-    };
+    internal static Emitter Fire(int count, string color, Between size, Between start, float life, float light, float behind) =>
+        Effects.Fire(count, Color.Hex(color), size, start, life, light, behind);
 }

@@ -12,9 +12,5 @@ public sealed class KartAnimation : KartElement
 
     public override void Setup(IClientContext context, KartBehaviour behaviour) => _markup = behaviour.Markup;
 
-    public override void Reset()
-    {
-    }
-
     public void OnDamage() => _markup.Visual.Flash(Flash);
 }

@@ -53,10 +53,7 @@ public sealed partial class RoundIncomingWidget : Window
         _canvasGroup.Object.IsActive = false;
     }
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-        Stop();
-    }
+    protected override void OnShow(IWindowArgs? args) => Stop();
 
     protected override void OnEnabled()
     {

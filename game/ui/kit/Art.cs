@@ -43,9 +43,6 @@ public static class Art
     /// <summary>Coins of the lottery, more of them with each grade.</summary>
     public static Sprite? Coins(int grade) => Icon(Id("lottery_coins_by_grade", grade));
 
-    /// <param name="day">0 to 6.</param>
-    public static Sprite? CarnivalDay(int day) => Icon(Id("carnival_days", day));
-
     /// <summary>The card of an equipment grade, 0 to 14: its art, the nut with the sub-grade's number, and the mark of a bonus.</summary>
     public static (string Card, string? Nut, int Number, string Bonus) Grade(int grade)
     {

@@ -24,7 +24,7 @@ public class CapButton : UIObject
         _layout = Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, Measures.Height * 0.14f));
         _socket = new Surface("round", Measures.Radius) { Color = Theme.Ink, IgnoresLayout = true };
         _lip = new Surface("round", Measures.Radius - CapPaint.Rim) { Inset = new Edges(CapPaint.Rim), IgnoresLayout = true };
-        _cap = new Surface($"cap-{Measures.Art}-{paint}".ToLowerInvariant(), Measures.Radius - CapPaint.Rim) { IgnoresLayout = true };
+        _cap = new Surface(paint.Surface(Measures.Art), Measures.Radius - CapPaint.Rim) { IgnoresLayout = true };
         _icon = new Picture((Sprite?)null, Measures.Icon) { IsActive = false };
         _caption = new Caption(text, Measures.Letters) { IsActive = text.Length > 0 };
         Content.Add([_socket, _lip, _cap, _icon, _caption]);
@@ -64,11 +64,6 @@ public class CapButton : UIObject
             _icon.Sprite = value;
             _icon.IsActive = value != null;
         }
-    }
-
-    public float IconSize
-    {
-        set => _icon.Size = new(value);
     }
 
     public Cap Paint
@@ -117,7 +112,7 @@ public class CapButton : UIObject
         Cap paint = _isOff ? Cap.Off : _paint;
         float lip = Measures.Lip + (_isRaised ? 12 : 0), rim = CapPaint.Rim;
         _lip.Color = paint.Lip();
-        _cap.Image.Sprite = Art.Surface($"cap-{Measures.Art}-{paint}".ToLowerInvariant());
+        _cap.Image.Sprite = Art.Surface(paint.Surface(Measures.Art));
         _cap.Inset = new Edges(rim, rim, rim, rim + lip);
         _layout.Padding = new Edges(Measures.Padding, rim, Measures.Padding, rim + lip);
         _icon.IsGrey = _isOff;

@@ -13,7 +13,7 @@ public sealed class CapFace : UIObject
         Content.Add([
             new Surface("round", radius) { Color = Theme.Ink },
             new Surface("round", inner) { Inset = new Edges(CapPaint.Rim), Color = paint.Lip() },
-            new Surface($"cap-xl-{paint}".ToLowerInvariant(), inner) { Inset = new Edges(CapPaint.Rim, CapPaint.Rim, CapPaint.Rim, CapPaint.Rim + lip) },
+            new Surface(paint.Surface("xl"), inner) { Inset = new Edges(CapPaint.Rim, CapPaint.Rim, CapPaint.Rim, CapPaint.Rim + lip) },
         ]);
     }
 }

@@ -7,6 +7,9 @@ internal static class CapPaint
     /// <summary>The ink that shows all round.</summary>
     public const float Rim = 9;
 
+    /// <summary>The name of its surface, for a size from "s" to "xl".</summary>
+    public static string Surface(this Cap cap, string size) => $"cap-{size}-{cap}".ToLowerInvariant();
+
     public static Color Lip(this Cap cap) => Color.Hex(cap switch
     {
         Cap.Yellow => "c97a00",

@@ -8,8 +8,6 @@ namespace Game.Client.UI.Kit;
 /// </summary>
 public class Frame : Panel
 {
-    private const string Steel = "corner-steel";
-
     private readonly float _titleLetters;
     private Plate? _title;
 
@@ -19,10 +17,8 @@ public class Frame : Panel
         Name = "frame";
         Spacing = 40;
         StretchesAcross = true;
-        Corner(Steel, Anchor.TopLeft, 0);
-        TopRight = Corner(Steel, Anchor.TopRight, -90);
-        Corner(Steel, Anchor.BottomLeft, 90);
-        Corner("corner-yellow", Anchor.BottomRight, 180);
+        TopRight = Corner("steel", Anchor.TopRight);
+        Content.Add([Corner("steel", Anchor.TopLeft), TopRight, Corner("steel", Anchor.BottomLeft), Corner("yellow", Anchor.BottomRight)]);
         Title = title;
     }
 
@@ -49,13 +45,11 @@ public class Frame : Panel
         }
     }
 
-    private Picture Corner(string name, Anchor anchor, float angle)
+    /// <summary>A scrap corner, for frames of another make too.</summary>
+    public static Picture Corner(string color, Anchor corner) => new(Art.Surface($"corner-{color}"))
     {
-        // Turned about its middle, so it is held there.
-        var corner = new Picture(Art.Surface(name)) { Anchor = anchor.By(0.5f, 0.5f), Angle = angle, IgnoresLayout = true };
-        float half = (Art.Surface(name)?.Size.X ?? 0) / 2;
-        corner.Position = new(anchor.Min.X == 0 ? half : -half, anchor.Min.Y == 0 ? half : -half);
-        Content.Add(corner);
-        return corner;
-    }
+        Anchor = corner, IgnoresLayout = true,
+        // It is drawn for the upper left.
+        Angle = (corner.Min.X, corner.Min.Y) switch { (0, 1) => 0, (1, 1) => -90, (1, 0) => 180, _ => 90 },
+    };
 }

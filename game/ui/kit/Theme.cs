@@ -8,9 +8,7 @@ public static class Theme
     /// <summary>Outlines and shadows.</summary>
     public static readonly Color Ink = Color.Hex("10191f");
 
-    public static readonly Color SteelDark = Color.Hex("1b323d");
     public static readonly Color Steel = Color.Hex("2b4d5a");
-    public static readonly Color SteelLight = Color.Hex("4c7585");
     public static readonly Color SteelPale = Color.Hex("8fb3bf");
 
     /// <summary>Behind live numbers.</summary>
@@ -32,7 +30,5 @@ public static class Theme
 
     public const float ScreenEdge = 40;
     public const float BetweenCards = 24;
-    public const float InsideFrame = 56;
     public const float BetweenSections = 64;
-    public const float SmallestToPress = 110;
 }

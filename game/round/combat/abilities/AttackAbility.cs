@@ -97,9 +97,6 @@ public abstract class AttackAbility : BaseAbility
     {
     }
 
-    /// <summary>How much of a time is over; all of one that takes none.</summary>
-    public static float Share(float time, float total) => total > 0 ? Maths.Clamp01(time / total) : 1;
-
     /// <summary>Neither dead nor given back since it was aimed at.</summary>
     public static bool IsThere([NotNullWhen(true)] Transform? target) => target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } };
 

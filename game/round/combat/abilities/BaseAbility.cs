@@ -9,6 +9,9 @@ namespace Game.Client.Round;
 /// </summary>
 public abstract class BaseAbility : Component
 {
+    /// <summary>How much of a time is over; all of one that takes none.</summary>
+    public static float Share(float time, float total) => total > 0 ? Maths.Clamp01(time / total) : 1;
+
     /// <summary>When it is acquired, and again with each new level: keeps what it has made and reads its numbers anew.</summary>
     public abstract void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart);
 

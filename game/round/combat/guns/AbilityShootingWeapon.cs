@@ -119,9 +119,6 @@ public abstract class AbilityShootingWeapon : BaseAbility, IShootingWeaponInfo
         }
     }
 
-    /// <summary>How much of a time has passed; all of it when it takes none.</summary>
-    protected static float Share(float passed, float total) => total > 0 ? passed / total : 1;
-
     private void Mount(AbilityId abilityId)
     {
         foreach (WeaponPlatform platform in _platforms)

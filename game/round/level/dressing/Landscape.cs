@@ -123,7 +123,4 @@ public sealed class ThingFacts
 
     /// <summary>Height at which another plate can lie on it.</summary>
     [JsonProperty("top")] public readonly float Top = 1;
-
-    /// <summary>Moving parts, lamps, and pieces that fall when touched.</summary>
-    [JsonProperty("nodes")] public readonly List<string> Nodes = [];
 }

@@ -36,7 +36,6 @@ public sealed class SectorEnemies : SectorElement
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
-        context.Fill(this);
         _context = context;
         _behaviour = behaviour;
         _config = context.GetCommonConfig().RoundEnemy;

@@ -62,10 +62,15 @@ public sealed class ObstacleDestroyable : Component
     }
 
     /// <summary>Breaks it, with its effect at its own place.</summary>
-    public void Kill() => Break(Position);
+    public void Kill() => Kill(Position);
 
     /// <summary>Breaks it, with its effect there.</summary>
-    public void Kill(Vector3 position) => Break(position);
+    public void Kill(Vector3 position)
+    {
+        Particles?.Play(position);
+        Visual.IsActive = false;
+        SetColliders(false);
+    }
 
     protected override void OnCreated()
     {
@@ -81,13 +86,6 @@ public sealed class ObstacleDestroyable : Component
         Visual.IsActive = true;
         Particles?.Stop();
         SetColliders(true);
-    }
-
-    private void Break(Vector3 position)
-    {
-        Particles?.Play(position);
-        Visual.IsActive = false;
-        SetColliders(false);
     }
 
     private void SetColliders(bool isEnabled)

@@ -43,7 +43,6 @@ public sealed class AbilityWidgetLine : AbilityWidgetBase
         _labelName.Text = abilityId.ToString().Replace("Ability", "")[..1];
         _labelLevel.Text = $"{Level + 1}";
         _icon.Sprite = AbilitiesRegistry.GetIcon(abilityId);
-        Cap paint = AbilityFace.PaintOf(context.Get<AbilityModule>()!, abilityId);
-        _cap.Image.Sprite = Art.Surface($"cap-s-{paint}".ToLowerInvariant());
+        _cap.Image.Sprite = Art.Surface(AbilityFace.PaintOf(context.Get<AbilityModule>()!, abilityId).Surface("s"));
     }
 }

@@ -1,5 +1,4 @@
 using Core.Client.Context;
-using Core.Util;
 using Engine.UI;
 using Game.Client.Ability;
 using Game.Client.UI.Kit;
@@ -33,9 +32,8 @@ public sealed class PauseAbilityWidget : AbilityWidgetBase
     public override void Setup(IClientContext context, AbilityId abilityId)
     {
         base.Setup(context, abilityId);
-        _icon.Sprite = Art.Ability(abilityId.GetMemberDescription());
-        Cap paint = SkillLevel > 0 ? Cap.Violet : AbilitiesConstConfigs.IsPassiveAbility(abilityId) ? Cap.Green : Cap.Blue;
-        _cap.Image.Sprite = Art.Surface($"cap-l-{paint}".ToLowerInvariant());
+        _icon.Sprite = AbilitiesRegistry.GetIcon(abilityId);
+        _cap.Image.Sprite = Art.Surface(AbilityFace.PaintOf(context.Get<AbilityModule>()!, abilityId).Surface("l"));
         for (int i = 0; i < _stars.Length; i++)
         {
             _stars[i].Setup(Level, i, SkillLevel, false);

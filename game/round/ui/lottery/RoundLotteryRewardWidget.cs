@@ -81,5 +81,5 @@ public sealed class RoundLotteryRewardWidget : UIObject
         _face.Description = _localization.Translate($"[round_lottery_coins_grade_{_coinsGrade}_description]", amount);
     }
 
-    private void Paint(Cap paint) => _cap.Image.Sprite = Art.Surface($"cap-l-{paint}".ToLowerInvariant());
+    private void Paint(Cap paint) => _cap.Image.Sprite = Art.Surface(paint.Surface("l"));
 }

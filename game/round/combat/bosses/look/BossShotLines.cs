@@ -42,7 +42,7 @@ public sealed class BossShotLines : WorldVisual
     /// <summary>A burst comes: all its lines light up.</summary>
     public void Announce(BossAbilityConfig config)
     {
-        int count = Math.Max(1, config.SpreadAdjusted >= 2 ? config.SpreadAdjusted : 1);
+        int count = Math.Max(1, config.SpreadAdjusted);
         if (_lines.Length != count)
             _lines = new Line[count];
         _config = config;
