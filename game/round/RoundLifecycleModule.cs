@@ -19,6 +19,8 @@ public sealed class RoundLifecycleModule : IClientContextModule
 
     [FromContext(IsGlobal = true)] private readonly UIModule _uiGlobalModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
     [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
     private IClientContext _context = null!;
@@ -37,7 +39,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
         {
             await Wait.RealSeconds(BeforePause);
             // It is put above the road, and must not hang there while it waits for the player.
-            KartDynamics kart = _context.Get<HeroModule>()!.Kart.Dynamics;
+            KartDynamics kart = _heroModule.Kart.Dynamics;
             double latest = Clock.Seconds + LongestDrop;
             await Wait.Until(() => kart is { IsGrounded: true, Speed: < AtRest } || Clock.Seconds > latest);
             _liveModule.Pause();
@@ -55,7 +57,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
         }
         _gamePerformanceModule.OnRoundLoadingEnd();
         _gamePerformanceModule.Flush();
-        new RoundLoadedEvent(_context.Get<RoundAnalyticsModule>()!.LevelIndex + 1).Launch();
+        new RoundLoadedEvent(_analyticsModule.LevelIndex + 1).Launch();
         new AnalyticsEvent.RoundReady().Launch();
     }
 

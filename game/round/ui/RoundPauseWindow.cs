@@ -10,6 +10,9 @@ namespace Game.Client.Round;
 public sealed partial class RoundPauseWindow : Window
 {
     [FromContext] private readonly AudioModule _audioModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
+    [FromContext] private readonly AbilityModule _abilityModule = null!;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
     private Label _labelKills = null!;
     private Label _labelCoins = null!;
     private Button _buttonExit = null!;
@@ -30,13 +33,11 @@ public sealed partial class RoundPauseWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _settings = Context.GetGlobal<ProfileModule>().Settings;
-        ScoreModule score = Context.Get<ScoreModule>()!;
-        AbilityModule abilities = Context.Get<AbilityModule>()!;
-        _labelKills.Text = $"{score.Kills}";
-        _labelCoins.Text = $"{score.Coins}";
-        ShowAbilities(_abilitiesActive, abilities.ActiveAbilities);
-        ShowAbilities(_abilitiesPassive, abilities.PassiveAbilities);
+        _settings = _profileModule.Settings;
+        _labelKills.Text = $"{_scoreModule.Kills}";
+        _labelCoins.Text = $"{_scoreModule.Coins}";
+        ShowAbilities(_abilitiesActive, _abilityModule.ActiveAbilities);
+        ShowAbilities(_abilitiesPassive, _abilityModule.PassiveAbilities);
         ShowSwitches();
     }
 

@@ -25,6 +25,14 @@ public sealed partial class RoundResultWindow : Window
     [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly StatisticModule _statisticModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly IncomingModule _incomingModule = null!;
+    [FromContext] private readonly RoundTutorialModule _tutorialModule = null!;
+    [FromContext] private readonly LeagueModule _leagueModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly LobbySwitchingModule _lobbySwitchingModule = null!;
     private readonly Restartable _cts = new();
     private RoundResultRewards _rewards = null!;
     private Button _buttonExit = null!;
@@ -53,40 +61,38 @@ public sealed partial class RoundResultWindow : Window
     protected override void OnShow(IWindowArgs? args)
     {
         var result = (RoundResultWindowArgs)args!;
-        ScoreModule score = Context.Get<ScoreModule>()!;
         _isCommitted = false;
-        ShowScore(score);
+        ShowScore();
 
-        score.SaveProgress();
-        Context.Get<IncomingModule>()!.Stop();
+        _scoreModule.SaveProgress();
+        _incomingModule.Stop();
         _rewards.Setup(Context, result);
         Announce(result.IsVictory);
 
-        List<WidgetAnimated> sequence = GetSequence(result.IsVictory, score.Path > score.BestPath);
+        List<WidgetAnimated> sequence = GetSequence(result.IsVictory, _scoreModule.Path > _scoreModule.BestPath);
         Arrange(result.IsVictory, sequence);
         Animate(sequence, _cts.Restart(Life)).Forget();
 
         int points = _statisticModule.GetLeaguePoints();
-        Context.GetGlobal<LeagueModule>().AddPlayerPoints(points);
+        _leagueModule.AddPlayerPoints(points);
         Log.Info($"league points = {points}");
     }
 
-    private void ShowScore(ScoreModule score)
+    private void ShowScore()
     {
-        var localization = Context.GetGlobal<LocalizationModule>();
-        _labelChapter.Text = localization.Translate($"[{((RoundContext)Context).Config.LevelId}]");
-        _labelKills.Text = $"{score.Kills}";
-        _labelTimerCurrent.Text = score.ConvertPathString(score.Path);
-        _labelAdvice.Text = localization.Translate(RoundAdvice.GetKey(
+        _labelChapter.Text = _localizationModule.Translate($"[{((RoundContext)Context).Config.LevelId}]");
+        _labelKills.Text = $"{_scoreModule.Kills}";
+        _labelTimerCurrent.Text = _scoreModule.ConvertPathString(_scoreModule.Path);
+        _labelAdvice.Text = _localizationModule.Translate(RoundAdvice.GetKey(
             _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(), _statisticModule.DamageTaken));
-        _labelTimerBest.Text = localization.Translate(BestKey, score.ConvertPathString(Math.Max(score.Path, score.BestPath)));
+        _labelTimerBest.Text = _localizationModule.Translate(BestKey, _scoreModule.ConvertPathString(Math.Max(_scoreModule.Path, _scoreModule.BestPath)));
     }
 
     private void Announce(bool isVictory)
     {
         int level = _analyticsModule.LevelIndex + 1;
-        int progress = (int)(Context.Get<LevelModule>()!.Progress.Progress * 100);
-        new RoundFinishedEvent(level, isVictory, _analyticsModule.RoundSeconds, progress, Context.Get<LiveModule>()!.ReviveCounter).Launch();
+        int progress = (int)(_levelModule.Progress.Progress * 100);
+        new RoundFinishedEvent(level, isVictory, _analyticsModule.RoundSeconds, progress, _liveModule.ReviveCounter).Launch();
         if (isVictory)
             new AnalyticsEvent.RoundResultVictory().Launch();
         else
@@ -122,7 +128,7 @@ public sealed partial class RoundResultWindow : Window
             return;
         _isCommitted = true;
         new AnalyticsEvent.RoundResultExit().Launch();
-        if (Context.Get<RoundTutorialModule>()!.IsTutorial)
+        if (_tutorialModule.IsTutorial)
             new AnalyticsEvent.TutorialRoundExited().Launch();
         _widgetResume.Hide();
         Leave().Forget();
@@ -133,6 +139,6 @@ public sealed partial class RoundResultWindow : Window
         _rewards.Commit();
         if (!_rewards.IsEmpty)
             await Wait.RealSeconds(FlightTime, Life);
-        Context.GetGlobal<LobbySwitchingModule>().LoadLobby();
+        _lobbySwitchingModule.LoadLobby();
     }
 }

@@ -13,6 +13,9 @@ namespace Game.Client.UI;
 public abstract partial class RewardsWindowBase : Window
 {
     [FromContext] private readonly CurrencyModule _currencyModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly TransactionModule _transactionModule = null!;
     private readonly Restartable _presentation = new();
     private readonly RewardCards _cards = new(appearTime: 0.2f);
     private Source _source;
@@ -48,20 +51,18 @@ public abstract partial class RewardsWindowBase : Window
         // What another grant has pushed aside is the player's all the same.
         Commit();
         _source = arguments.Source;
-        var inventoryModule = Context.GetGlobal<InventoryModule>();
-        var equipmentModule = Context.GetGlobal<EquipmentModule>();
         CloseButton.IsEnabled = false;
         CloseInfo.Object.IsActive = false;
 
         // Chests and the like become what is in them before anything is noted, so that a crash cannot draw again.
         var items = new Dictionary<InventoryItemId, int>(arguments.Items ?? new Dictionary<InventoryItemId, int>());
-        List<EquipmentItem> equipment = [.. arguments.Equipment ?? [], .. inventoryModule.Convert(items)];
-        Context.GetGlobal<TransactionModule>().Enqueue(equipment, items);
+        List<EquipmentItem> equipment = [.. arguments.Equipment ?? [], .. _inventoryModule.Convert(items)];
+        _transactionModule.Enqueue(equipment, items);
         _isCommitted = false;
         foreach (VehicleId vehicle in arguments.Vehicles)
         {
-            equipmentModule.UnlockVehicle(vehicle);
-            equipmentModule.SetCurrentVehicleId(vehicle);
+            _equipmentModule.UnlockVehicle(vehicle);
+            _equipmentModule.SetCurrentVehicleId(vehicle);
         }
         CreateCards(arguments.Vehicles, items, equipment);
     }
