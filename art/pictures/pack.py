@@ -102,7 +102,7 @@ def main():
     rows = [f'"atlas": "atlas.png"', f'"scale": {SCALE}']
     for section, entries in table.items():
         rows.append(f'"{section}": {{\n' + ',\n'.join(f' "{n}": {json.dumps(e)}' for n, e in entries.items()) + '\n}')
-    for copied in ('paints', 'grades', 'ids'):
+    for copied in ('grades', 'ids'):
         rows.append(f'"{copied}": {json.dumps(RULES[copied])}')
     (OUT / 'atlas.json').write_text('{\n' + ',\n'.join(rows) + '\n}\n')
     used = max(y + drawn[i].shape[0] for i, (_, y) in zip(inside, (spots[k] for k in range(len(inside)))))

@@ -125,34 +125,7 @@ def finish_arch(m, half):
     m.cyl(0, 0, 9.2, .42, 1.0, YELLOW, 7, axis='y', b=0)
 
 
-def marker_post(m):
-    """reflector at the road's edge, knocked over"""
-    with m.loose():
-        m.box(0, 0, .55, .26, .16, 1.1, '#FFF6E4', .03, top=(.8, .8))
-        m.box(0, 0, .86, .24, .19, .24, ORANGE, 0)
-
-
-def marker_sector(m):
-    """shows where a sector begins; two labels"""
-    m.box(0, 0, .1, .9, .9, .2, '#5C6474', .05)
-    m.cyl(0, 0, 1.7, .09, 3.3, STEEL, 6, b=0)
-    m.box(0, -.05, 3.2, 2.8, .12, 1.5, INK, .05)
-    m.box(0, -.12, 3.2, 2.6, .06, 1.3, TEAL, 0)
-    m.mount('label_1', 0, -.2, 3.5)
-    m.mount('label_2', 0, -.2, 2.9)
-
-
-def marker_meter(m):
-    """small flag; one label"""
-    m.cyl(0, 0, .55, .07, 1.1, STEEL, 6, b=0)
-    m.sheet([(0, 0), (1.0, .22), (0, .5)], YELLOW, .03, 0, .6, .08)
-    m.mount('label_1', 0, -.1, 1.45)
-
-
 THINGS = {
     'finish_arch_3': lambda m: finish_arch(m, 7.5),
     'finish_arch_4': lambda m: finish_arch(m, 10),
-    'marker_post': marker_post,
-    'marker_sector': marker_sector,
-    'marker_meter': marker_meter,
 }

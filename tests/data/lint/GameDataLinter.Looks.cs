@@ -1,6 +1,7 @@
 using Core.Util;
 using Game.Client;
 using Game.Client.Ability;
+using Game.Client.Round.Level;
 using Newtonsoft.Json.Linq;
 
 namespace Tests.Data;
@@ -29,11 +30,12 @@ public sealed partial class GameDataLinter
         foreach (var weapon in WeaponFamilies.All)
             At("config_abilities", weapon.Base).Must(weapon.Sound != AudioType.Void, "sound", "silent");
 
-        JObject obstacles = ReadModels("obstacles/codes");
+        ObstacleTemplates.Provide();
+        var obstacles = RoundObstaclesRegistry.Instance.Obstacles;
         foreach (var obstacle in _presets.PresetObstacleConfigs)
-            At("config_presets", obstacle.ObstacleType).Must(obstacles[obstacle.ObstacleType] is JArray { Count: > 0 }, "models", "none");
-        foreach (var (code, models) in obstacles)
-            MustHaveModels(At("obstacles/codes", code), "obstacles", [.. models!.Select(model => (string)model!)]);
+            At("config_presets", obstacle.ObstacleType).Must(obstacles.ContainsKey(obstacle.ObstacleType), "models", "none");
+        foreach (var (code, templates) in obstacles)
+            MustHaveModels(At("obstacles", code), "obstacles", [.. templates.Select(template => template.Name)]);
 
         foreach (var (name, rules) in ReadModels("scatter"))
             LintLandscape(At("scatter", name), name, (JObject)rules!);
