@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using Newtonsoft.Json;
-
 namespace Benchmarks.Campaign;
 
 /// <summary>Lets the scripted players ride the campaign, each level with the gear of its day, on all cores, and prints how it went.</summary>
@@ -9,7 +6,7 @@ public static class CampaignReport
     private const int Rides = 10;
 
     /// <summary>The day on which an ordinary player meets each level.</summary>
-    private static readonly float[] Days = [1, 1.3f, 1.5f, 1.8f, 2, 2.2f, 2.4f, 2.6f, 2.8f, 3.2f, 4, 5.5f, 7, 9];
+    private static readonly string[] Days = ["1", "1.3", "1.5", "1.8", "2", "2.2", "2.4", "2.6", "2.8", "3.2", "4", "5.5", "7", "9"];
     private static readonly string[] Skills = ["careless", "fair", "good"];
 
     /// <param name="args">Levels, skills and "rides=N" in any order; none means all of them.</param>
@@ -19,7 +16,7 @@ public static class CampaignReport
         List<string> levels = [.. args.Where(arg => arg.StartsWith("level_", StringComparison.Ordinal))];
         List<string> skills = [.. Skills.Where(args.Contains)];
         if (levels.Count == 0)
-            levels = [.. Days.Select((_, i) => $"level_{i + 1:00}")];
+            levels = [.. Levels];
         if (skills.Count == 0)
             skills = [.. Skills];
 
@@ -41,6 +38,10 @@ public static class CampaignReport
         foreach (IGrouping<string, CampaignRide> fault in found.Values.SelectMany(ride => ride).SelectMany(ride => ride.Faults.Select(text => (ride, text))).GroupBy(at => at.text, at => at.ride))
             Console.WriteLine($"\n{fault.Count()} times, first in {fault.First().Level}: {fault.Key}");
     }
+
+    public static IEnumerable<string> Levels => Days.Select((_, i) => $"level_{i + 1:00}");
+
+    public static string DayOf(string level) => Days[int.Parse(level["level_".Length..]) - 1];
 
     private static void Print(string level, string skill, List<CampaignRide> rides)
     {
@@ -92,19 +93,6 @@ public static class CampaignReport
     public static int ReadRides(IReadOnlyList<string> args, int otherwise) =>
         args.FirstOrDefault(arg => arg.StartsWith("rides=", StringComparison.Ordinal)) is { } count ? int.Parse(count[6..]) : otherwise;
 
-    /// <summary>Each in a process of its own: there is one game in a program.</summary>
-    private static List<CampaignRide> Play(string level, string skill, int rides, string first = "")
-    {
-        float day = Days[int.Parse(level["level_".Length..]) - 1];
-        string[] arguments = ["campaign-ride", level, skill, day.ToString(System.Globalization.CultureInfo.InvariantCulture), "1", $"{rides}", first];
-        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
-        var played = new List<CampaignRide>();
-        while (process.StandardOutput.ReadLine() is { } line)
-        {
-            if (line.StartsWith('{'))
-                played.Add(JsonConvert.DeserializeObject<CampaignRide>(line)!);
-        }
-        process.WaitForExit();
-        return played;
-    }
+    private static List<CampaignRide> Play(string level, string skill, int rides, string first = "") =>
+        GameProcess.Run<CampaignRide>("campaign-ride", level, skill, DayOf(level), "1", $"{rides}", first);
 }

@@ -1,0 +1,111 @@
+using Core.Util;
+using Driver;
+using Engine;
+using Game.Client;
+using Game.Client.Level;
+using Game.Client.Round;
+using Game.Client.Round.Boss;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Benchmarks.Bosses;
+
+/// <summary>One fight with one boss of a level, with the gear and about the abilities that an ordinary player has there.</summary>
+public sealed record BossDuel
+{
+    /// <summary>A kart's levels by the sectors it has passed, as "campaign" shows them.</summary>
+    private const float LevelsPerSector = 0.65f;
+
+    public string Level { get; init; } = "";
+    public string Skill { get; init; } = "";
+
+    /// <summary>Which of the level's bosses, by its sector.</summary>
+    public int Sector { get; init; }
+    public string Boss { get; init; } = "";
+    public int Seed { get; init; }
+
+    /// <summary>"won", "lost", "away" when a small boss was not beaten in time, or "never" when nothing came to an end.</summary>
+    public string End { get; init; } = "";
+    public double Seconds { get; init; }
+
+    /// <summary>The share of the boss's health that was left.</summary>
+    public double Left { get; init; }
+
+    /// <summary>By what it came from, in the kart's full health.</summary>
+    public Dictionary<string, double> Taken { get; init; } = [];
+    public List<string> Faults { get; init; } = [];
+
+    /// <summary>Fights all bosses of a level, each so many times, and writes a line for each fight.</summary>
+    public static void Play(string level, string skill, string day, int count)
+    {
+        string folder = Directory.CreateTempSubdirectory("scrapway-bosses").FullName;
+        using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
+        {
+            Do(player, "until context lobby");
+            Do(player, $"gear {day}");
+            List<LevelConfig> ridden = Application.Instance!.GlobalContext.GetLevelConfigStorage().Data[level], road = [.. ridden];
+            for (int sector = 0; sector < road.Count; sector++)
+            {
+                if (road[sector] is { BossId: null or "", MiniBossId: null or "" } || sector > 0 && road[sector].BossId is { Length: > 0 } id && road[sector - 1].BossId == id)
+                    continue;
+                // The road begins just before the boss.
+                ridden.Clear();
+                ridden.AddRange(road.Skip(sector - 1));
+                for (int seed = 1; seed <= count; seed++)
+                    Console.WriteLine(JsonConvert.SerializeObject(Fight(player, level, skill, sector, seed)));
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static BossDuel Fight(Player player, string level, string skill, int sector, int seed)
+    {
+        const float step = 0.2f, longest = 180, start = 60;
+        Do(player, $"seed {seed}");
+        Do(player, $"ride {level}");
+        Do(player, $"play {skill}");
+        Pass(start, () => Ride.Phase == "running");
+        var round = (RoundContext)Application.Instance!.LocalContext;
+        for (int choice = 0; choice < (int)(sector * LevelsPerSector); choice++)
+        {
+            round.Get<ExperienceModule>()!.AddExperienceForNewLevel();
+            Pass(start, () => Ride.Phase == "running");
+        }
+        BossModule bosses = round.Get<BossModule>()!;
+        KartHero kart = round.Get<HeroModule>()!.Kart.Hero;
+        Pass(start, () => (bosses.Boss ?? bosses.MiniBoss) is { Trigger.IsTriggered: true });
+        BossBehaviour? boss = bosses.Boss ?? bosses.MiniBoss;
+        Dictionary<string, double> before = Taken();
+        double left = 1;
+        double seconds = Pass(longest, () => boss == null || !kart.IsAlive || !boss.Exists() || !boss.IsAlive || boss.IsStopped);
+        if (boss.Exists())
+            left = boss.Gameplay.Health / (double)boss.Gameplay.MaxHealth;
+        Dictionary<string, double> taken = Taken().ToDictionary(part => part.Key, part => part.Value - before.GetValueOrDefault(part.Key));
+        string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : boss.IsStopped ? "away" : "never";
+        JToken faults = Do(player, "state");
+        Do(player, "play off");
+        Do(player, "lobby");
+        return new BossDuel
+        {
+            Level = level, Skill = skill, Sector = sector, Seed = seed, Boss = boss?.SummaryConfig.Config.BossId ?? "none", End = end, Seconds = seconds, Left = left, Taken = taken,
+            Faults = [.. faults["exceptions"]!.Concat(faults["errors"]!).Select(fault => (string)fault!).Distinct()],
+        };
+
+        double Pass(float most, Func<bool> isOver)
+        {
+            double begin = Clock.Seconds;
+            do
+                Do(player, $"seconds {step}");
+            while (Clock.Seconds < begin + most && !isOver());
+            return Clock.Seconds - begin;
+        }
+
+        Dictionary<string, double> Taken() => round.Get<StatisticModule>()!.DamageTaken.ToDictionary(part => $"{part.Key}".ToLowerInvariant(), part => part.Value / (double)kart.HealthMax);
+    }
+
+    private static JToken Do(Player player, string command)
+    {
+        Answer answer = player.Do(command);
+        return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{command}: {answer.Problem}");
+    }
+}
