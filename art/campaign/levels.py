@@ -2,7 +2,8 @@
 
 A level is a row of beats, one beat a sector, in the table at the end. A beat says what the sector is about; how much of
 it there is follows from the level's crowd. Health rises from the first value to the second along the way; how much things
-hurt follows from the level's danger. The same table always gives the same file.
+hurt follows from the level's danger. The number behind a boss is its own health there: with the gear of that day a fight
+lasts about half a minute, as "benchmarks -- bosses" prints it. The same table always gives the same file.
 """
 import itertools
 import json
@@ -90,6 +91,8 @@ BEATS = {
 MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic"}
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod"}
 
+# What hurts in a fight with a big one; a level's own danger is for its road.
+BOSS_DANGER = 2.6
 
 # The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
 # from it: with a danger of 1 a bite costs the same share of it everywhere.
@@ -117,12 +120,14 @@ class Level:
     def __init__(self, name, theme, lanes, crowd, health, danger, beats):
         self.name, self.theme, self.lanes, self.crowd = name, theme, lanes, crowd
         self.health, self.beats = health, beats.split()
-        self.damage = [share * danger * KART_HEALTH[name] / FIRST_HEALTH for share in (0.9, 1.1)]
+        self.toughness = KART_HEALTH[name] / FIRST_HEALTH
+        self.damage = [share * danger * self.toughness for share in (0.9, 1.1)]
 
     def sectors(self):
         rng = random.Random(self.name)
         curves, turns = [], itertools.cycle(rng.sample(["left", "right"], 2))
         for i, beat in enumerate(self.beats):
+            beat, _, boss_health = beat.partition(":")
             way = i / (len(self.beats) - 1)
             record = {
                 "level_id": self.name,
@@ -130,8 +135,11 @@ class Level:
                 "modifier_health": round(self.health[0] + (self.health[1] - self.health[0]) * way, 2),
                 "modifier_damage": round(self.damage[0] + (self.damage[1] - self.damage[0]) * way, 2),
             }
+            if boss_health:
+                record["modifier_health"] = float(boss_health)
             if beat in BOSSES:
-                # A boss keeps the road to itself.
+                # A boss keeps the road to itself, and hits as hard on every level.
+                record["modifier_damage"] = round(BOSS_DANGER * self.toughness, 2)
                 yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat]}
                 continue
 
@@ -163,38 +171,38 @@ LEVELS = [
     Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.4,
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.9,
-          "calm crowd crates push coins crowd rest robber jump crowd rush loot push rest blocks crowd rush key coins"),
+          "calm crowd crates push coins crowd rest robber:1.9 jump crowd rush loot push rest blocks crowd rush key coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 2.5,
-          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY calm crowd trucks rush crowd coins"),
+          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.1 calm crowd trucks rush crowd coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.8,
-          "crowd trucks crates rush push rest jump bombs horde key mechanic coins blocks brutes rest jam horde gem push crowd rush coins"),
+          "crowd trucks crates rush push rest jump bombs horde key mechanic:2.1 coins blocks brutes rest jam horde gem push crowd rush coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.92,
-          "crowd rush blocks bombs horde rest robber jump brutes trucks loot maze rest HOTROD rest horde bombs key zoo jam rush gear horde coins"),
+          "crowd rush blocks bombs horde rest robber:2.7 jump brutes trucks loot maze rest HOTROD:2.5 rest horde bombs key zoo jam rush gear horde coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.75,
-          "calm slime crowd crates slime rest rush push jump slime loot mechanic coins horde blocks rest slime key brutes crowd coins"),
+          "calm slime crowd crates slime rest rush push jump slime loot mechanic:2.5 coins horde blocks rest slime key brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.3,
-          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY calm jump horde slime brutes loot rush crowd coins"),
+          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:2.8 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.97,
-          "crowd rush crates slime jam rest horde robber coins push brutes key jump bombs rest zoo slime maze loot mechanic rest horde rush coins"),
+          "crowd rush crates slime jam rest horde robber:2.5 coins push brutes key jump bombs rest zoo slime maze loot mechanic:3.1 rest horde rush coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 1.02,
-          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD calm zoo slime maze key rest jump horde robber gear zoo crowd coins"),
+          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:2.7 calm zoo slime maze key rest jump horde robber:5.1 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.4,
-          "calm bombs crowd holes slime rest horde blocks mechanic coins brutes tunnel loot rest zoo trucks rush holes key horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks mechanic:3.4 coins brutes tunnel loot rest zoo trucks rush holes key horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 1.02,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY calm maze horde brutes tunnel rest loot robber bombs holes zoo rush coins"),
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:4.1 calm maze horde brutes tunnel rest loot robber:8.9 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 1.3,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic key slime jump zoo rest horde jam loot maze rest robber horde bombs zoo gear horde coins"),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic:5.7 key slime jump zoo rest horde jam loot maze rest robber:14.3 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD rest horde trucks zoo key rest mechanic horde holes loot zoo rest rush coins"),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:6.9 rest horde trucks zoo key rest mechanic:10.1 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 1.28,
-          "horde rush bombs zoo rest robber jam loot rest BUGGY rest brutes maze zoo key mechanic horde jump gear rest HOTROD rest zoo gem horde coins"),
+          "horde rush robber:12.7 bombs zoo rest jam loot horde rest BUGGY:11.7 rest mechanic:14.3 brutes zoo key jump maze gear rest HOTROD:21.5 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
-          "zoo blocks jump robber trucks rest BUGGY calm coins"),
+          "zoo blocks jump robber:0.5 trucks rest BUGGY:0.5 calm coins"),
 ]
 
 

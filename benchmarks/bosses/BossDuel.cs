@@ -13,9 +13,6 @@ namespace Benchmarks.Bosses;
 /// <summary>One fight with one boss of a level, with the gear and about the abilities that an ordinary player has there.</summary>
 public sealed record BossDuel
 {
-    /// <summary>A kart's levels by the sectors it has passed, as "campaign" shows them.</summary>
-    private const float LevelsPerSector = 0.65f;
-
     public string Level { get; init; } = "";
     public string Skill { get; init; } = "";
 
@@ -58,6 +55,9 @@ public sealed record BossDuel
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>So many abilities has a player chosen after so many sectors, by what "campaign" prints.</summary>
+    private static int ChoicesAt(int sector) => (int)(sector * (0.9f - 0.011f * sector));
+
     private static BossDuel Fight(Player player, string level, string skill, int sector, int seed)
     {
         const float step = 0.2f, longest = 180, start = 60;
@@ -66,7 +66,7 @@ public sealed record BossDuel
         Do(player, $"play {skill}");
         Pass(start, () => Ride.Phase == "running");
         var round = (RoundContext)Application.Instance!.LocalContext;
-        for (int choice = 0; choice < (int)(sector * LevelsPerSector); choice++)
+        for (int choice = 0; choice < ChoicesAt(sector); choice++)
         {
             round.Get<ExperienceModule>()!.AddExperienceForNewLevel();
             Pass(start, () => Ride.Phase == "running");
@@ -81,7 +81,7 @@ public sealed record BossDuel
         if (boss.Exists())
             left = boss.Gameplay.Health / (double)boss.Gameplay.MaxHealth;
         Dictionary<string, double> taken = Taken().ToDictionary(part => part.Key, part => part.Value - before.GetValueOrDefault(part.Key));
-        string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : boss.IsStopped ? "away" : "never";
+        string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : !boss.Exists() || boss.IsStopped ? "away" : "never";
         JToken faults = Do(player, "state");
         Do(player, "play off");
         Do(player, "lobby");

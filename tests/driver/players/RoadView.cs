@@ -57,13 +57,13 @@ public sealed class RoadView
     /// <summary>What a way to the given place across the road is worth.</summary>
     public float Judge(float from, float to, float speed, Skill skill)
     {
-        const float across = 14; // metres a second that a kart changes its place
         float sum = 0;
         foreach (Thing thing in _things)
         {
-            float seconds = Math.Max(0, thing.Ahead) / Math.Max(speed, 5);
-            float side = from + Math.Clamp(to - from, -across * seconds, across * seconds);
-            float gap = Math.Abs(thing.Side - side) - thing.Half - KartHalf;
+            float enter = SideAfter(thing.Delay + Math.Max(0, thing.Ahead - thing.Reach) / Math.Max(speed, 5));
+            float leave = SideAfter(thing.Delay + Math.Max(0, thing.Ahead + thing.Reach) / Math.Max(speed, 5));
+            float seconds = thing.Delay + Math.Max(0, thing.Ahead) / Math.Max(speed, 5);
+            float gap = Math.Max(Math.Min(enter, leave) - thing.Side, thing.Side - Math.Max(enter, leave)) - thing.Half - KartHalf;
             // Nobody drives along the very edge of a hole.
             float margin = thing.Worth <= Deadly ? Math.Max(skill.Margin, 1.2f) : skill.Margin;
             if (thing.Worth > 0 && gap < 0)
@@ -72,20 +72,33 @@ public sealed class RoadView
                 sum += thing.Worth / (1 + 2 * Math.Max(0, seconds - EscapeTime)) * (gap < 0 ? 1 : 0.4f * (1 - gap / margin));
         }
         return sum;
+
+        float SideAfter(float seconds)
+        {
+            const float across = 14; // metres a second that a kart changes its place
+            const float start = 0.1f; // until it turns
+            float way = across * Math.Max(0, seconds - skill.Reaction - start);
+            return from + Math.Clamp(to - from, -way, way);
+        }
     }
 
     /// <summary>Mines and puddles lie flat; nothing of them can be run into.</summary>
     private void LookAtTraps(LevelModule level, float distance)
     {
-        const float radius = 2.4f;
         foreach (SceneObject root in Scenes.Loaded.SelectMany(scene => scene.Roots))
         {
-            if (!root.IsActive || root.Get<ObstacleSpecialBehaviour>() is not (ObstacleMine or ObstacleWetPuddle))
+            float radius = !root.IsActive ? 0 : root.Get<ObstacleSpecialBehaviour>() switch
+            {
+                ObstacleMine { IsArmed: true } mine => mine.Radius,
+                ObstacleWetPuddle puddle => puddle.Radius,
+                _ => 0,
+            };
+            if (radius == 0)
                 continue;
             Vector3 way = root.Transform.Position - level.PlayerData.Position;
             (Vector3 center, Quaternion rotation, _) = level.GetClosestCombinedData(root.Transform.Position);
             float ahead = Vector3.Dot(way, level.PlayerData.Rotation.Rotate(Maths.Forward));
-            if (ahead > 0 && ahead < distance)
+            if (ahead > -radius - KartHalf && ahead < distance)
                 _things.Add(new Thing(ahead, Quaternion.Conjugate(rotation).Rotate(root.Transform.Position - center).X, radius, -10));
         }
     }
@@ -93,7 +106,7 @@ public sealed class RoadView
     /// <summary>What a boss paints on the road: where things will land, and where shots will pass.</summary>
     private void LookAtSigns(LevelModule level, BossBehaviour? boss)
     {
-        const float shotsAhead = 20, shot = 0.7f, throwWorth = -12, shotWorth = -10;
+        const float flight = 0.6f, shotsAhead = 20, shot = 0.7f, throwWorth = -12, shotWorth = -10;
         if (!boss.Exists())
             return;
         _marks.Clear();
@@ -104,7 +117,7 @@ public sealed class RoadView
                 continue;
             (Vector3 center, Quaternion rotation, _) = level.GetClosestCombinedData(mark.Transform.Position);
             float side = Quaternion.Conjugate(rotation).Rotate(mark.Transform.Position - center).X;
-            _things.Add(new Thing(Vector3.Distance(mark.Transform.Position, level.PlayerData.Position), side, mark.HalfSize.X, throwWorth));
+            _things.Add(new Thing(Vector3.Distance(mark.Transform.Position, level.PlayerData.Position), side, mark.HalfSize.X, throwWorth, (1 - mark.Filled) * flight));
         }
         _lines.Clear();
         boss.Object.GetInChildren(_lines);
@@ -113,7 +126,7 @@ public sealed class RoadView
             for (int i = 0; i < lines.Count; i++)
             {
                 if (lines.IsDangerous(i))
-                    _things.Add(new Thing(shotsAhead, lines.SideOf(i, 0), lines.Count > 1 ? shot : lines.HalfWidth, shotWorth));
+                    _things.Add(new Thing(shotsAhead, lines.SideOf(i, 0), lines.Count > 1 ? shot : lines.HalfWidth, shotWorth, flight));
             }
         }
     }
@@ -123,6 +136,11 @@ public sealed class RoadView
         SceneObject thing = collider.Object;
         if (thing.Layer == LayersConfig.Collectable.Id)
             return 1;
+        if (thing.GetInChildren<ObstacleAnimationRamp>() != null)
+            return 0;
+        // A boss stays ahead, and what it throws comes down where the mark is.
+        if (collider.Get<BossBehaviour>() != null || thing.GetInParents<BossPhaseDropItem>() != null)
+            return 0;
         if (collider.Get<EnemyBehaviour>() is { } enemy)
             return enemy.EnemyType is EnemyType.EnemyCommon ? -4 : -10;
         if (collider.Get<ObstacleHole>() != null)
@@ -151,5 +169,10 @@ public sealed class RoadView
         return Math.Abs(rotation.Rotate(Maths.Right).X * half.X) + Math.Abs(rotation.Rotate(Maths.Up).X * half.Y) + Math.Abs(rotation.Rotate(Maths.Forward).X * half.Z);
     }
 
-    public readonly record struct Thing(float Ahead, float Side, float Half, float Worth);
+    /// <param name="Delay">Seconds in which it travels along with the kart before it stays where it is.</param>
+    public readonly record struct Thing(float Ahead, float Side, float Half, float Worth, float Delay = 0)
+    {
+        /// <summary>Metres before and behind its middle in which the kart touches it.</summary>
+        public float Reach => Math.Min(Half, 2.5f) + KartHalf;
+    }
 }

@@ -13,7 +13,6 @@ namespace Driver.Players;
 /// </summary>
 public sealed class ScriptedPlayer(Skill skill, int finger)
 {
-    private const float GlanceEvery = 0.1f;
     private const int Places = 13;
     private const string Recommended = "BEST PICK";
 
@@ -27,7 +26,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     private readonly Queue<(double Time, float Place)> _decisions = new();
     private readonly RandomSource _whims = new(17);
     private double _nextGlance;
-    private float _wanted;
+    private float _wanted, _chosen;
     private float _x = 0.5f;
     private bool _isDown;
     private double _downSince;
@@ -61,7 +60,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
         _lastWindow = "";
         if (Clock.Seconds >= _nextGlance)
         {
-            _nextGlance = Clock.Seconds + GlanceEvery;
+            _nextGlance = Clock.Seconds + skill.Glance;
             _decisions.Enqueue((Clock.Seconds + skill.Reaction, Decide(round)));
         }
         while (_decisions.TryPeek(out (double Time, float Place) decision) && decision.Time <= Clock.Seconds)
@@ -81,10 +80,12 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
         for (int i = 0; i < Places; i++)
         {
             float to = Maths.LerpFree(-0.92f, 0.92f, i / (Places - 1f)) * half;
-            float worth = _view.Judge(now, to, speed, skill) - Math.Abs(to - now) * 0.04f - Math.Abs(to / half) * 0.1f;
+            // Whoever changes his mind half way is hit.
+            float worth = _view.Judge(now, to, speed, skill) - Math.Abs(to - now) * 0.04f - Math.Abs(to / half) * 0.1f - Math.Abs(to - _chosen) * 0.15f;
             if (worth > best)
                 (best, place) = (worth, to);
         }
+        _chosen = place;
         return Math.Clamp((place + _whims.Range(-skill.Aim, skill.Aim)) / half, -0.95f, 0.95f);
     }
 

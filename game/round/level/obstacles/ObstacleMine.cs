@@ -14,9 +14,12 @@ public sealed class ObstacleMine : ObstacleSpecialBehaviour
 
     private readonly Collider[] _buffer = new Collider[1];
     private bool _isTriggered;
-    private float _radius;
     private int _damage;
     private float _age;
+
+    public float Radius { get; private set; }
+
+    public bool IsArmed => !_isTriggered;
 
     /// <summary>The radius for which the template is made.</summary>
     public float DefaultRadius { get; set; } = 1;
@@ -29,7 +32,7 @@ public sealed class ObstacleMine : ObstacleSpecialBehaviour
     public void Customize(float radius, int damage)
     {
         _isTriggered = false;
-        _radius = radius;
+        Radius = radius;
         _damage = damage;
         _age = 0;
         Ring.Radius = radius;
@@ -50,14 +53,14 @@ public sealed class ObstacleMine : ObstacleSpecialBehaviour
     private void Simulate()
     {
         Vector3 place = Transform.Position;
-        int count = Physics.OverlapCapsule(place, place + Maths.Up * TriggerHeight, _radius, 1 << LayersConfig.Vehicle.Id, _buffer);
+        int count = Physics.OverlapCapsule(place, place + Maths.Up * TriggerHeight, Radius, 1 << LayersConfig.Vehicle.Id, _buffer);
         if (count == 0 || _buffer[0].Get<KartBehaviour>() is not { } kart)
             return;
         _isTriggered = true;
         Body.Object.IsActive = false;
         kart.Hero.ApplyDamage(_damage, DamageSource.Mine);
-        InputModule.Strafe(_radius);
-        LevelModule.CurrentSector?.Obstacles.SpawnVisualExplosion(place, _radius);
+        InputModule.Strafe(Radius);
+        LevelModule.CurrentSector?.Obstacles.SpawnVisualExplosion(place, Radius);
     }
 
     private void Grow()
@@ -72,6 +75,6 @@ public sealed class ObstacleMine : ObstacleSpecialBehaviour
             }
             (from, begin) = (scale, begin + time);
         }
-        Body.LocalScale = new Vector3(Ease.OutBack.Apply(Maths.Clamp01(_age / GrowTime)) * pop * _radius / DefaultRadius);
+        Body.LocalScale = new Vector3(Ease.OutBack.Apply(Maths.Clamp01(_age / GrowTime)) * pop * Radius / DefaultRadius);
     }
 }

@@ -12,9 +12,10 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
     private readonly Collider[] _buffer = new Collider[1];
     private float _timer;
     private bool _isTriggered;
-    private float _radius;
     private float _damage;
     private float _duration;
+
+    public float Radius { get; private set; }
 
     /// <summary>The radius for which the template is made.</summary>
     public float DefaultRadius { get; set; } = 1;
@@ -32,7 +33,7 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
     {
         _isTriggered = false;
         _timer = 0;
-        (_radius, _damage, _duration) = (radius, damage, duration);
+        (Radius, _damage, _duration) = (radius, damage, duration);
         float scale = radius / DefaultRadius;
         Body.LocalScale = new Vector3(scale, MathF.Min(scale, 1.2f), scale);
         Vector3 normal = SectorRoadTool.GetRoadRaycastWithNormal(Transform.Position).normal;
@@ -47,7 +48,7 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
         if (dt <= 0)
             return;
         _timer -= dt;
-        int count = Physics.OverlapSphere(Transform.Position, _radius, 1 << LayersConfig.Vehicle.Id, _buffer);
+        int count = Physics.OverlapSphere(Transform.Position, Radius, 1 << LayersConfig.Vehicle.Id, _buffer);
         if (count > 0 && _buffer[0].Get<KartBehaviour>() is { } kart && (!_isTriggered || _timer <= 0))
             Hurt(kart);
         Array.Clear(_buffer);

@@ -18,6 +18,9 @@ public sealed class BossDropMark : WorldVisual
 
     public bool IsShown => _t >= 0;
 
+    /// <summary>From the throw at 0 to the landing at 1.</summary>
+    public float Filled => Maths.Clamp01(_t);
+
     /// <param name="t">From the throw at 0 to the landing at 1.</param>
     public void Show(Vector3 place, Quaternion rotation, float t)
     {
