@@ -30,7 +30,6 @@ public sealed class GameProgram(GameOptions options)
     public void Start()
     {
         MainThread.Install();
-        Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
         _folder = DataFolder.Hold() ?? throw new InvalidOperationException("Scrapway is running already. Look for its other window.");
@@ -41,14 +40,14 @@ public sealed class GameProgram(GameOptions options)
             Clock.Source = _steppedClock;
         if (!options.IsHeadless)
         {
+            Task sound = options.IsFast ? Task.CompletedTask : Task.Run(AudioDevice.Open);
             GameEntry.Preload();
             GameWindow.Open("Scrapway", options.Width, options.Height);
+            sound.Wait();
         }
-        if (!options.IsHeadless && !options.IsFast)
-            AudioDevice.Open();
         _lastFrame = Clock.Seconds;
         DesktopServices.PlugIn();
-        GameEntry.Start(options.Environment, options.ReadsSheets).Forget();
+        StartGame().Forget();
     }
 
     /// <summary>Ctrl-C, a closed terminal and a shutdown are ways to leave like any other: progress is saved first.</summary>
@@ -94,6 +93,14 @@ public sealed class GameProgram(GameOptions options)
         AudioDevice.Close();
         GameWindow.Close();
         _folder?.Dispose();
+    }
+
+    private async Task StartGame()
+    {
+        await GameEntry.Start(options.Environment, options.ReadsSheets);
+        await Application.Starting;
+        // Not earlier: where processors are few it would hold up the start.
+        Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
     }
 
     private float NextDelta()

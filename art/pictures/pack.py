@@ -1,5 +1,5 @@
-"""Rasterises the drawings into ../../resources/Icons: one atlas, a few large pictures of their own, and atlas.json that tells
-where everything lies. Needs rsvg-convert, python3-numpy and python3-pil."""
+"""Rasterises the drawings into ../../resources/Icons: two atlases, a few large pictures of their own, and atlas.json that tells
+where everything lies. Large icons have an atlas to themselves, for the first screens do without them. Needs rsvg-convert, python3-numpy and python3-pil."""
 import json
 import subprocess
 from concurrent.futures import ThreadPoolExecutor
@@ -13,6 +13,7 @@ HERE = Path(__file__).resolve().parent
 OUT = HERE.parent.parent / 'resources' / 'Icons'
 SCALE = 0.75          # pixels per canvas unit: the screen is 1080 wide, the canvas 1440
 SIDE, PADDING = 4096, 4
+ATLASES = 'atlas.png', 'atlas_large.png'
 RULES = json.loads((HERE / 'slices.json').read_text())
 # what is drawn at one size, with that size in canvas units; `own` stays outside the atlas
 FLAT = {'slots': (160, False), 'drivers': (300, False), 'chests': (None, True)}
@@ -30,9 +31,9 @@ def pixels(size, sharp=1):
 
 
 def jobs():
-    """(section, name, drawing, canvas size, largest drawn size or 0, own texture, what else is known)"""
+    """(section, name, drawing, canvas size, largest drawn size or 0, atlas or None for a file of its own, what else is known)"""
     for name, facts in RULES['surfaces'].items():
-        yield 'surfaces', name, (HERE / f'surfaces/{name}.svg').read_text(), facts['size'], 0, 'own' in facts, facts
+        yield 'surfaces', name, (HERE / f'surfaces/{name}.svg').read_text(), facts['size'], 0, None if 'own' in facts else ATLASES[0], facts
     arts = RULES['icons']['art']
     for kinds, names in RULES['icons']['arts_needed'].items():
         for name in names:
@@ -41,14 +42,14 @@ def jobs():
                 art = arts[kind]                     # an icon keeps its outline at every size
                 drawn = plain.replace('stroke-width="8.23725"', f'stroke-width="{art["outline"]}"') \
                     .replace('stroke-width="3.2949"', f'stroke-width="{art["inner"]}"').replace('translate(0 3.0)', f'translate(0 {art["drop"]})')
-                yield 'icons', name, drawn, [art['up_to']] * 2, art['up_to'], kind == 'x', {}
+                yield 'icons', name, drawn, [art['up_to']] * 2, art['up_to'], {'x': None, 'l': ATLASES[1]}.get(kind, ATLASES[0]), {}
     for folder, (size, own) in FLAT.items():
         for file in sorted((HERE / folder).glob('*.svg')):
             svg = file.read_text()
-            yield folder, file.stem, svg, [size] * 2 if size else natural(svg), 0, own, {}
+            yield folder, file.stem, svg, [size] * 2 if size else natural(svg), 0, None if own else ATLASES[0], {}
     for name in ('logo', 'emblem'):
         svg = (HERE / f'{name}.svg').read_text()
-        yield 'titles', name, svg, natural(svg), 0, True, {}
+        yield 'titles', name, svg, natural(svg), 0, None, {}
 
 
 def natural(svg):
@@ -57,7 +58,7 @@ def natural(svg):
 
 
 def place(sizes):
-    """shelves, highest first"""
+    """shelves, highest first; the spots and the height they take"""
     spots, x, y, shelf = {}, 0, 0, 0
     for i, (w, h) in sorted(enumerate(sizes), key=lambda p: (-p[1][1], -p[1][0], p[0])):
         w, h = w + 2 * PADDING, h + 2 * PADDING
@@ -68,7 +69,7 @@ def place(sizes):
         x += w
     if y + shelf > SIDE:
         raise SystemExit(f'the atlas is full: {y + shelf} rows')
-    return spots
+    return spots, y + shelf
 
 
 def main():
@@ -79,34 +80,37 @@ def main():
     todo = list(jobs())
     with ThreadPoolExecutor() as workers:
         drawn = list(workers.map(lambda j: raster(j[2], *(pixels(side, j[6].get('sharp', 1)) for side in j[3])), todo))
-    inside = [i for i, job in enumerate(todo) if not job[5]]
-    spots = place([drawn[i].shape[1::-1] for i in inside])
-    atlas = np.zeros((SIDE, SIDE, 4), 'u1')
+    spots, atlases = {}, {}
+    for file in ATLASES:
+        inside = [i for i, job in enumerate(todo) if job[5] == file]
+        places, height = place([drawn[i].shape[1::-1] for i in inside])
+        spots |= {i: places[k] for k, i in enumerate(inside)}
+        atlases[file] = np.zeros((height, SIDE, 4), 'u1')
     table = {}
-    for i, (section, name, _, size, up_to, own, facts) in enumerate(todo):
+    for i, (section, name, _, size, up_to, atlas, facts) in enumerate(todo):
         picture = drawn[i]
         h, w = picture.shape[:2]
         entry = table.setdefault(section, {}).setdefault(name, {'size': size, **{k: v for k, v in facts.items() if k not in ('own', 'sharp')}, 'arts': []})
         entry['size'] = size
         art = {'up_to': up_to} if up_to else {}
-        if own:
+        if atlas is None:
             file = f'{name}.png' if not up_to else f'{name}_large.png'
             Image.fromarray(picture).save(OUT / file)
             art |= {'file': file, 'at': [0, 0, w, h]}
         else:
-            x, y = spots[inside.index(i)]
-            atlas[y - PADDING:y + h + PADDING, x - PADDING:x + w + PADDING] = np.pad(picture, ((PADDING, PADDING), (PADDING, PADDING), (0, 0)), 'edge')
-            art |= {'at': [x, y, w, h]}
+            x, y = spots[i]
+            atlases[atlas][y - PADDING:y + h + PADDING, x - PADDING:x + w + PADDING] = np.pad(picture, ((PADDING, PADDING), (PADDING, PADDING), (0, 0)), 'edge')
+            art |= ({} if atlas == ATLASES[0] else {'file': atlas}) | {'at': [x, y, w, h]}
         entry['arts'].append(art)
-    Image.fromarray(atlas).save(OUT / 'atlas.png')
-    rows = [f'"atlas": "atlas.png"', f'"scale": {SCALE}']
+    for file, picture in atlases.items():
+        Image.fromarray(picture).save(OUT / file)
+    rows = [f'"atlas": "{ATLASES[0]}"', f'"scale": {SCALE}']
     for section, entries in table.items():
         rows.append(f'"{section}": {{\n' + ',\n'.join(f' "{n}": {json.dumps(e)}' for n, e in entries.items()) + '\n}')
     for copied in ('grades', 'ids'):
         rows.append(f'"{copied}": {json.dumps(RULES[copied])}')
     (OUT / 'atlas.json').write_text('{\n' + ',\n'.join(rows) + '\n}\n')
-    used = max(y + drawn[i].shape[0] for i, (_, y) in zip(inside, (spots[k] for k in range(len(inside)))))
-    print(f'{len(todo)} pictures, {len(inside)} of them in the atlas, {used} of {SIDE} rows used')
+    print(f'{len(todo)} pictures, {len(spots)} of them in atlases of {" and ".join(str(len(picture)) for picture in atlases.values())} rows')
 
 
 if __name__ == '__main__':

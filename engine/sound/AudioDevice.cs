@@ -10,21 +10,24 @@ namespace Engine;
 /// </summary>
 public static unsafe class AudioDevice
 {
+    private const int Rate = 44100;
+
     private static readonly List<StreamVoice> Streams = [];
     private static readonly object Gate = new();
-    private static readonly Limiter Limiter = new(44100);
+    private static readonly Limiter Limiter = new(Rate);
     private static Thread? _feeder;
+    private static int _taken;
 
     public static bool IsOpen { get; private set; }
 
+    /// <summary>Takes a moment; on any thread.</summary>
     public static void Open()
     {
         if (IsOpen)
             return;
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
-        IsOpen = Raylib.IsAudioDeviceReady();
-        if (!IsOpen)
+        if (!Raylib.IsAudioDeviceReady() || IsPretended())
         {
             Log.Info("there is no sound device; the game goes on in silence");
             return;
@@ -32,6 +35,7 @@ public static unsafe class AudioDevice
         // Nearly 0.2 s a half: a busy machine may keep the feeder waiting.
         Raylib.SetAudioStreamBufferSizeDefault(8192);
         Raylib.AttachAudioMixedProcessor(&Limit);
+        IsOpen = true;
         _feeder = new Thread(Feed) { IsBackground = true, Name = "sound feeder" };
         _feeder.Start();
     }
@@ -56,6 +60,26 @@ public static unsafe class AudioDevice
         lock (Gate)
             Streams.Remove(voice);
     }
+
+    /// <summary>
+    /// A machine without loudspeakers may have a device that swallows sound as fast as it can be mixed, and keeps a whole core
+    /// busy with it. That one is closed again.
+    /// </summary>
+    private static bool IsPretended()
+    {
+        const int patience = 25; // ms
+        _taken = 0;
+        Raylib.AttachAudioMixedProcessor(&Count);
+        Thread.Sleep(patience);
+        Raylib.DetachAudioMixedProcessor(&Count);
+        if (_taken < Rate / 2)
+            return false;
+        Raylib.CloseAudioDevice();
+        return true;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Count(void* samples, uint frames) => Interlocked.Add(ref _taken, (int)frames);
 
     /// <summary>Called by the library's own thread with the whole mix.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -36,6 +36,9 @@ public sealed class Application : Component, IApplication
     /// <summary>For components that have no context.</summary>
     public static IApplication? Instance { get; private set; }
 
+    /// <summary>Ends when the player has something to do.</summary>
+    public static Task Starting => (Instance as Application)?._starting ?? Task.CompletedTask;
+
     public BuildEnvironment BuildEnvironment => _buildEnvironment;
 
     public IClientContext LocalContext => _localContext!;

@@ -6,12 +6,18 @@ in vec4 look;
 uniform sampler2D picture;
 uniform sampler2D letters;
 uniform vec2 letter_sheet;  // its side in texels, texels per em
-uniform vec4 clip;          // lower left and upper right corner
 uniform vec4 shape_x;       // a round-cornered rectangle of any tilt; w: half its width
 uniform vec4 shape_y;
 uniform vec2 shape;         // corner radius; 0 ignored, 1 shown inside, -1 shown outside
 
 out vec4 result;
+
+#ifdef KIND                 // one kind of paint alone, for a processor: it takes the nearest mipmap as it is
+const float kind = KIND, sharper = 0.;
+#else
+#define kind look.y
+const float sharper = -.5;  // half a step sharper than the mipmaps would have it: crisp at full size, clean at half of it
+#endif
 
 float inside_shape() {
     vec3 here = vec3(at, 1.);
@@ -22,15 +28,11 @@ float inside_shape() {
 
 void main() {
     vec2 right = dFdx(spot), up = dFdy(spot);
-    if (at.x < clip.x || at.y < clip.y || at.x > clip.z || at.y > clip.w)
-        discard;
-
     vec4 c = colour;
-    if (look.y < .5) {
-        // Half a step sharper than the mipmaps would have it: crisp at full size, clean at half of it.
-        c *= texture(picture, spot, -.5);
+    if (kind < .5) {
+        c *= texture(picture, spot, sharper);
         c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(.299, .587, .114))), look.x);
-    } else if (look.y < 1.5) {
+    } else if (kind < 1.5) {
         float em = length(vec2(right.x, up.x)) * letter_sheet.x / letter_sheet.y;
         float distance = textureLod(letters, spot, 0.).r * .2 - .05;
         c *= clamp((look.x - distance) / em + .5, 0., 1.);

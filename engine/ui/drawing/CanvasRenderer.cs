@@ -8,7 +8,8 @@ namespace Engine.UI;
 internal static unsafe class CanvasRenderer
 {
     private static readonly Painter Painter = new();
-    private static ShaderProgram? _shader;
+    private static readonly ShaderProgram?[] Shaders = new ShaderProgram?[4];
+    private static ShaderProgram _shader = null!;
     private static uint _array, _vertices, _indices, _letters;
     private static int _indexed, _lettersVersion;
 
@@ -18,17 +19,24 @@ internal static unsafe class CanvasRenderer
             return;
         Layout.Settle();
         var (x, y, width, height) = Screen.Viewport;
+        Painter.SeparatesPaints = Gl.IsSoftware;
         Painter.Begin(Screen.PixelsPerUnit);
         CanvasWalk.Draw(Painter);
         if (Painter.Count == 0)
             return;
 
-        Begin(x, Screen.Window.Height - y - height, width, height);
+        y = Screen.Window.Height - y - height;
+        Begin(x, y, width, height);
         int mask = -1;
+        ShaderProgram? used = null;
         foreach (UIRun run in Painter.Runs)
         {
-            if (run.Mask != mask)
-                SetMask(Painter.Masks[mask = run.Mask]);
+            _shader = ShaderFor(run.Paint);
+            if (_shader != used)
+                Use(width, height);
+            if (_shader != used || run.Mask != mask)
+                SetMask(Painter.Masks[mask = run.Mask], x, y, width, height);
+            used = _shader;
             if (run.Texture != null)
                 Bind(run.Texture);
             Gl.DrawElements(Gl.Triangles, run.Count * 6, Gl.UnsignedInt, run.First * 6 * sizeof(uint));
@@ -38,21 +46,15 @@ internal static unsafe class CanvasRenderer
 
     private static void Begin(int x, int y, int width, int height)
     {
-        if (_shader == null)
+        if (_array == 0)
             Prepare();
         Gl.Viewport(x, y, width, height);
-        Gl.Scissor(x, y, width, height);
         Gl.Enable(Gl.ScissorTest);
         Gl.Disable(Gl.CullFace);
         Gl.Disable(Gl.DepthTest);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
 
-        _shader!.Use();
-        _shader.Set("screen", new Vector2(width, height));
-        _shader.Set("picture", 0);
-        _shader.Set("letters", 1);
-        _shader.Set("letter_sheet", new Vector2(LetterField.Side, LetterField.TexelsPerEm));
         Gl.ActiveTexture(Gl.Texture0 + 1);
         Gl.BindTexture(Gl.Texture2D, _letters);
         if (_lettersVersion != LetterField.Version)
@@ -73,9 +75,21 @@ internal static unsafe class CanvasRenderer
             AddIndices(Painter.Count / 4);
     }
 
+    /// <summary>One for everything, or one for each kind of paint.</summary>
+    private static ShaderProgram ShaderFor(Paint? paint) =>
+        Shaders[paint is { } kind ? (int)kind : ^1] ??= new ShaderProgram("canvas", "canvas", paint is { } only ? $"#define KIND {(int)only}." : "", shared: "");
+
+    private static void Use(int width, int height)
+    {
+        _shader.Use();
+        _shader.Set("screen", new Vector2(width, height));
+        _shader.Set("picture", 0);
+        _shader.Set("letters", 1);
+        _shader.Set("letter_sheet", new Vector2(LetterField.Side, LetterField.TexelsPerEm));
+    }
+
     private static void Prepare()
     {
-        _shader = new ShaderProgram("canvas", "canvas", shared: "");
         _array = Gl.New(Gl.GenVertexArrays);
         _vertices = Gl.New(Gl.GenBuffers);
         _indices = Gl.New(Gl.GenBuffers);
@@ -105,13 +119,17 @@ internal static unsafe class CanvasRenderer
             Gl.BufferData(Gl.ElementBuffer, indices.Length * sizeof(uint), data, Gl.Static);
     }
 
-    private static void SetMask(in MaskShape mask)
+    private static void SetMask(in MaskShape mask, int x, int y, int width, int height)
     {
-        _shader!.Set("clip", new Vector4(mask.Clip.Min, mask.Clip.Right, mask.Clip.Top));
+        // Pixels count by their middles.
+        int left = Edge(mask.Clip.X, width), right = Edge(mask.Clip.Right, width), bottom = Edge(mask.Clip.Y, height), top = Edge(mask.Clip.Top, height);
+        Gl.Scissor(x + left, y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
         Matrix3x2 m = mask.ToShape;
         _shader.Set("shape_x", new Vector4(m.M11, m.M21, m.M31, mask.Half.X));
         _shader.Set("shape_y", new Vector4(m.M12, m.M22, m.M32, mask.Half.Y));
         _shader.Set("shape", new Vector2(mask.Radius, mask.Side switch { ShapeSide.Inside => 1, ShapeSide.Outside => -1, _ => 0 }));
+
+        static int Edge(float place, int room) => (int)Math.Clamp(MathF.Ceiling(place - 0.5f), 0, room);
     }
 
     private static void Bind(Texture texture)

@@ -17,7 +17,8 @@ internal enum Paint
 internal readonly record struct UIVertex(Vector2 Position, Vector2 Texture, uint Tint, float Strength, float Paint, float Flash, float Shine);
 
 /// <summary>A run of quads that the card draws in one go.</summary>
-internal record struct UIRun(Texture? Texture, int Mask, int First, int Count);
+/// <param name="Paint">What all of them are; nothing when kinds are mixed.</param>
+internal record struct UIRun(Texture? Texture, int Mask, Paint? Paint, int First, int Count);
 
 /// <summary>
 /// Gathers what a frame of the interface is made of, without a window. Positions are real pixels of the shown screen, y up.
@@ -29,6 +30,7 @@ internal sealed class Painter
     private UIVertex[] _vertices = new UIVertex[4096];
     private uint _tint;
     private Vector4 _numbers;
+    private Paint? _paint;
     private Vector2 _shineStart, _shineStep;
 
     public ReadOnlySpan<UIVertex> Vertices => _vertices.AsSpan(0, Count);
@@ -38,6 +40,12 @@ internal sealed class Painter
     public List<UIRun> Runs => _runs;
 
     public IReadOnlyList<MaskShape> Masks => _masks;
+
+    /// <summary>
+    /// Breaks runs where the kind of paint changes. A processor that draws does everything for each pixel that might be asked of
+    /// it; a graphics card is better off with fewer runs.
+    /// </summary>
+    public bool SeparatesPaints { get; set; }
 
     /// <summary>Real pixels for one unit of the screen.</summary>
     public float PixelsPerUnit { get; private set; }
@@ -91,6 +99,7 @@ internal sealed class Painter
     {
         _tint = Pack(color);
         _numbers = new Vector4(strength, (float)paint, flash, 0);
+        _paint = SeparatesPaints ? paint : null;
         (_shineStart, _shineStep) = (new Vector2(1e6f, 0), Vector2.Zero);
     }
 
@@ -130,8 +139,8 @@ internal sealed class Painter
     {
         if (Count + 4 > _vertices.Length)
             Array.Resize(ref _vertices, _vertices.Length * 2);
-        if (_runs.Count == 0 || _runs[^1].Mask != Mask || (texture != null && _runs[^1].Texture != null && _runs[^1].Texture != texture))
-            _runs.Add(new UIRun(texture, Mask, Count / 4, 0));
+        if (_runs.Count == 0 || _runs[^1].Mask != Mask || _runs[^1].Paint != _paint || (texture != null && _runs[^1].Texture != null && _runs[^1].Texture != texture))
+            _runs.Add(new UIRun(texture, Mask, _paint, Count / 4, 0));
         UIRun run = _runs[^1];
         _runs[^1] = run with { Texture = run.Texture ?? texture, Count = run.Count + 1 };
         Count += 4;

@@ -30,7 +30,6 @@ public sealed class AudioModule : IClientContextModule
         _audio.Generate();
         _ducking = _audio.Object.Add<AudioDucking>();
         _registry.OnAudioModuleLoaded();
-        _registry.Preload().Forget();
 
         _context.AddDisposable(new EventObserver<LobbyLoadedEvent>(OnLobbyLoaded));
         _context.AddDisposable(new EventObserver<AudioEvent>(OnAudio));

@@ -69,6 +69,7 @@ public sealed class LoadingModule : IClientContextModule
         }
         // By now another context has taken the place of this one.
         ui.DirectlyHide<LoadingGameWindow>();
+        AudioRegistry.Instance.Preload().Forget();
     }
 
     public Task Unload() => Wait.NextFrame();
@@ -122,10 +123,13 @@ public sealed class LoadingModule : IClientContextModule
     {
         var configModule = _context.GetGlobal<ConfigModule>();
         bool isPersistent = await ConfigCloudVersioning.IsCanLoadPersistentConfig();
-        foreach (ConfigFile file in ConfigPath.Files.OrderBy(file => file.Progress))
+        // All are read at once; the bar tells how far they are.
+        (float Progress, Task Loading)[] files =
+            [.. ConfigPath.Files.OrderBy(file => file.Progress).Select(file => (file.Progress, configModule.LoadConfigAsync(file.Description, isPersistent)))];
+        foreach (var (progress, loading) in files)
         {
-            _window.UpdateProgress(file.Progress);
-            await configModule.LoadConfigAsync(file.Description, isPersistent);
+            _window.UpdateProgress(progress);
+            await loading;
         }
         _window.UpdateProgress(0.9f);
         if (_context.IsDevelopment())
