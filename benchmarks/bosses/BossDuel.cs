@@ -1,4 +1,3 @@
-using Core.Util;
 using Driver;
 using Engine;
 using Game.Client;

@@ -1,4 +1,3 @@
-using Core.Client.Services;
 using Engine;
 using Game.Client;
 

@@ -1,6 +1,5 @@
 using Game.Client;
 using Game.Client.Ability;
-using Game.Client.Round;
 using Game.Client.Round.Weapon;
 using Tests.Engine;
 

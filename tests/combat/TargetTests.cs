@@ -1,6 +1,5 @@
 using Game.Client;
 using Game.Client.Ability;
-using Game.Client.Round;
 
 namespace Tests.Combat;
 

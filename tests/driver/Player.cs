@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 namespace Driver;
 
 /// <summary>Plays the real game by commands, as a player with fingers, eyes and a clock would.</summary>
-public sealed class Player : IDisposable
+public sealed partial class Player : IDisposable
 {
     private const int FingerId = 100;
 
@@ -285,65 +285,6 @@ public sealed class Player : IDisposable
         else if (Ride.Context != "lobby")
             Application.Instance!.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
         return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded && !Ride.IsCurtainClosed) ? Answer.Good() : Answer.Bad("no lobby");
-    }
-
-    /// <summary>"window NAME", "context NAME" or "state PATH OPERATOR VALUE", each with a limit in seconds after it.</summary>
-    private Answer UntilReached(string[] what)
-    {
-        (Func<bool> isReached, string[] rest) = what switch
-        {
-            ["window", var name, .. var more] => ((Func<bool>)(() => Eyes.IsOpen(name)), more),
-            ["context", var name, .. var more] => (() => Ride.Context == name && Application.Instance!.LocalContext.IsLoaded, more),
-            ["state", var path, var comparison, var value, .. var more] => (() => Compare(Facts().SelectToken(path), comparison, value), more),
-            _ => throw new ArgumentException("until what? window NAME, context NAME or state PATH OPERATOR VALUE"),
-        };
-        float limit = rest.Length > 0 ? Number(rest[0]) : 30;
-        return Until(isReached, limit) ? Answer.Good() : Answer.Bad($"not reached: {string.Join(' ', what)}", Facts());
-    }
-
-    private static bool Compare(JToken? found, string comparison, string wanted)
-    {
-        if (found is null or { Type: JTokenType.Null })
-            return comparison is "==" && wanted == "null";
-        if (comparison is "==" or "!=" && found.Type is not (JTokenType.Integer or JTokenType.Float))
-            return string.Equals(found.ToString(), wanted, StringComparison.OrdinalIgnoreCase) == (comparison == "==");
-        float left = found.Value<float>(), right = Number(wanted);
-        return comparison switch
-        {
-            "==" => left == right,
-            "!=" => left != right,
-            ">=" => left >= right,
-            "<=" => left <= right,
-            ">" => left > right,
-            "<" => left < right,
-            _ => throw new ArgumentException($"unknown comparison \"{comparison}\""),
-        };
-    }
-
-    private bool Until(Func<bool> condition, float seconds = 30)
-    {
-        for (double end = Clock.Seconds + seconds; !condition() && Clock.Seconds < end && !IsOver;)
-            Frame();
-        return condition();
-    }
-
-    /// <summary>What can be asked for at any time without using it up.</summary>
-    private static JObject Facts() => new()
-    {
-        ["context"] = Ride.Context,
-        ["windows"] = new JArray(Eyes.OpenWindows()),
-        ["round"] = Ride.State(),
-        ["profile"] = Owner.State(),
-        ["objects"] = SceneObject.Count,
-    };
-
-    private JObject State()
-    {
-        JObject state = Facts();
-        state["frame"] = _frames.Report();
-        state["exceptions"] = _frames.TakeExceptions();
-        state["errors"] = _frames.TakeErrors();
-        return state;
     }
 
     private Answer Quit()

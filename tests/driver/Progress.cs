@@ -1,4 +1,3 @@
-using Core.Util;
 using Game.Client;
 
 namespace Driver;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Culling;
-using Game.Client.Round.Level;
 using Game.Client.Round.Level.Tools;
 
 namespace Tests.Level;

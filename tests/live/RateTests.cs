@@ -1,5 +1,3 @@
-using Core.Client.UI;
-using Engine.UI;
 using Game.Client;
 using Game.Client.Rate;
 using Game.Client.UI;

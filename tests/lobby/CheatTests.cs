@@ -1,4 +1,3 @@
-using Core.Client;
 using Engine;
 using Engine.UI;
 using Game.Client;

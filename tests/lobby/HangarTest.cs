@@ -1,8 +1,6 @@
 using Core.Client.UI;
-using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
-using Game.Client.UI;
 
 namespace Tests.Lobby;
 

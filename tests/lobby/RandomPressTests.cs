@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Game.Client;
-using Game.Client.Lobby;
 
 namespace Tests.Lobby;
 

@@ -5,7 +5,6 @@ using Game.Client;
 using Game.Client.Boss;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
-using Game.Client.Round.Enemy;
 using Tests.Engine;
 
 namespace Tests.Round;

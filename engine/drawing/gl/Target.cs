@@ -84,8 +84,8 @@ internal sealed unsafe class Target
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _buffer);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, other._buffer);
-        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColourBit, (uint)Gl.Nearest);
-        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.DepthBit, (uint)Gl.Nearest);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColourBit, Gl.Nearest);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.DepthBit, Gl.Nearest);
     }
 
     public void Release()

@@ -31,7 +31,7 @@ public static class ConfigLifeUpdater
             ? GoogleSheetsLoader.Load(config.DownloadSpreadsheetId, credentials)
             : [new SheetItem(config.SheetName, GoogleSheetsLoader.LoadSheet(config.SheetName, config.DownloadSpreadsheetId, credentials))];
         SheetCursor.Begin(config.SheetName);
-        IReadOnlyList<string> problems = [];
+        IReadOnlyList<string> problems;
         string? json;
         try
         {

@@ -12,7 +12,7 @@ public static partial class AnalyticsEvent
         {
             Parameters[AnalyticsNaming.EventParam.EquipmentId] = equipmentItem.EquipmentId;
             Parameters[AnalyticsNaming.EventParam.EquipmentLevel] = equipmentItem.Level;
-            Parameters[AnalyticsNaming.EventParam.EquipmentGrade] = (int)equipmentItem.Grade;
+            Parameters[AnalyticsNaming.EventParam.EquipmentGrade] = equipmentItem.Grade;
         }
     }
 

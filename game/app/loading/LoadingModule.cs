@@ -2,15 +2,10 @@ using Core.Client.Configs;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
-using Game.Client.Ability;
 using Game.Client.Analytics;
-using Game.Client.Boss;
-using Game.Client.Items;
 using Game.Client.Level;
 using Game.Client.Round.Level;
 using Game.Client.Notifications;
-using Game.Client.Presets;
-using Game.Client.Rate;
 using Game.Client.Tutorial;
 using Game.Client.UI;
 

@@ -1,7 +1,6 @@
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
-using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client;

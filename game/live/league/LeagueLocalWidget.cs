@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Client.UI.Kit;
 
 namespace Game.Client;
 

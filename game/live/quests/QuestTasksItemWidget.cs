@@ -2,7 +2,6 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.Lobby;
-using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client;

@@ -1,11 +1,8 @@
 using Core.Client.Context;
-using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Engine.UI;
 using Game.Client.Lobby;
-using Game.Client.UI;
-using Game.Client.UI.Kit;
 
 namespace Game.Client;
 

@@ -1,4 +1,3 @@
-using Core;
 using Core.Client.Context;
 using Engine;
 using Engine.UI;

@@ -1,9 +1,7 @@
-using Core;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
-using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 

@@ -1,12 +1,9 @@
 using Core.Client.Context;
-using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.Analytics;
 using Game.Client.Lobby;
 using Game.Client.Tutorial;
-using Game.Client.UI;
-using Game.Client.UI.Kit;
 
 namespace Game.Client;
 

@@ -1,4 +1,3 @@
-using Core.Client;
 using Core.Client.Analytics;
 using Core.Client.Context;
 using Core.Client.Notifications;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Core.Client;
 using Engine;
 
 namespace Game.Client.Lobby;

@@ -1,6 +1,5 @@
 using Core.Client.UI;
 using Core.Util;
-using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
 

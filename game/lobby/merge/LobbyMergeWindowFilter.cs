@@ -1,5 +1,4 @@
 using Core.Client.Context;
-using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.UI;

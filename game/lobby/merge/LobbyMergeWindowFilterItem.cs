@@ -1,5 +1,4 @@
 using Engine;
-using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;

@@ -1,4 +1,3 @@
-using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
-using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;

@@ -1,7 +1,5 @@
 using Core.Client.Context;
 using Core.Client.UI;
-using Engine;
-using Engine.UI;
 using Game.Client.Season;
 using Game.Client.Tutorial;
 

@@ -1,4 +1,3 @@
-using Core.Client;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;

@@ -3,7 +3,6 @@ using Core.Client.Context;
 using Core.Util;
 using Engine;
 using Game.Client.Boss;
-using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Core.Client.Context;
-using Engine;
 using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Level;

@@ -1,5 +1,4 @@
 using Core.Client.Context;
-using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Enemy;
 

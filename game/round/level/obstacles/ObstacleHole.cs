@@ -1,5 +1,4 @@
 using Core;
-using Core.Util;
 using Engine;
 
 namespace Game.Client.Round.Level;

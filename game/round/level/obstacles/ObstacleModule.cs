@@ -1,7 +1,6 @@
 using System.Numerics;
 using Core;
 using Core.Client.Context;
-using Core.Util;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Presets;

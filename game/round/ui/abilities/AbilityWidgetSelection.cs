@@ -1,7 +1,6 @@
 using Core.Client.Context;
 using Core.Client.UI;
 using Core.Util;
-using Engine;
 using Game.Client.Ability;
 using Game.Client.Analytics;
 

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Core;
 using Core.Client.Context;
 using Core.Client.UI;
 using Core.Util;
-using Engine;
-using Engine.Drawing;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;

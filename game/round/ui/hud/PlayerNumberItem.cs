@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Engine.UI;

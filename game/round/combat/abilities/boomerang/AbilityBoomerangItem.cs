@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 

@@ -3,7 +3,6 @@ using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;
 using Game.Client.Round.Effects;
-using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 

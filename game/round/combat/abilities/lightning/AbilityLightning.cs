@@ -2,7 +2,6 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;

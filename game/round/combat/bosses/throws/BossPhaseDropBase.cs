@@ -1,6 +1,5 @@
 using System.Numerics;
 using Core.Client.Context;
-using Core.Util;
 using Engine;
 using Game.Client.Boss;
 using Game.Client.Round.Level;
