@@ -21,7 +21,7 @@ public class Figure : WorldVisual
     private ModelClip? _loop, _once, _before;
     private float _loopTime, _onceTime, _beforeTime;
     private float _blend = 1;
-    private float _flash, _flashStrength;
+    private float _flash, _flashStrength, _glare;
     private bool _isFlashing, _staysLit;
 
     /// <summary>Set it in the template, before clips and mounts are asked for.</summary>
@@ -70,7 +70,10 @@ public class Figure : WorldVisual
     /// <summary>Lights up and fades again, as after a hit; a new flash starts over. It ends when the figure is switched off.</summary>
     /// <param name="strength">1 is all white.</param>
     /// <param name="stays">Stays lit until then.</param>
-    public void Flash(float strength = 0.5f, bool stays = false) => (_isFlashing, _staysLit, _flash, _flashStrength) = (true, stays, 0, strength);
+    public void Flash(float strength = 0.5f, bool stays = false) => (_isFlashing, _staysLit, _flash, _flashStrength, _glare) = (true, stays, 0, strength, 0);
+
+    /// <summary>All white at once, for so many seconds; then it fades.</summary>
+    public void Glare(float seconds) => (_isFlashing, _staysLit, _flash, _flashStrength, _glare) = (true, false, 1, 1, seconds);
 
     /// <summary>An object that stays at a node of the model. Ask for it in the template.</summary>
     public Transform Mount(string node)
@@ -124,7 +127,8 @@ public class Figure : WorldVisual
 
     private void Step(float delta)
     {
-        if (_isFlashing)
+        _glare -= delta;
+        if (_isFlashing && _glare <= 0)
         {
             _flash = Math.Min(_flash + delta / FlashTime, _staysLit ? 1 : 2);
             if (_flash >= 2)

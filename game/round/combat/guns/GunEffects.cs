@@ -7,6 +7,9 @@ namespace Game.Client.Round.Weapon;
 /// <summary>What flies where guns fire and hit. Forward is the way of the shot.</summary>
 public static class GunEffects
 {
+    /// <summary>Seconds from a hit of the evolved rail gun to its glitter.</summary>
+    public const float FreezeTime = 0.12f;
+
     /// <summary>A small star and its shine.</summary>
     public static readonly ParticleEffect Impact = new(false, Spikes(6, "FFE07A", 80, (1.4f, 1.8f), 0.12f), Shine("FFE29A", 1.7f, 0.12f));
 
@@ -16,7 +19,8 @@ public static class GunEffects
 
     public static readonly ParticleEffect RailImpact = new(false, Spikes(6, "35E0F0", 80, (1.6f, 2.2f), 0.14f), Shine("35E0F0", 2, 0.14f));
 
-    public static readonly ParticleEffect RailGlitter = new(false, Glitter("B060FF"), Glitter("FFD23C"), Shine("B060FF", 2.2f, 0.18f));
+    public static readonly ParticleEffect RailGlitter = new(false,
+        Glitter("B060FF"), Glitter("FFD23C"), Shine("B060FF", 2.2f, 0.18f) with { Delay = FreezeTime });
 
     /// <summary>An empty case jumps aside.</summary>
     public static readonly ParticleEffect Shell = new(false, Case("weapons/shell", 1.3f, 0));
@@ -44,7 +48,7 @@ public static class GunEffects
 
     private static Emitter Glitter(string color) => new()
     {
-        Kind = ParticleKind.Streak, Burst = 9, Spread = 180, Speed = (5, 12), Drag = 3, Gravity = 10, Life = (0.3f, 0.5f), Size = 0.2f, Stretch = 0.05f,
+        Kind = ParticleKind.Streak, Delay = FreezeTime, Burst = 9, Spread = 180, Speed = (5, 12), Drag = 3, Gravity = 10, Life = (0.3f, 0.5f), Size = 0.2f, Stretch = 0.05f,
         Color = Color.Hex(color), Alpha = new Curve((0, 1), (0.7f, 1), (1, 0)), Light = 1.6f,
     };
 

@@ -57,6 +57,7 @@ public sealed record GunLook(string Model)
             Glow = Violet,
             Beam = new RailBeamLook(Violet, Gold, 1.6f, 6, 0.36f),
             Impact = GunEffects.RailGlitter,
+            Freeze = GunEffects.FreezeTime,
         },
         [AbilityId.AbilityShotGun] = ShotGun,
         [AbilityId.AbilityShotGunEvolve] = ShotGun with { Model = "weapons/shotgun_evolved", Breath = GunEffects.DragonBreath },
@@ -87,6 +88,9 @@ public sealed record GunLook(string Model)
     public ParticleEffect? Breath { get; init; }
 
     public ParticleEffect Impact { get; init; } = GunEffects.Impact;
+
+    /// <summary>Seconds for which what it hits stands still and white before it bursts.</summary>
+    public float Freeze { get; init; }
 
     public static GunLook Of(AbilityId id) => Looks[id];
 }

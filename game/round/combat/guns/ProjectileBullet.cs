@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Ability;
+using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Weapon;
 
@@ -10,6 +11,9 @@ namespace Game.Client.Round.Weapon;
 /// </summary>
 public class ProjectileBullet : Projectile
 {
+    /// <summary>Seconds between the bursts of two that were pierced one after the other.</summary>
+    private const float BurstSpacing = 0.025f;
+
     /// <summary>Kilograms: what the forces of the data are made for.</summary>
     public const float Mass = 1.5f;
 
@@ -28,6 +32,7 @@ public class ProjectileBullet : Projectile
     private Vector3 _firstPosition;
     private Vector3 _lastPosition;
     private int _bufferIndex;
+    private int _pierced;
     private int _collisionCounter;
     private int _damage;
     private float _maxDistance;
@@ -61,7 +66,7 @@ public class ProjectileBullet : Projectile
         _maxDistance = settingsModule.Modifiers.GetBulletRange(_config.MaxDistance);
         _damage = isAlternative ? weapon.DamageAlternative : weapon.Damage;
         Array.Clear(_buffer);
-        _bufferIndex = 0;
+        _bufferIndex = _pierced = 0;
         _timer = 0;
         _isOver = false;
         _firstPosition = _lastPosition = ejector.Position;
@@ -136,7 +141,10 @@ public class ProjectileBullet : Projectile
             return false;
         if (body.Get<ITarget>() is not { } target)
             return true;
-        if (!target.ApplyDamage(_weapon.AbilityId, _damage))
+        bool counts = Look.Freeze > 0 && target is EnemyCharacterBehaviour enemy
+            ? enemy.ApplyFreezingDamage(_weapon.AbilityId, _damage, Look.Freeze + _pierced++ * BurstSpacing)
+            : target.ApplyDamage(_weapon.AbilityId, _damage);
+        if (!counts)
             return false;
         _weapon.OnImpacted(hit.Point, Transform.Rotation);
         _buffer[_bufferIndex] = body;

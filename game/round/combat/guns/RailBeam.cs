@@ -8,7 +8,7 @@ namespace Game.Client.Round.Weapon;
 /// <param name="Life">Seconds.</param>
 public sealed record RailBeamLook(Color Color, Color HoopColor, float Width, int Hoops, float Life);
 
-/// <summary>The line that a rail gun burns into the air. It stays where it was fired while the kart drives on.</summary>
+/// <summary>The line that a rail gun burns into the air. It keeps its direction, and its beginning at the muzzle.</summary>
 public sealed class RailBeam : WorldVisual
 {
     private const float Length = 100;
@@ -16,12 +16,13 @@ public sealed class RailBeam : WorldVisual
     private const float FirstHoop = 6;
     private const float HoopSpacing = 9;
 
-    private Vector3 _from, _direction;
+    private Transform _muzzle = null!;
+    private Vector3 _direction;
     private float _age = float.MaxValue;
 
     public RailBeamLook Look { get; set; } = null!;
 
-    public void Fire(Vector3 from, Vector3 direction) => (_from, _direction, _age) = (from, direction, 0);
+    public void Fire(Transform muzzle) => (_muzzle, _direction, _age) = (muzzle, muzzle.Forward, 0);
 
     protected override void OnUpdated() => _age += Time.Delta;
 
@@ -30,23 +31,23 @@ public sealed class RailBeam : WorldVisual
         float left = 1 - _age / Look.Life;
         if (left <= 0)
             return;
-        Vector3 to = _from + _direction * Length;
+        Vector3 from = _muzzle.Position;
         for (int i = 0; i < Layers; i++)
-            DrawLine(world, to, Maths.Lerp(0.4f, Look.Width, i / (Layers - 1f)) * left, Look.Color.WithAlpha(0.3f));
-        DrawLine(world, to, 0.4f * left, Color.White);
+            DrawLine(world, from, Maths.Lerp(0.4f, Look.Width, i / (Layers - 1f)) * left, Look.Color.WithAlpha(0.3f));
+        DrawLine(world, from, 0.4f * left, Color.White);
         for (int i = 0; i < Look.Hoops; i++)
         {
             float outer = Maths.Lerp(2.1f, 0.5f, left);
-            Vector3 place = _from + _direction * (FirstHoop + i * HoopSpacing);
+            Vector3 place = from + _direction * (FirstHoop + i * HoopSpacing);
             Color color = Look.HoopColor.WithAlpha(left);
             world.Soft.Arc(place, Maths.Up, _direction, outer - 0.26f, outer, 0, 360, color, color, 1);
         }
     }
 
     /// <summary>Full along its whole length.</summary>
-    private void DrawLine(World3D world, Vector3 to, float width, Color color)
+    private void DrawLine(World3D world, Vector3 from, float width, Color color)
     {
-        Vector3 side = Vector3.Cross(_direction, world.Camera.Eye - _from).Normalized() * (width / 2);
-        world.Soft.Quad(_from - side, _from + side, to + side, to - side, color, SoftShape.Plain, 1);
+        Vector3 to = from + _direction * Length, side = Vector3.Cross(_direction, world.Camera.Eye - from).Normalized() * (width / 2);
+        world.Soft.Quad(from - side, from + side, to + side, to - side, color, SoftShape.Plain, 1);
     }
 }

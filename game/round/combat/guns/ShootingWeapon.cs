@@ -73,7 +73,7 @@ public class ShootingWeapon : Component, IShootingWeapon
         Transform ejector = Visual.Ejector;
         if (Look.Breath is { } breath)
             Effects.Play(breath, ejector.Position, 1, _behaviour.Controller.Velocity, ejector.Rotation);
-        _beam?.Fire(ejector.Position, ejector.Forward);
+        _beam?.Fire(ejector);
         Projectile projectile = _poolProjectile!.Create(ejector.Position, ejector.Rotation);
         projectile.Setup(this, ejector, _settingsModule, isAlternative);
         if (!ignoreAmmo)

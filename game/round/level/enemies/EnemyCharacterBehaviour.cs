@@ -45,6 +45,18 @@ public sealed class EnemyCharacterBehaviour : EnemyBehaviour, ITarget, IContactL
         return true;
     }
 
+    /// <summary>A hit that makes it stand still and white for a moment; if it was the last, it bursts only then.</summary>
+    public bool ApplyFreezingDamage(AbilityId abilityId, int damage, float seconds)
+    {
+        Visual.Delay = seconds;
+        bool counts = ApplyDamage(abilityId, damage);
+        if (!IsDead)
+            Visual.Delay = 0;
+        if (counts)
+            Figure.Freeze(seconds);
+        return counts;
+    }
+
     public override void Revive()
     {
         base.Revive();

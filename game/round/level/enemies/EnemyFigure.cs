@@ -36,6 +36,7 @@ public sealed class EnemyFigure : Figure
     private Vector3 _goal;
     private float _untilStroll, _untilStumble, _hop, _stumble;
     private float _glance, _glanceGoal;
+    private float _frozen;
     private bool _isWalking, _isAlert;
 
     /// <summary>Where it looks while it stands; zero leaves it as it is.</summary>
@@ -58,7 +59,7 @@ public sealed class EnemyFigure : Figure
     public void Revive()
     {
         (_isWalking, _isAlert) = (true, false);
-        (_hop, _stumble, _glance, _glanceGoal) = (HopTime, StumbleTime, 0, 0);
+        (_hop, _stumble, _glance, _glanceGoal, _frozen) = (HopTime, StumbleTime, 0, 0, 0);
         Direction = _way = _goal = Vector3.Zero;
         _untilStroll = Chance.Show.Range(0f, 4f);
         _untilStumble = Chance.Show.Range(2f, 12f);
@@ -74,6 +75,13 @@ public sealed class EnemyFigure : Figure
     {
         Flash();
         PlayOnce("hit");
+    }
+
+    /// <summary>Stands still and white for so many seconds.</summary>
+    public void Freeze(float seconds)
+    {
+        (_frozen, Speed) = (seconds, 0);
+        Glare(seconds);
     }
 
     /// <summary>Somebody else moves it from now on.</summary>
@@ -94,7 +102,8 @@ public sealed class EnemyFigure : Figure
     protected override void OnLateUpdated()
     {
         float delta = Time.Delta;
-        if (_isWalking && delta > 0)
+        _frozen -= delta;
+        if (_isWalking && _frozen <= 0 && delta > 0)
         {
             Stroll(delta);
             Start(delta);
