@@ -15,7 +15,12 @@ public sealed class EnemyDamageWidget : Component
 
     private const float PopTime = 0.1f;
     private const float PopScale = 1.5f;
-    private const float FadeFrom = 0.5f;
+    private const float FadeFrom = 0.25f;
+    private const float FadeTo = 0.7f;
+
+    /// <summary>Metres up to which it is as large as can be. Further away it shrinks, or numbers would hide the road.</summary>
+    private const float NearDistance = 22;
+    private const float Smallest = 0.42f;
 
     // In parts of the target's full health.
     private const float HeavyHit = 1.26f;
@@ -27,6 +32,7 @@ public sealed class EnemyDamageWidget : Component
 
     private Vector3 _worldPosition;
     private float _lift;
+    private float _size;
     private Color _color;
     private float _timer;
 
@@ -58,7 +64,7 @@ public sealed class EnemyDamageWidget : Component
         const int maxRows = 4;
         for (int i = 0; i < maxRows && IsCovering(others); i++)
         {
-            _lift += RowHeight;
+            _lift += RowHeight * _size;
             Follow();
         }
     }
@@ -75,7 +81,7 @@ public sealed class EnemyDamageWidget : Component
         foreach (EnemyDamageWidget other in others)
         {
             Vector2 way = Vector2.Abs(other.Rect.ScreenPosition - place);
-            if (way.Y < RowHeight * 0.9f && way.X < DigitWidth * (Label.Text.Length + other.Label.Text.Length) / 2)
+            if (way.Y < RowHeight * _size * 0.9f && way.X < DigitWidth * _size * (Label.Text.Length + other.Label.Text.Length) / 2)
                 return true;
         }
         return false;
@@ -86,8 +92,9 @@ public sealed class EnemyDamageWidget : Component
         Vector3 place = WorldCamera.Current?.WorldToScreen(_worldPosition) ?? default;
         IsOver |= place.Z <= 0 || _timer >= ShowTime;
         this.Rect.ScreenPosition = new Vector2(place.X, place.Y + _lift);
-        float scale = Maths.Lerp(PopScale, 1, _timer / PopTime);
+        _size = Math.Clamp(NearDistance / Math.Max(1, place.Z), Smallest, 1);
+        float scale = _size * Maths.Lerp(PopScale, 1, _timer / PopTime);
         this.Rect.LocalScale = new Vector3(scale, scale, 1);
-        Label.Color = _color.WithAlpha(1 - Maths.InverseLerp(FadeFrom, ShowTime, _timer));
+        Label.Color = _color.WithAlpha(1 - Maths.InverseLerp(FadeFrom, FadeTo, _timer));
     }
 }
