@@ -7,7 +7,7 @@ using Benchmarks.Rides;
 using Benchmarks.Soak;
 using Benchmarks.Weapons;
 
-// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]", "choices [LEVEL] [rides=N]", "bosses [LEVEL…] [SKILL…] [rides=N]", "weapons [NAME…] [window]" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
+// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]", "choices [LEVEL] [rides=N]", "bosses [LEVEL…] [SKILL…] [rides=N]", "weapons [NAME…] [window]", "interruptions SEED TRIES" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["campaign", .. var choice])
@@ -24,6 +24,8 @@ else if (args is ["bosses", .. var fought])
     BossReport.Print(fought);
 else if (args is ["boss-duels", var place, var hand, var morning, var fights])
     BossDuel.Play(place, hand, morning, int.Parse(fights));
+else if (args is ["interruptions", var from, var tries])
+    return Interruption.Play(int.Parse(from), int.Parse(tries)) == 0 ? 0 : 1;
 else if (args is ["soak", .. var amount])
     SoakReport.Print(amount);
 else if (args is ["soak-session", var folder, var first, var rides])

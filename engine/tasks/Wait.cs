@@ -9,6 +9,9 @@ public static class Wait
     private static readonly List<Entry> Waiting = [];
     private static readonly List<Entry> Started = [];
 
+    /// <summary>Flows that wait for a moment to come.</summary>
+    public static int Count => Waiting.Count + Started.Count;
+
     /// <summary>Game time: stands still in a pause.</summary>
     public static Task Seconds(float seconds, CancellationToken token = default) =>
         Add(new Entry(EntryKind.Scaled) { Until = Time.Now + seconds }, token);
