@@ -7,7 +7,14 @@ using Benchmarks.Rides;
 using Benchmarks.Soak;
 using Benchmarks.Weapons;
 
-// "ride LEVEL" and "campaign [LEVEL…] [SKILL…] [rides=N]", "choices [LEVEL] [rides=N]", "bosses [LEVEL…] [SKILL…] [rides=N]", "weapons [NAME…] [window]", "interruptions SEED TRIES" and "soak [rides=N] [seed=N]" play the real game; everything else is for the benchmark runner.
+// These play the real game; everything else is for the benchmark runner:
+// ride LEVEL
+// campaign [LEVEL…] [SKILL…] [rides=N]
+// choices [LEVEL] [rides=N]
+// bosses [LEVEL…] [SKILL…] [rides=N]
+// weapons [NAME…] [window]
+// interruptions SEED TRIES
+// soak [rides=N] [seed=N]
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["campaign", .. var choice])

@@ -37,8 +37,8 @@ public sealed record BossDuel
         string folder = Directory.CreateTempSubdirectory("scrapway-bosses").FullName;
         using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
         {
-            Do(player, "until context lobby");
-            Do(player, $"gear {day}");
+            player.Must("until context lobby");
+            player.Must($"gear {day}");
             List<LevelConfig> ridden = Application.Instance!.GlobalContext.GetLevelConfigStorage().Data[level], road = [.. ridden];
             for (int sector = 0; sector < road.Count; sector++)
             {
@@ -60,9 +60,9 @@ public sealed record BossDuel
     private static BossDuel Fight(Player player, string level, string skill, int sector, int seed)
     {
         const float step = 0.2f, longest = 180, start = 60;
-        Do(player, $"seed {seed}");
-        Do(player, $"ride {level}");
-        Do(player, $"play {skill}");
+        player.Must($"seed {seed}");
+        player.Must($"ride {level}");
+        player.Must($"play {skill}");
         Pass(start, () => Ride.Phase == "running");
         var round = (RoundContext)Application.Instance!.LocalContext;
         for (int choice = 0; choice < ChoicesAt(sector); choice++)
@@ -81,9 +81,9 @@ public sealed record BossDuel
             left = boss.Gameplay.Health / (double)boss.Gameplay.MaxHealth;
         Dictionary<string, double> taken = Taken().ToDictionary(part => part.Key, part => part.Value - before.GetValueOrDefault(part.Key));
         string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : !boss.Exists() || boss.IsStopped ? "away" : "never";
-        JToken faults = Do(player, "state");
-        Do(player, "play off");
-        Do(player, "lobby");
+        JToken faults = player.Must("state");
+        player.Must("play off");
+        player.Must("lobby");
         return new BossDuel
         {
             Level = level, Skill = skill, Sector = sector, Seed = seed, Boss = boss?.SummaryConfig.Config.BossId ?? "none", End = end, Seconds = seconds, Left = left, Taken = taken,
@@ -94,17 +94,11 @@ public sealed record BossDuel
         {
             double begin = Clock.Seconds;
             do
-                Do(player, $"seconds {step}");
+                player.Must($"seconds {step}");
             while (Clock.Seconds < begin + most && !isOver());
             return Clock.Seconds - begin;
         }
 
         Dictionary<string, double> Taken() => round.Get<StatisticModule>()!.DamageTaken.ToDictionary(part => $"{part.Key}".ToLowerInvariant(), part => part.Value / (double)kart.HealthMax);
-    }
-
-    private static JToken Do(Player player, string command)
-    {
-        Answer answer = player.Do(command);
-        return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{command}: {answer.Problem}");
     }
 }

@@ -19,7 +19,7 @@ internal static unsafe class Gl
     public const uint Rgb = 0x1907, Rgba = 0x1908, Rgba8 = 0x8058, Red = 0x1903, R8 = 0x8229, Srgb8Alpha8 = 0x8C43, Rgba32F = 0x8814, R11G11B10F = 0x8C3A;
     public const uint Depth24 = 0x81A6, DepthComponent = 0x1902;
     public const uint MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, CompareMode = 0x884C, CompareFunc = 0x884D;
-    public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F, CompareToTexture = 0x884E;
+    public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F, CompareToTexture = 0x884E;
     public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const uint Colour0 = 0x8CE0, DepthAttachment = 0x8D00, Complete = 0x8CD5;
     public const uint ColourBit = 0x4000, DepthBit = 0x100;
