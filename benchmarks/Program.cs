@@ -9,6 +9,7 @@ using Benchmarks.Weapons;
 
 // These play the real game; everything else is for the benchmark runner:
 // ride LEVEL
+// hitches LEVEL [SECONDS]
 // campaign [LEVEL…] [SKILL…] [rides=N]
 // choices [LEVEL] [rides=N]
 // bosses [LEVEL…] [SKILL…] [rides=N]
@@ -17,6 +18,8 @@ using Benchmarks.Weapons;
 // soak [rides=N] [seed=N]
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
+else if (args is ["hitches", var road, .. var length])
+    HitchReport.Print(road, length.Length > 0 ? int.Parse(length[0]) : 100);
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
 else if (args is ["choices", .. var where])

@@ -40,6 +40,7 @@ public sealed class GameProgram(GameOptions options)
             Clock.Source = _steppedClock;
         if (!options.IsHeadless)
         {
+            GameWindow.IsAwaited = true;
             Task sound = options.IsFast ? Task.CompletedTask : Task.Run(AudioDevice.Open);
             GameEntry.Preload();
             GameWindow.Open("Scrapway", options.Width, options.Height);

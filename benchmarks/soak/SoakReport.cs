@@ -7,7 +7,8 @@ namespace Benchmarks.Soak;
 public static class SoakReport
 {
     /// <summary>Rides before a player quits; he comes back to the same data.</summary>
-    private const int RidesAtOnce = 25, Players = 4;
+    public const int RidesAtOnce = 25;
+    private const int Players = 4;
 
     /// <summary>After so many rides most has been loaded once. What grows on is the player's gear, or a leak.</summary>
     private const int Warm = 10;

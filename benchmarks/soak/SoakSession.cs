@@ -31,13 +31,19 @@ public sealed class SoakSession : IDisposable
     private readonly List<string> _faultyWay = [];
     private Random _whims = new();
 
-    private SoakSession(string folder) =>
+    /// <summary>Whoever is to stay for hundreds of rides never quits the game in the middle of one.</summary>
+    private readonly bool _mayQuit;
+
+    private SoakSession(string folder, bool mayQuit)
+    {
+        _mayQuit = mayQuit;
         _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
+    }
 
     /// <summary>Plays so many rides on the data of that folder, fewer if he quits during one, and writes a line for each.</summary>
     public static void Play(string folder, int firstSeed, int count)
     {
-        using var session = new SoakSession(folder);
+        using var session = new SoakSession(folder, mayQuit: count <= SoakReport.RidesAtOnce);
         session.Do("until context lobby 60");
         for (int i = 0; i < count && !session._player.IsOver; i++)
             Console.WriteLine(JsonConvert.SerializeObject(session.Ride(firstSeed + i)));
@@ -177,7 +183,7 @@ public sealed class SoakSession : IDisposable
             case 9:
                 Do("lobby");
                 return true;
-            case 10 when _whims.Next(8) == 0:
+            case 10 when _mayQuit && _whims.Next(8) == 0:
                 Do("quit");
                 return true;
             case < 30:

@@ -18,6 +18,9 @@ public static class GameWindow
 
     public static bool IsOpen { get; private set; }
 
+    /// <summary>There is or will be a window, so pictures can be read ahead.</summary>
+    public static bool IsAwaited { get; set; }
+
     /// <summary>Draws the picture, back to front. Called with the window's buffer cleared and bound.</summary>
     internal static List<Action> Layers { get; } = [CanvasRenderer.Draw];
 
@@ -30,7 +33,7 @@ public static class GameWindow
             throw new InvalidOperationException("the window could not be opened");
         Raylib.SetExitKey(KeyboardKey.Null);
         FitMonitor(width, height);
-        IsOpen = true;
+        IsOpen = IsAwaited = true;
         Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     }
 

@@ -12,7 +12,13 @@ public static class Warmup
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     public static void Start(params Assembly[] assemblies) =>
-        new Thread(() => Compile(assemblies)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+        new Thread(() => Prepare(assemblies)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
+
+    private static void Prepare(Assembly[] assemblies)
+    {
+        Compile(assemblies);
+        Rehearsal.Run();
+    }
 
     private static void Compile(Assembly[] assemblies)
     {
@@ -38,16 +44,19 @@ public static class Warmup
         try
         {
             Type[] own = method.IsGenericMethod ? method.GetGenericArguments() : [], type = method.DeclaringType?.GetGenericArguments() ?? [];
-            RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. type.Concat(own).Select(argument => argument.TypeHandle)]);
+            if (method is { IsVirtual: true, IsGenericMethod: false, DeclaringType: { Namespace: "System.Collections.Generic" or "System.Linq" } collection })
+                Call((MethodInfo)method, collection);
+            else
+                RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. type.Concat(own).Select(argument => argument.TypeHandle)]);
             foreach (MethodBase called in MethodCalls.Of(method, type, own))
             {
                 if (!IsCompiledLate(called) || !found.Add(called))
                     continue;
                 waiting.Push(called);
-                // What is hidden is called through its interfaces.
-                if (called is ConstructorInfo && called.DeclaringType is { IsVisible: false } hidden)
+                // Nobody sees what is called through an interface.
+                if (called is ConstructorInfo && called.DeclaringType is { } made)
                 {
-                    foreach (MethodBase one in MethodsOf(hidden).Where(one => one.IsVirtual && found.Add(one)))
+                    foreach (MethodBase one in MethodsOf(made).Where(one => one.IsVirtual && found.Add(one)))
                         waiting.Push(one);
                 }
             }
@@ -55,6 +64,22 @@ public static class Warmup
         catch (Exception)
         {
             // Not for this machine. Whoever calls it will hear of it.
+        }
+    }
+
+    /// <summary>
+    /// Virtual methods are passed over by the platform until somebody calls them. With nothing in the collection that fails at
+    /// once, and does no harm.
+    /// </summary>
+    private static void Call(MethodInfo method, Type collection)
+    {
+        try
+        {
+            method.Invoke(RuntimeHelpers.GetUninitializedObject(collection), new object?[method.GetParameters().Length]);
+        }
+        catch (Exception)
+        {
+            // By now it is compiled.
         }
     }
 

@@ -104,6 +104,11 @@ public abstract class Component : ILiving
             return;
         IsCreated = true;
         Guard(static component => component.OnCreated());
+        if (Object.IsDestroyed)
+        {
+            End();
+            return;
+        }
         ComponentLoop.Add(this);
         FollowActivity();
     }

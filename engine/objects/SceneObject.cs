@@ -21,6 +21,13 @@ public class SceneObject : ILiving
     {
         Name = name;
         Transform = MakeTransform();
+        if (parent is { IsDestroyed: true })
+        {
+            // Somebody was late. What he makes now must not live on unseen.
+            Parent = parent;
+            IsDestroyed = true;
+            return;
+        }
         IsActiveInHierarchy = true;
         if (parent != null)
         {
@@ -179,6 +186,11 @@ public class SceneObject : ILiving
     {
         if (parent == Parent || IsDestroyed)
             return;
+        if (parent is { IsDestroyed: true })
+        {
+            Destroy();
+            return;
+        }
         (Vector3 position, Quaternion rotation) = (Transform.Position, Transform.Rotation);
         Siblings?.Remove(this);
         Parent?.OnChildrenChanged();

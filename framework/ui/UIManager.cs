@@ -17,8 +17,11 @@ public sealed class UIManager(IClientContext context, UIObject root)
     private readonly List<Type> _autoUpWindows = [];
     private Window? _activeWindow;
 
+    /// <summary>Nothing once the context is over: a window made then would stay for ever, unseen.</summary>
     public T? CacheWindow<T>() where T : Window, new()
     {
+        if (!root.Exists())
+            return null;
         if (_windows.TryGetValue(typeof(T), out Window? cached))
             return cached as T;
         T? window = _factory.Create<T>();
@@ -252,7 +255,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
     private T? FindOrReport<T>() where T : Window, new()
     {
         T? window = CacheWindow<T>();
-        if (window == null)
+        if (window == null && root.Exists())
             Log.Error($"template for ui with type {typeof(T).Name} not found");
         return window;
     }

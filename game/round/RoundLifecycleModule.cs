@@ -35,6 +35,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
         _audioModule.PlayBattleAmbient();
         _liveModule.RewindHero();
         _uiGlobalModule.SwitchManualBlocker(true);
+        _uiModule.Preload<RoundLevelUpWindow>();
         try
         {
             await Wait.RealSeconds(BeforePause);

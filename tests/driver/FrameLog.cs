@@ -12,23 +12,20 @@ public sealed class FrameLog : IDisposable
     private readonly List<double> _milliseconds = [];
     private readonly List<string> _exceptions = [];
     private readonly List<string> _errors = [];
-    private long _startTicks;
-    private long _startBytes;
+    private FrameCost _start;
     private long _bytes;
 
     public FrameLog() => Log.Written += Note;
 
-    public void Begin()
-    {
-        _startBytes = GC.GetAllocatedBytesForCurrentThread();
-        _startTicks = System.Diagnostics.Stopwatch.GetTimestamp();
-    }
+    public FrameCost Last { get; private set; }
+
+    public void Begin() => _start = FrameCost.Now();
 
     public void End()
     {
-        double milliseconds = System.Diagnostics.Stopwatch.GetElapsedTime(_startTicks).TotalMilliseconds;
-        _bytes += GC.GetAllocatedBytesForCurrentThread() - _startBytes;
-        _milliseconds.Add(milliseconds);
+        Last = FrameCost.Now() - _start;
+        _bytes += Last.Bytes;
+        _milliseconds.Add(Last.Milliseconds);
     }
 
     public JObject Report()

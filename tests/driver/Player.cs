@@ -28,6 +28,8 @@ public sealed partial class Player : IDisposable
 
     public bool IsOver { get; private set; }
 
+    public FrameCost LastFrame => _frames.Last;
+
     public Answer Do(string line)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -55,6 +55,22 @@ public class ObjectTests : EngineTest
     }
 
     [Fact]
+    public void What_is_made_below_a_destroyed_thing_is_gone_too()
+    {
+        Recorder.Calls.Clear();
+        var gone = new SceneObject("gone");
+        gone.Destroy();
+        int alive = SceneObject.Count;
+        SceneObject late = new("late", gone), moved = new("moved");
+        late.Add<Recorder>(recorder => recorder.Label = "a");
+        moved.Add<Recorder>(recorder => recorder.Label = "b");
+        moved.SetParent(gone);
+        Frames();
+        Assert.Equal(["a created", "a destroyed", "b created", "b enabled", "b disabled", "b destroyed"], Recorder.Calls);
+        Assert.Equal(alive, SceneObject.Count);
+    }
+
+    [Fact]
     public void Scenes_of_one_name_are_told_apart_and_take_their_objects_with_them()
     {
         Scenes.Register("piece", scene => new SceneObject("thing", scene));

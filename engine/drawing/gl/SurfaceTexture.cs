@@ -31,6 +31,9 @@ internal sealed unsafe class SurfaceTexture
     private static SurfaceTexture Read(string name)
     {
         string file = Resources.Locate(name, ".png") ?? throw new FileNotFoundException($"no picture \"{name}\"");
+        // Pixels that nobody will ever see only fill the memory.
+        if (!GameWindow.IsAwaited)
+            return White;
         var (width, height, pixels) = PictureFile.Read(file, isFlipped: true);
         return new SurfaceTexture(width, height, pixels);
     }

@@ -24,7 +24,13 @@ public sealed partial class RoundLevelUpWindow : Window
     private AbilitiesContainerSelection _selection = null!;
     private ExperienceWidget _experience = null!;
 
-    protected override void OnSetup(IClientContext context) => _experience.Setup(context);
+    protected override void OnSetup(IClientContext context)
+    {
+        _experience.Setup(context);
+        // A rehearsal behind the curtain: the first cards ever made take as long as a frame.
+        _abilities.Setup(context);
+        _selection.Setup(context, [.. AbilitiesConstConfigs.AvailableInBattle.Take(CardsCount)], true);
+    }
 
     protected override void OnShow(IWindowArgs? args)
     {
@@ -49,9 +55,9 @@ public sealed partial class RoundLevelUpWindow : Window
     /// <summary>What evolves; otherwise the weapon that has come furthest.</summary>
     private void Recommend()
     {
-        ICollection<AbilityId> offered = [.. _selection.Widgets.Keys];
-        bool isEvolving = offered.Any(IsEvolved);
-        int highest = offered.Where(AbilitiesConstConfigs.IsActiveAbility).Select(_abilityModule.GetLevel).DefaultIfEmpty(-1).Max();
+        List<AbilityId> offered = [.. _selection.Widgets.Keys];
+        bool isEvolving = offered.Exists(IsEvolved);
+        int highest = offered.Max(id => AbilitiesConstConfigs.IsActiveAbility(id) ? _abilityModule.GetLevel(id) : -1);
         foreach (AbilityId id in offered)
         {
             if (isEvolving ? IsEvolved(id) : AbilitiesConstConfigs.IsActiveAbility(id) && _abilityModule.GetLevel(id) >= highest)

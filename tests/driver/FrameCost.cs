@@ -1,0 +1,19 @@
+using System.Runtime;
+
+namespace Driver;
+
+/// <summary>What the main thread has spent: since the start of the program, or in one frame.</summary>
+/// <param name="Compiling">Milliseconds of it in which code was compiled that ran for the first time.</param>
+/// <param name="Collecting">Milliseconds of it in which the memory was cleaned up.</param>
+public readonly record struct FrameCost(double Milliseconds, long Bytes, double Compiling, double Collecting)
+{
+    public static FrameCost Now()
+    {
+        double compiling = JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, collecting = GC.GetTotalPauseDuration().TotalMilliseconds;
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        return new FrameCost(System.Diagnostics.Stopwatch.GetTimestamp() * 1000.0 / System.Diagnostics.Stopwatch.Frequency, bytes, compiling, collecting);
+    }
+
+    public static FrameCost operator -(FrameCost a, FrameCost b) =>
+        new(a.Milliseconds - b.Milliseconds, a.Bytes - b.Bytes, a.Compiling - b.Compiling, a.Collecting - b.Collecting);
+}
