@@ -18,6 +18,9 @@ public sealed class LiveModule : IClientContextModule
     /// <summary>From here on the kart drives by itself.</summary>
     private const float AlmostTraveled = 20;
 
+    /// <summary>How slow a great moment is, and for how many real seconds.</summary>
+    private const float SlowScale = 0.35f, SlowTime = 0.9f;
+
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly BossModule _bossModule = null!;
@@ -37,6 +40,7 @@ public sealed class LiveModule : IClientContextModule
     private RoundContext _context = null!;
     private CommonConfig.RoundConfig _config = null!;
     private int _deathCounter;
+    private float _slowTime;
 
     public bool IsAlive { get; private set; }
 
@@ -95,6 +99,9 @@ public sealed class LiveModule : IClientContextModule
         }
         IsStarted = true;
     }
+
+    /// <summary>For a great moment time passes slowly, and then faster again.</summary>
+    public void SlowDown() => _slowTime = SlowTime;
 
     public bool IsLevelPathAlmostTraveled() => _scoreModule.Path >= _levelModule.LevelTotalLength - AlmostTraveled;
 
@@ -163,6 +170,11 @@ public sealed class LiveModule : IClientContextModule
 
     private void OnUpdate(float dt)
     {
+        if (_slowTime > 0 && Time.Scale > 0 && !IsLeaving)
+        {
+            _slowTime -= Time.UnscaledDelta;
+            Time.Scale = Maths.Lerp(1, SlowScale, Ease.OutQuad.Apply(Maths.Clamp01(_slowTime / SlowTime)));
+        }
         // A dead kart coasts on, but it cannot win.
         if (dt == 0 || IsCompleted || !IsAlive)
             return;

@@ -2,22 +2,25 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Round.Effects;
+using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>The end of a boss: it turns white, bursts three times, and it rains coins.</summary>
+/// <summary>The end of a boss: time slows down, it turns white, bursts three times, and it rains coins.</summary>
 public sealed class BossEnd : BossElement
 {
     /// <summary>Seconds after its last hit, and how big each burst is.</summary>
     private static readonly (float Time, float Size)[] Bursts = [(0, 0.8f), (0.12f, 0.8f), (0.24f, 1.35f)];
 
-    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly EffectModule _effectModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
     [FromContext] private readonly CameraModule _cameraModule = null!;
 
     private BossBehaviour _behaviour = null!;
     private CoinRain _coins = null!;
+    private RoadAhead _road = null!;
     private float _time = -1;
     private int _burst;
 
@@ -25,7 +28,7 @@ public sealed class BossEnd : BossElement
     {
         _behaviour = behaviour;
         _coins = BossTemplates.MakeCoins();
-        _coins.Kart = _heroModule.KartTransform;
+        _coins.Road = _road = new RoadAhead(_levelModule);
         _coins.Taken = OnCoinTaken;
     }
 
@@ -38,11 +41,12 @@ public sealed class BossEnd : BossElement
             return;
         }
         _time = 0;
+        _liveModule.SlowDown();
         _behaviour.Markup.Figure.Flash(1, stays: true);
     }
 
     /// <summary>Some coins fall out of it on the way.</summary>
-    public void Spill(int count) => _coins.Start(_behaviour.Transform, _heroModule.Kart.Dynamics.GlobalVelocity, count);
+    public void Spill(int count) => _coins.Start(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero, count);
 
     public void Simulate(float dt)
     {

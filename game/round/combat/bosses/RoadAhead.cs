@@ -13,6 +13,9 @@ public sealed class RoadAhead(LevelModule level)
     /// <summary>Half of the drivable road.</summary>
     public float HalfWidth => level.CurrentSector is { } sector ? sector.RoadMoveWidth / 2 : 0;
 
+    /// <summary>The kart's own place across.</summary>
+    public float KartSide => level.PlayerData.Offset * level.PlayerData.OffsetSide;
+
     /// <param name="line">0 is the left lane; may lie between two.</param>
     public float SideOf(float line) => level.CurrentSector is { } sector ? sector.LineWidth * (line - (sector.Lines - 1) / 2f) : 0;
 

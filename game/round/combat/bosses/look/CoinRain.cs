@@ -11,30 +11,33 @@ public sealed class CoinRain : WorldVisual
 
     private const float Pace = 0.014f, Gravity = 34, Scale = 1.25f, HomingTime = 0.3f, Radius = 0.7f;
 
+    /// <summary>Metres a second by which the coins fall back, and how near to the kart they still come out.</summary>
+    private const float Approach = 9, NearestOrigin = 12;
+
     private readonly Coin[] _coins = new Coin[Count];
     private float _time = float.MaxValue;
-    private Vector3 _origin, _velocity;
+    private Vector3 _origin;
     private int _count;
     private bool _isLeft;
 
     public Model Model { get; set; } = null!;
 
-    public Transform Kart { get; set; } = null!;
+    /// <summary>Coins stay above it whichever way it bends. Their places are right of its middle, above it, and ahead of the kart.</summary>
+    public RoadAhead Road { get; set; } = null!;
 
     /// <summary>One of them has reached the kart.</summary>
     public Action? Taken { get; set; }
 
     public bool IsFalling => _time < _count * Pace + 2;
 
-    /// <param name="velocity">Of the boss: the coins keep most of it.</param>
-    public void Start(Transform boss, Vector3 velocity, int count)
+    public void Start(float side, float ahead, int count)
     {
-        (_count, _time, _origin, _velocity) = (count, 0, boss.Position, velocity * 0.8f);
+        (_count, _time, _origin) = (count, 0, new Vector3(side, 1.5f, ahead));
         for (int i = 0; i < count; i++)
         {
             _coins[i] = new Coin
             {
-                Velocity = boss.TransformDirection(new Vector3(Chance.Show.Range(-6.5f, 6.5f), Chance.Show.Range(13f, 20f), Chance.Show.Range(-4f, 4f))),
+                Velocity = new Vector3(Chance.Show.Range(-6.5f, 6.5f), Chance.Show.Range(13f, 20f), Chance.Show.Range(-4f, 4f) - Approach),
                 Wait = i * Pace,
                 Fall = Chance.Show.Range(0.95f, 1.3f),
                 Turn = Chance.Show.Range(0f, 360f),
@@ -56,7 +59,7 @@ public sealed class CoinRain : WorldVisual
         if (!IsFalling || dt == 0)
             return;
         _time += dt;
-        _origin += _velocity * dt;
+        _origin.Z = Math.Max(NearestOrigin, _origin.Z - Approach * dt);
         for (int i = 0; i < _count; i++)
             Move(ref _coins[i], dt);
         if (_isLeft && !IsFalling)
@@ -70,7 +73,7 @@ public sealed class CoinRain : WorldVisual
         foreach (ref readonly Coin coin in _coins.AsSpan(0, _count))
         {
             if (coin.IsOut && !coin.IsTaken)
-                world.Submit(Model, coin.Position, Maths.AngleAxis(coin.Turn + _time * 400, Maths.Up), Scale, Look.Plain);
+                world.Submit(Model, Road.At(coin.Position.Z, coin.Position.X).Position + Maths.Up * coin.Position.Y, Maths.AngleAxis(coin.Turn + _time * 400, Maths.Up), Scale, Look.Plain);
         }
     }
 
@@ -79,18 +82,18 @@ public sealed class CoinRain : WorldVisual
         if (_time < coin.Wait || coin.IsTaken)
             return;
         if (!coin.IsOut)
-            (coin.IsOut, coin.Position, coin.Ground, coin.Velocity) = (true, _origin + Maths.Up * 1.5f, _origin.Y, coin.Velocity + _velocity);
+            (coin.IsOut, coin.Position) = (true, _origin);
         float homing = (_time - coin.Wait - coin.Fall) / HomingTime;
         if (homing <= 0)
         {
             coin.Velocity.Y -= Gravity * dt;
             coin.Position += coin.Velocity * dt;
-            if (coin.Position.Y < coin.Ground + Radius && coin.Velocity.Y < 0)
-                (coin.Position.Y, coin.Velocity.Y) = (coin.Ground + Radius, -coin.Velocity.Y * 0.45f);
-            coin.Begin = coin.Position - Kart.Position;
+            if (coin.Position.Y < Radius && coin.Velocity.Y < 0)
+                (coin.Position.Y, coin.Velocity.Y) = (Radius, -coin.Velocity.Y * 0.45f);
+            coin.Begin = coin.Position;
             return;
         }
-        coin.Position = Kart.Position + Vector3.Lerp(coin.Begin, Maths.Up * 1.5f, Ease.InQuad.Apply(Maths.Clamp01(homing)));
+        coin.Position = Vector3.Lerp(coin.Begin, new Vector3(Road.KartSide, 1.5f, 0), Ease.InQuad.Apply(Maths.Clamp01(homing)));
         if (homing < 1)
             return;
         coin.IsTaken = true;
@@ -99,9 +102,9 @@ public sealed class CoinRain : WorldVisual
 
     private struct Coin
     {
-        /// <summary>Begin is where it left for the kart, as the kart sees it.</summary>
+        /// <summary>Begin is where it left for the kart.</summary>
         public Vector3 Position, Velocity, Begin;
-        public float Wait, Fall, Turn, Ground;
+        public float Wait, Fall, Turn;
         public bool IsOut, IsTaken;
     }
 }
