@@ -30,6 +30,10 @@ else if (args is ["weapons", .. var which])
     return WeaponReport.Print(which) ? 0 : 1;
 else if (args is ["shooting-range", var rate, .. var chosen])
     ShootingRange.Play(int.Parse(rate), chosen);
+else if (args is ["bosses", "trouble", .. var troubled])
+    BossTroubleReport.Print(troubled);
+else if (args is ["boss-trouble", var firstTrouble, var troubles])
+    BossTrouble.Play(int.Parse(firstTrouble), int.Parse(troubles));
 else if (args is ["bosses", .. var fought])
     BossReport.Print(fought);
 else if (args is ["boss-duels", var place, var hand, var morning, var fights])

@@ -1,7 +1,6 @@
 using Driver;
 using Engine;
 using Game.Client;
-using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Newtonsoft.Json;
@@ -39,14 +38,10 @@ public sealed record BossDuel
         {
             player.Must("until context lobby");
             player.Must($"gear {day}");
-            List<LevelConfig> ridden = Application.Instance!.GlobalContext.GetLevelConfigStorage().Data[level], road = [.. ridden];
-            for (int sector = 0; sector < road.Count; sector++)
+            var road = new BossRoad(level);
+            foreach (int sector in road.Bosses)
             {
-                if (road[sector] is { BossId: null or "", MiniBossId: null or "" } || sector > 0 && road[sector].BossId is { Length: > 0 } id && road[sector - 1].BossId == id)
-                    continue;
-                // The road begins just before the boss.
-                ridden.Clear();
-                ridden.AddRange(road.Skip(sector - 1));
+                road.Cut(sector);
                 for (int seed = 1; seed <= count; seed++)
                     Console.WriteLine(JsonConvert.SerializeObject(Fight(player, level, skill, sector, seed)));
             }

@@ -14,7 +14,7 @@ public static class CampaignReport
     {
         int rides = ReadRides(args, Rides);
         List<string> levels = [.. args.Where(arg => arg.StartsWith("level_", StringComparison.Ordinal))];
-        List<string> skills = [.. Skills.Where(args.Contains)];
+        List<string> skills = [.. Skills.Append("unarmed").Where(args.Contains)];
         if (levels.Count == 0)
             levels = [.. Levels];
         if (skills.Count == 0)

@@ -76,6 +76,22 @@ public class BossTests : RideTest
     }
 
     [Fact]
+    public void Its_prize_falls_onto_the_road_and_counts_once()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        UntilTrue(() => Bosses.Boss!.Trigger.IsTriggered);
+        BossBehaviour boss = Bosses.Boss!;
+        boss.Phase.SetLine(0, 0);
+        Frames(2);
+        boss.Shield.Reset();
+        boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
+        Seconds(4);
+        Assert.Equal(1, Round.Get<ScoreModule>()!.GetAndCommitRewardItems()[InventoryItemId.CurrencyGems]);
+    }
+
+    [Fact]
     public void A_shield_takes_the_whole_hit_that_breaks_it()
     {
         Ride(Level);

@@ -40,6 +40,8 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || Ride.IsCurtainClosed)
             return;
+        if (!skill.IsArmed)
+            Disarm(round.Get<AbilityModule>()!);
         if (_pressed != null)
             FinishPress();
         else if (Ride.Phase is "running" or "waiting" or "paused" && FindDialog() is null)
@@ -51,6 +53,12 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     }
 
     public void Stop() => Lift();
+
+    private static void Disarm(AbilityModule abilities)
+    {
+        while (abilities.ActiveAbilities.Count > 0)
+            abilities.RemoveAbility(abilities.ActiveAbilities[0]);
+    }
 
     private static string? FindDialog() =>
         Eyes.OpenWindows().LastOrDefault(name => name is "RoundLevelUpWindow" or "RoundLotteryWindow" or "RoundRevivalWindow");

@@ -1,6 +1,6 @@
 namespace Driver.Players;
 
-/// <summary>How well somebody plays. The three of them stand for everybody who will.</summary>
+/// <summary>How well somebody plays. The first three stand for everybody who will.</summary>
 /// <param name="Reaction">Seconds between seeing and doing.</param>
 /// <param name="Glance">Seconds until he looks at the road anew.</param>
 /// <param name="Sight">Seconds of road that he thinks ahead.</param>
@@ -9,13 +9,15 @@ namespace Driver.Players;
 /// <param name="Margin">Metres he leaves between himself and what hurts.</param>
 /// <param name="Greed">What a pickup is worth to him beside a wound.</param>
 /// <param name="IsChoosy">Takes what is recommended and not the first best.</param>
-public sealed record Skill(string Name, float Reaction, float Glance, float Sight, float Hand, float Aim, float Margin, float Greed, bool IsChoosy)
+/// <param name="IsArmed">Otherwise he throws every weapon away: nobody may win without shooting.</param>
+public sealed record Skill(string Name, float Reaction, float Glance, float Sight, float Hand, float Aim, float Margin, float Greed, bool IsChoosy, bool IsArmed = true)
 {
     private static readonly Skill[] All =
     [
         new("careless", 0.35f, 0.1f, 0, 0.8f, 3, 0, 1, false),
         new("fair", 0.25f, 0.4f, 1.4f, 1.2f, 0.8f, 0.4f, 1.5f, true),
         new("good", 0.15f, 0.1f, 2, 2.2f, 0.25f, 0.9f, 0.4f, true),
+        new("unarmed", 0.15f, 0.1f, 2, 2.2f, 0.25f, 0.9f, 0.4f, true, IsArmed: false),
     ];
 
     public static Skill Named(string name) =>

@@ -19,7 +19,8 @@ public sealed class BossMovement : BossElement
     /// <summary>The wreck leaves the kart's way: so many metres to the side, turning.</summary>
     private const float SwerveWidth = 7, SwerveAngle = 130;
 
-    private readonly Stopwatch _timerDead = new();
+    /// <summary>Seconds in which it keeps its lane: what falls out of it meanwhile must land on the road.</summary>
+    private const float SwerveDelay = 0.3f;
 
     [FromContext] private readonly LevelModule _levelModule = null!;
 
@@ -30,6 +31,7 @@ public sealed class BossMovement : BossElement
     private Vector3 _lastPosition;
     private bool _isApproaching;
     private float _swerve;
+    private float _deadTime = -1;
 
     public bool IsStopped { get; private set; }
 
@@ -50,7 +52,7 @@ public sealed class BossMovement : BossElement
         if (!isTriggered)
             Approach(dt);
         else if (!wasAlive)
-            Slide();
+            Slide(dt);
         else if (!IsStopped)
             Drive(_behaviour.Phase.DistanceToHero);
     }
@@ -98,15 +100,15 @@ public sealed class BossMovement : BossElement
     }
 
     /// <summary>The wreck falls back until the kart has reached it, and is left behind.</summary>
-    private void Slide()
+    private void Slide(float dt)
     {
-        if (!_timerDead.IsRunning)
-            _swerve = FindSwerve();
-        _timerDead.Start();
-        float time = Math.Max(0, (float)_timerDead.ElapsedSeconds);
+        if (_deadTime < 0)
+            (_deadTime, _swerve) = (0, FindSwerve());
+        _deadTime += dt;
+        float time = _deadTime;
         if (time >= DeadTime || LastSector is not { Player: not null } || _levelModule.CurrentSector is not { Player: not null } sector)
             return;
-        float way = Ease.OutSine.Apply(time / DeadTime);
+        float way = Ease.OutSine.Apply(Maths.Clamp01((time - SwerveDelay) / (DeadTime - SwerveDelay)));
         Place(_lastAliveLine + way * _swerve * SwerveWidth / sector.LineWidth,
             _levelModule.TimePlusDistance(sector, _levelModule.PlayerData.SectorTime, _lastAliveDistance * (1 - time)), sector);
         _behaviour.Transform.Rotation *= Maths.AngleAxis(way * _swerve * SwerveAngle, Maths.Up);

@@ -1,0 +1,27 @@
+using Benchmarks.Campaign;
+
+namespace Benchmarks.Bosses;
+
+/// <summary>Has many fights disturbed, and prints what broke.</summary>
+public static class BossTroubleReport
+{
+    private const int Fights = 300, Players = 4;
+
+    /// <param name="args">"rides=N".</param>
+    public static void Print(IReadOnlyList<string> args)
+    {
+        int count = CampaignReport.ReadRides(args, Fights);
+        var fights = new List<BossTrouble>();
+        Parallel.For(0, Players, new ParallelOptions { MaxDegreeOfParallelism = Players }, player =>
+        {
+            int first = 1 + count * player / Players, end = 1 + count * (player + 1) / Players;
+            List<BossTrouble> found = GameProcess.Run<BossTrouble>("boss-trouble", $"{first}", $"{end - first}");
+            lock (fights)
+                fights.AddRange(found);
+        });
+        Console.WriteLine($"{fights.Count} of {count} fights: {string.Join(", ", fights.GroupBy(fight => $"{fight.Trouble}, {fight.End}").OrderBy(group => group.Key).Select(group => $"{group.Count()} {group.Key}"))}");
+        Console.WriteLine($"{fights.Sum(fight => fight.Drops)} drops, {fights.Sum(fight => fight.Prizes)} prizes credited");
+        foreach (var fault in fights.SelectMany(fight => fight.Faults.Select(text => (fight, text))).GroupBy(at => at.text, at => at.fight))
+            Console.WriteLine($"\n{fault.Count()} times, first with seed {fault.First().Seed} ({fault.First().Level}, {fault.First().Boss}, {fault.First().Trouble}): {fault.Key}");
+    }
+}
