@@ -122,6 +122,13 @@ public abstract class Collider : Component, ITransformListener
         Note();
     }
 
+    /// <summary>What waits in a pool has its place in the solver already.</summary>
+    protected internal override void OnCreated()
+    {
+        if (!CanJoinBody || Object.GetInParents<RigidBody>() == null)
+            _ = Solo;
+    }
+
     protected internal override void OnEnabled()
     {
         Transform.Listen(this);
@@ -175,7 +182,11 @@ public abstract class Collider : Component, ITransformListener
         if (_carrier != null || _shapes.Count == 0)
             return;
         _carrier = Body?.Solid ?? Solo;
-        _carrier.AddShapes(_shapes, MassInertiaUpdateMode.Preserve);
+        // One by itself leaves no garbage.
+        if (_shapes.Count == 1)
+            _carrier.AddShape(_shapes[0], MassInertiaUpdateMode.Preserve);
+        else
+            _carrier.AddShapes(_shapes, MassInertiaUpdateMode.Preserve);
         Body?.Reweigh();
     }
 

@@ -122,6 +122,7 @@ public sealed class RigidBody : Component, ITransformListener
                 _solid = Solver.World.CreateRigidBody();
                 _solid.Tag = this;
                 _solid.MotionType = MotionType.Static;
+                _ownDrive = new KinematicDrive(_solid);
                 Damp();
             }
             return _solid;
@@ -288,7 +289,7 @@ public sealed class RigidBody : Component, ITransformListener
             if (motion != MotionType.Static)
                 Solid.Velocity = Solid.AngularVelocity = default;
         }
-        _drive = motion == MotionType.Kinematic ? _ownDrive ??= new KinematicDrive(Solid) : null;
+        _drive = motion == MotionType.Kinematic ? _ownDrive : null;
         _drive?.Jump();
     }
 

@@ -9,12 +9,13 @@ namespace Game.Client.Round.Level;
 public sealed class SectorCollectables : SectorElement
 {
     private const int LineTries = 10;
+    private const int MostGems = 128;
 
     [FromContext] private readonly CollectablesModule _collectablesModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
 
     private readonly List<CollectableBehaviour> _collectableBonuses = [];
-    private readonly List<CollectableBehaviour> _collectableExperiences = [];
+    private readonly List<CollectableBehaviour> _collectableExperiences = new(MostGems);
     private readonly Dictionary<int, List<int>> _linesHash = [];
     private readonly List<(float time, int line, CollectableType type)> _positions = [];
     private IClientContext _context = null!;

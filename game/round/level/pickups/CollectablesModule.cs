@@ -9,6 +9,7 @@ namespace Game.Client.Round.Level;
 /// <summary>Lays pickups onto the road, and takes them back.</summary>
 public sealed class CollectablesModule : IClientContextModule
 {
+    private const int PoolSizeGems = 96; // a crowd can burst at once
     private const int PoolSize = 32;
     private const int PoolSizeSmall = 8;
     private const float ChanceMin = 0.0001f;
@@ -36,7 +37,7 @@ public sealed class CollectablesModule : IClientContextModule
             _effectModule.Prepare(look.Taken, look.Beam > 0 ? 1 : 4);
         RoundTemplatesRegistry templates = RoundTemplatesRegistry.Instance;
         var root = new SceneObject("pickups");
-        _poolExperience = new Pool<CollectableExperienceBehaviour>(templates.Experience, PoolSize, root);
+        _poolExperience = new Pool<CollectableExperienceBehaviour>(templates.Experience, PoolSizeGems, root);
         _poolCollectable = new Pool<CollectableBonusBehaviour>(templates.Collectable, PoolSize, root);
         _poolItems = new Pool<CollectableItemBehaviour>(templates.CollectableItem, PoolSizeSmall, root);
     }
