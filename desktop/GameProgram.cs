@@ -72,11 +72,16 @@ public sealed class GameProgram(GameOptions options)
         return !AppEvents.IsQuitting || !IsFinished();
     }
 
-    /// <summary>Sixty frames a second are enough, with a window or without one. A fast run waits for nothing.</summary>
+    /// <summary>Sixty frames a second are enough, with a window or without one. A fast run waits for nothing, nor does who sees nothing yet.</summary>
     public void AwaitTurn()
     {
         if (options.IsFast)
             return;
+        if (GameWindow.IsOpen && GameWindow.IsEmpty)
+        {
+            Thread.Sleep(1);
+            return;
+        }
         double now = Clock.Seconds;
         // A late frame is not made up for.
         _nextFrame = Math.Max(_nextFrame + FrameTime, now);

@@ -1,5 +1,5 @@
 """Rasterises the drawings into ../../resources/Icons: two atlases, a few large pictures of their own, and atlas.json that tells
-where everything lies. Large icons have an atlas to themselves, for the first screens do without them. Needs rsvg-convert, python3-numpy and python3-pil."""
+where everything lies. The large copies of icons have an atlas to themselves, for the first screens do without them. Needs rsvg-convert, python3-numpy and python3-pil."""
 import json
 import subprocess
 from concurrent.futures import ThreadPoolExecutor
@@ -38,11 +38,11 @@ def jobs():
     for kinds, names in RULES['icons']['arts_needed'].items():
         for name in names:
             plain = (HERE / f'icons/{name}.svg').read_text()
-            for kind in sorted(kinds, key=lambda k: arts[k]['up_to']):
+            for i, kind in enumerate(sorted(kinds, key=lambda k: arts[k]['up_to'])):
                 art = arts[kind]                     # an icon keeps its outline at every size
                 drawn = plain.replace('stroke-width="8.23725"', f'stroke-width="{art["outline"]}"') \
                     .replace('stroke-width="3.2949"', f'stroke-width="{art["inner"]}"').replace('translate(0 3.0)', f'translate(0 {art["drop"]})')
-                yield 'icons', name, drawn, [art['up_to']] * 2, art['up_to'], {'x': None, 'l': ATLASES[1]}.get(kind, ATLASES[0]), {}
+                yield 'icons', name, drawn, [art['up_to']] * 2, art['up_to'], None if kind == 'x' else ATLASES[kind == 'l' and i > 0], {}
     for folder, (size, own) in FLAT.items():
         for file in sorted((HERE / folder).glob('*.svg')):
             svg = file.read_text()

@@ -21,6 +21,9 @@ public static class GameWindow
     /// <summary>There is or will be a window, so pictures can be read ahead.</summary>
     public static bool IsAwaited { get; set; }
 
+    /// <summary>Whether there has been anything to see yet.</summary>
+    public static bool IsEmpty { get; internal set; } = true;
+
     /// <summary>Draws the picture, back to front. Called with the window's buffer cleared and bound.</summary>
     internal static List<Action> Layers { get; } = [CanvasRenderer.Draw];
 

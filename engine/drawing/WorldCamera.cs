@@ -14,6 +14,12 @@ public sealed class WorldCamera : Component
     /// <summary>The one the player looks through; none while nothing is shown of the world.</summary>
     public static WorldCamera? Current => Open.Count > 0 ? Open[^1] : null;
 
+    /// <summary>
+    /// Set by what covers the whole screen. The world is still drawn, but very small: when it is revealed, all it needs has
+    /// reached the graphics card.
+    /// </summary>
+    public static bool IsCovered { get; set; }
+
     /// <summary>Its light, air and quality.</summary>
     public World3D World { get; } = new();
 
@@ -44,6 +50,7 @@ public sealed class WorldCamera : Component
         World.Begin(View);
         World.SubmitVisuals();
         var (x, y, width, height) = Screen.Viewport;
-        World.Draw(x, Screen.Window.Height - y - height, width, height);
+        int part = IsCovered ? 8 : 1;
+        World.Draw(x, Screen.Window.Height - y - height, width / part, height / part);
     }
 }

@@ -15,8 +15,11 @@ internal sealed unsafe class WorldRenderer
     private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers), _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
     private readonly SoftBuffers _soft = new();
     private readonly GpuTimer _timer = new();
-    private readonly ShaderProgram _thing, _thingSmooth, _fading, _glass, _shadow, _ground, _groundSmooth, _sky, _mist, _develop, _developBloom;
-    private readonly Bloom _bloom = new();
+    private readonly ShaderProgram _fading, _glass, _shadow, _sky, _mist;
+
+    /// <summary>Of these the quality needs one or the other, and each takes its time to make.</summary>
+    private readonly Lazy<ShaderProgram> _thing, _thingSmooth, _ground, _groundSmooth, _develop, _developBloom;
+    private readonly Lazy<Bloom> _bloom = new(() => new Bloom());
     private readonly Action _fill;
     private ShadowMap? _map;
     private Target? _samples, _picture;
@@ -26,17 +29,17 @@ internal sealed unsafe class WorldRenderer
     {
         _fill = Fill;
         string shade = Resources.ReadText("Shaders/shade.glsl")!;
-        _thing = new ShaderProgram("things", "things", between: shade);
-        _thingSmooth = new ShaderProgram("things", "things", "#define SMOOTH", shade);
+        _thing = new(() => new ShaderProgram("things", "things", between: shade));
+        _thingSmooth = new(() => new ShaderProgram("things", "things", "#define SMOOTH", shade));
         _fading = new ShaderProgram("things", "things", "#define FADE", shade);
         _glass = new ShaderProgram("things", "glass", "#define GLASS");
         _shadow = new ShaderProgram("shadow", "shadow");
-        _ground = new ShaderProgram("ground", "ground", between: shade);
-        _groundSmooth = new ShaderProgram("ground", "ground", "#define SMOOTH", shade);
+        _ground = new(() => new ShaderProgram("ground", "ground", between: shade));
+        _groundSmooth = new(() => new ShaderProgram("ground", "ground", "#define SMOOTH", shade));
         _sky = new ShaderProgram("screen", "sky");
         _mist = new ShaderProgram("soft", "soft");
-        _develop = new ShaderProgram("screen", "develop");
-        _developBloom = new ShaderProgram("screen", "develop", "#define BLOOM");
+        _develop = new(() => new ShaderProgram("screen", "develop"));
+        _developBloom = new(() => new ShaderProgram("screen", "develop", "#define BLOOM"));
         Gl.BindBuffer(Gl.TextureBuffer, _texels);
         Gl.BufferData(Gl.TextureBuffer, 16, null, Gl.Stream);
         Gl.BindTexture(Gl.TextureBuffer, _things);
@@ -79,8 +82,8 @@ internal sealed unsafe class WorldRenderer
         Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        DrawThings(things.Picture, quality.SmoothShadows ? _thingSmooth : _thing);
-        DrawMeshes(meshes, quality.SmoothShadows ? _groundSmooth : _ground);
+        DrawThings(things.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
+        DrawMeshes(meshes, (quality.SmoothShadows ? _groundSmooth : _ground).Value);
         _sky.Use();
         Gl.Disable(Gl.CullFace);
         Fill();
@@ -105,11 +108,11 @@ internal sealed unsafe class WorldRenderer
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.FramebufferSrgb);
         if (quality.Bloom)
-            _bloom.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
+            _bloom.Value.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
 
         Gl.BindFramebuffer(Gl.Framebuffer, (uint)goal);
         Gl.Viewport(place.X, place.Y, place.Width, place.Height);
-        Develop(world.Atmosphere, quality.Bloom ? _developBloom : _develop);
+        Develop(world.Atmosphere, quality.Bloom);
         _timer.End();
         HandBack();
         return _timer.Milliseconds;
@@ -124,7 +127,8 @@ internal sealed unsafe class WorldRenderer
         _samples?.Release();
         _picture?.Release();
         _map?.Release();
-        _bloom.Release();
+        if (_bloom.IsValueCreated)
+            _bloom.Value.Release();
         (_samples, _picture, _map) = (null, null, null);
         Idle.Push(this);
     }
@@ -224,13 +228,14 @@ internal sealed unsafe class WorldRenderer
         _soft.Draw(soft);
     }
 
-    private void Develop(Atmosphere air, ShaderProgram shader)
+    private void Develop(Atmosphere air, bool withBloom)
     {
+        ShaderProgram shader = (withBloom ? _developBloom : _develop).Value;
         shader.Use();
         shader.Set("picture", 0);
         shader.Set("grade", new Vector4(air.Contrast, air.Saturation, air.Bloom, air.Vignette));
-        if (shader == _developBloom)
-            _bloom.Bind(shader);
+        if (withBloom)
+            _bloom.Value.Bind(shader);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, _picture!.Colour);
         Fill();

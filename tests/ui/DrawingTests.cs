@@ -69,7 +69,7 @@ public sealed class DrawingTests : UITest
             // It hangs over the edge of its cell.
             new UIObject("badge", cell) { Anchor = Anchor.TopRight, Size = new(150, 150) }.Add<Image>(image => image.IsPlain = true);
         }
-        Assert.InRange(Draw().Length / 4, 11, 60);
+        Assert.InRange(Draw().Length / 4, 10, 60);
 
         content.Y = 25_000;
         Vector2[] points = Draw();

@@ -17,6 +17,8 @@ internal static unsafe class CanvasRenderer
     {
         if (!Gl.IsReady)
             return;
+        if (Texture.TakeReady() is { } ready)
+            Bind(ready);
         Layout.Settle();
         var (x, y, width, height) = Screen.Viewport;
         Painter.SeparatesPaints = Gl.IsSoftware;
@@ -24,6 +26,7 @@ internal static unsafe class CanvasRenderer
         CanvasWalk.Draw(Painter);
         if (Painter.Count == 0)
             return;
+        GameWindow.IsEmpty = false;
 
         y = Screen.Window.Height - y - height;
         Begin(x, y, width, height);

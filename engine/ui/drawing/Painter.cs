@@ -69,7 +69,7 @@ internal sealed class Painter
         Count = 0;
         _runs.Clear();
         _masks.Clear();
-        _masks.Add(MaskShape.None);
+        _masks.Add(MaskShape.None with { Clip = new Box(0, 0, Screen.Width * pixelsPerUnit, Screen.Height * pixelsPerUnit) });
         (Alpha, Mask) = (1, 0);
     }
 
@@ -116,35 +116,36 @@ internal sealed class Painter
     /// <param name="place">From the corners' space to pixels; the identity where they are pixels already.</param>
     public void Quad(Texture? texture, in Matrix3x2 place, Vector2 min, Vector2 max, Vector2 textureMin, Vector2 textureMax)
     {
-        Span<UIVertex> corners = Next(texture);
-        corners[0] = Corner(place, min, new Vector2(textureMin.X, textureMax.Y));
-        corners[1] = Corner(place, new Vector2(min.X, max.Y), textureMin);
-        corners[2] = Corner(place, max, new Vector2(textureMax.X, textureMin.Y));
-        corners[3] = Corner(place, new Vector2(max.X, min.Y), textureMax);
+        Add(texture,
+            Corner(place, min, new Vector2(textureMin.X, textureMax.Y)), Corner(place, new Vector2(min.X, max.Y), textureMin),
+            Corner(place, max, new Vector2(textureMax.X, textureMin.Y)), Corner(place, new Vector2(max.X, min.Y), textureMax));
     }
 
     /// <summary>A free quad; a triangle repeats its last corner.</summary>
-    public void Quad(Texture? texture, in Matrix3x2 place, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints)
-    {
-        Span<UIVertex> corners = Next(texture);
-        for (int i = 0; i < 4; i++)
-            corners[i] = Corner(place, points[i], texturePoints[i]);
-    }
+    public void Quad(Texture? texture, in Matrix3x2 place, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints) =>
+        Add(texture, Corner(place, points[0], texturePoints[0]), Corner(place, points[1], texturePoints[1]),
+            Corner(place, points[2], texturePoints[2]), Corner(place, points[3], texturePoints[3]));
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private UIVertex Corner(in Matrix3x2 place, Vector2 point, Vector2 texture) =>
         new(Vector2.Transform(point, place), texture, _tint, _numbers.X, _numbers.Y, _numbers.Z, _shineStart.X + Vector2.Dot(point, _shineStep));
 
-    private Span<UIVertex> Next(Texture? texture)
+    /// <summary>What lies off the screen or outside its mask is left out, and its picture need not even be read.</summary>
+    private void Add(Texture? texture, in UIVertex a, in UIVertex b, in UIVertex c, in UIVertex d)
     {
+        Vector2 min = Vector2.Min(Vector2.Min(a.Position, b.Position), Vector2.Min(c.Position, d.Position));
+        Vector2 max = Vector2.Max(Vector2.Max(a.Position, b.Position), Vector2.Max(c.Position, d.Position));
+        Box clip = _masks[Mask].Clip;
+        if (max.X <= clip.X || max.Y <= clip.Y || min.X >= clip.Right || min.Y >= clip.Top)
+            return;
         if (Count + 4 > _vertices.Length)
             Array.Resize(ref _vertices, _vertices.Length * 2);
         if (_runs.Count == 0 || _runs[^1].Mask != Mask || _runs[^1].Paint != _paint || (texture != null && _runs[^1].Texture != null && _runs[^1].Texture != texture))
             _runs.Add(new UIRun(texture, Mask, _paint, Count / 4, 0));
         UIRun run = _runs[^1];
         _runs[^1] = run with { Texture = run.Texture ?? texture, Count = run.Count + 1 };
+        (_vertices[Count], _vertices[Count + 1], _vertices[Count + 2], _vertices[Count + 3]) = (a, b, c, d);
         Count += 4;
-        return _vertices.AsSpan(Count - 4, 4);
     }
 
     private uint Pack(Color color)

@@ -10,6 +10,7 @@ namespace Engine.UI;
 public sealed class Texture
 {
     private static readonly ConcurrentDictionary<string, Texture> Files = new();
+    private static readonly ConcurrentQueue<Texture> Ready = new();
 
     private readonly string? _file;
     private readonly object _gate = new();
@@ -67,8 +68,25 @@ public sealed class Texture
         return new Texture(width, height, null, pixels);
     }
 
-    /// <summary>Reads the file now, on any thread, so that the first frame needn't.</summary>
-    public void Preload() => Read();
+    /// <summary>Reads the file now, on any thread, and brings it to the graphics card in a frame before it is needed.</summary>
+    public void Preload()
+    {
+        if (Id != 0)
+            return;
+        Read();
+        Ready.Enqueue(this);
+    }
+
+    /// <summary>The next one that has been read and not been drawn.</summary>
+    internal static Texture? TakeReady()
+    {
+        while (Ready.TryDequeue(out Texture? ready))
+        {
+            if (ready.Id == 0)
+                return ready;
+        }
+        return null;
+    }
 
     /// <summary>The picture and its smaller copies, rows from the top. Kept until somebody takes them to the graphics card.</summary>
     internal byte[][] TakeLevels()

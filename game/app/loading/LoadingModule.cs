@@ -8,6 +8,7 @@ using Game.Client.Round.Level;
 using Game.Client.Notifications;
 using Game.Client.Tutorial;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
@@ -64,10 +65,18 @@ public sealed class LoadingModule : IClientContextModule
         }
         // By now another context has taken the place of this one.
         ui.DirectlyHide<LoadingGameWindow>();
-        AudioRegistry.Instance.Preload().Forget();
+        ReadAhead();
     }
 
     public Task Unload() => Wait.NextFrame();
+
+    /// <summary>What can wait until there is something to press, and no longer.</summary>
+    private static void ReadAhead()
+    {
+        AudioRegistry.Instance.Preload().Forget();
+        if (GameWindow.IsOpen)
+            MainThread.Run(Art.PreloadLarge).Forget();
+    }
 
     /// <summary>
     /// What the game can do without must neither end its start nor hold it up for long. Most steps end by themselves

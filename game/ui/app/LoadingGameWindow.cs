@@ -1,5 +1,6 @@
 using Core.Client.UI;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 
 namespace Game.Client.UI;
@@ -26,5 +27,8 @@ public sealed partial class LoadingGameWindow : Window
         _labelVersion.Text = "v" + Context.GetShownVersion();
         _tween?.Kill();
         _sliderProgress.Value = 0;
+        WorldCamera.IsCovered = true;
     }
+
+    protected override void OnDisabled() => WorldCamera.IsCovered = false;
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Client.UI;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 
 namespace Game.Client.UI;
@@ -48,7 +49,11 @@ public sealed partial class LoadingRoundWindow : Window
         _backgroundScreenSpace.SetSize(_backgroundAnchor.Size);
     }
 
-    protected override void OnDisabled() => _cts.Cancel();
+    protected override void OnDisabled()
+    {
+        WorldCamera.IsCovered = false;
+        _cts.Cancel();
+    }
 
     private async Task ProcessShow(CancellationToken token)
     {
@@ -59,12 +64,14 @@ public sealed partial class LoadingRoundWindow : Window
         _imageCutout.FadeTo(1, AnimationDelay).Ease(Ease.OutSine).Real().ToTask(token).Forget();
         ResizeCutout(Vector2.Zero, Ease.OutQuad).ToTask(token).Forget();
         await Wait.RealSeconds(AnimationDuration, token);
+        WorldCamera.IsCovered = true;
         Tween.Value(0, 360, 1, angle => _loading.Angle = angle).Ease(Ease.Linear).Loops(-1).Of(_loading).Real().ToTask(token).Forget();
         await _loading.ScaleTo(1, AnimationDelay).Ease(Ease.OutBack).Real().ToTask(token);
     }
 
     private async Task ProcessHide(CancellationToken token)
     {
+        WorldCamera.IsCovered = false;
         _loading.Scale = 1;
         _imageCutout.Color = _originCutoutColor;
         _backgroundCutout.SetSize(Vector2.Zero);

@@ -51,8 +51,11 @@ public static class Art
         return ((string)grades["card"]![grade]!, (string?)grades["nut"]![grade], (int)grades["number"]![grade]!, (string)grades["bonus"]![grade]!);
     }
 
-    /// <summary>Decodes the large atlas, on any thread.</summary>
+    /// <summary>Decodes the atlas of the first screens, on any thread.</summary>
     public static void Preload() => Surface("plain")?.Preload();
+
+    /// <summary>Decodes the one of the icons' large copies.</summary>
+    public static void PreloadLarge() => Icon("coin")?.Preload();
 
     private static string? Id(string list, string key) => (string?)Facts.Value["ids"]![list]?[key];
 
