@@ -11,7 +11,7 @@ using Benchmarks.Weapons;
 // ride LEVEL
 // hitches LEVEL [SECONDS]
 // campaign [LEVEL…] [SKILL…] [rides=N]
-// choices [LEVEL] [rides=N]
+// choices [LEVEL] [NAME…] [rides=N]
 // bosses [LEVEL…] [SKILL…] [rides=N]
 // weapons [NAME…] [window]
 // interruptions SEED TRIES
@@ -23,7 +23,7 @@ else if (args is ["hitches", var road, .. var length])
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
 else if (args is ["choices", .. var where])
-    CampaignReport.PrintChoices(where.FirstOrDefault(arg => arg.StartsWith("level_", StringComparison.Ordinal)) ?? "level_04", CampaignReport.ReadRides(where, 30));
+    CampaignReport.PrintChoices(where);
 else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count, .. var ability])
     CampaignRide.Play(level, skill, float.Parse(day, System.Globalization.CultureInfo.InvariantCulture), int.Parse(seed), int.Parse(count), ability.FirstOrDefault() ?? "");
 else if (args is ["weapons", .. var which])

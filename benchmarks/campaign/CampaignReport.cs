@@ -71,21 +71,29 @@ public static class CampaignReport
     }
 
     /// <summary>No first choice may be a bad one: how far the same rides come with each of them, beside the mean.</summary>
-    public static void PrintChoices(string level, int rides)
+    /// <param name="args">A level, "rides=N", and the choices to look at; none means all.</param>
+    public static void PrintChoices(IReadOnlyList<string> args)
     {
+        string level = args.FirstOrDefault(arg => arg.StartsWith("level_", StringComparison.Ordinal)) ?? "level_14";
+        int rides = ReadRides(args, 30);
         string[] choices =
         [
             "aura", "boomerang", "lightning", "air_strike", "rocket", "circular_saw", "disco_ball", "passive_magnet", "passive_health",
             "passive_regeneration", "passive_armor", "passive_bullet_range", "passive_activity_time", "passive_recharge_time", "passive_attack",
             "passive_experience",
         ];
+        if (choices.Intersect(args).ToArray() is { Length: > 0 } chosen)
+            choices = chosen;
         var ways = new Dictionary<string, double>();
         Parallel.ForEach(choices, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, choice =>
         {
             double way = Play(level, "fair", rides, choice).Average(ride => ride.Progress);
             lock (ways)
                 ways[choice] = way;
+            // It takes long: whoever waits sees it grow.
+            Console.WriteLine($"{choice,-24}{way,6:0.0%}");
         });
+        Console.WriteLine();
         foreach ((string choice, double way) in ways.OrderByDescending(way => way.Value))
             Console.WriteLine($"{choice,-24}{way,6:0%}{way / ways.Values.Average() - 1,8:+0%;-0%}");
     }
