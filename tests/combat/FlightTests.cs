@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine;
+using Game.Client;
+using Game.Client.Ability;
+using Game.Client.Round;
+
+namespace Tests.Combat;
+
+/// <summary>Where things are, and when they strike, with round numbers for data and a kart that stands.</summary>
+public class FlightTests : CombatTest
+{
+    private const int Rate = 100;
+
+    [Fact]
+    public void The_aura_strikes_at_once_then_evenly_and_anew_for_who_stays()
+    {
+        AbilityAura aura = Give<AbilityAura, AbilityAuraConfig>(AbilityId.AbilityAura, c =>
+            (c.DamageDelay, c.DamageCooldown, c.CollisionLifeTime, c.Radius, c.Offset) = (0.2f, 0.5f, 1.5f, 5, 0));
+        Place(ahead: 4);
+        Assert.Equal([0.2f, 0.7f, 1.2f, 1.7f], Watch(aura, 1.9f), Near);
+    }
+
+    [Fact]
+    public void Lightning_warns_and_waits_for_its_next_salvo_from_the_last_warning()
+    {
+        AbilityLightning lightning = Give<AbilityLightning, AbilityLightningConfig>(AbilityId.AbilityLightning, c =>
+            (c.ShotCount, c.CooldownGlobal, c.CooldownShot, c.VisualDelay, c.VisualLifeTime) = (2, 1, 0.2f, 0.6f, 0.2f));
+        Place(ahead: 60);
+        Assert.Equal([1.6f, 1.8f, 2.8f, 3], Watch(lightning, 3.1f), Near);
+    }
+
+    [Fact]
+    public void A_boomerang_flies_its_distance_and_returns()
+    {
+        AbilityBoomerang boomerang = Give<AbilityBoomerang, AbilityBoomerangConfig>(AbilityId.AbilityBoomerang, c =>
+            (c.ShotCount, c.CooldownShot, c.ShotDistance, c.ShotOffset, c.ShotForwardTime, c.ShotBackwardTime, c.ShotAltitude) = (1, 0, 40, 3, 1, 0.5f, 1));
+        Vector3 start = Kart.Transform.Position;
+        Watch(boomerang, 0.99f);
+        Vector3 way = boomerang.Blades[0].Position - start;
+        Assert.Equal(42.6f, way.Z, 0.5f);
+        Assert.Equal(1, way.Y, 0.1f);
+        Watch(boomerang, 0.4f);
+        Assert.True(boomerang.Blades[0].IsReturning);
+        Watch(boomerang, 0.2f);
+        Assert.False(boomerang.Blades[0].IsFlying);
+    }
+
+    [Fact]
+    public void A_plane_comes_from_behind_bombs_its_lane_and_is_gone()
+    {
+        AbilityAirStrike strike = Give<AbilityAirStrike, AbilityAirStrikeConfig>(AbilityId.AbilityAirStrike, c =>
+            (c.CountPlanes, c.CooldownLaunch, c.CooldownGlobal, c.FlyTime, c.FlyDistance, c.LaunchPrepareTime, c.LaunchDelayTime, c.LaunchOffset, c.ExplosionSpacing)
+                = (1, 0, 1, 1, 100, 0.3f, 0.5f, 30, 10));
+        Vector3 start = Kart.Transform.Position;
+        var craters = new HashSet<Vector3>();
+        for (int i = 0; i < 2.7f * Rate; i++)
+        {
+            Watch(strike, 1f / Rate);
+            craters.UnionWith(strike.Planes[0].Bombs.Where(bomb => bomb.IsActive).Select(bomb => bomb.Crater));
+        }
+        Assert.True(strike.Planes[0].IsFlying);
+        Watch(strike, 0.2f);
+        Assert.False(strike.Planes[0].IsFlying);
+        Assert.InRange(craters.Count, 8, 11);
+        Assert.All(craters, crater => Assert.InRange(crater.Z - start.Z, 5, 120));
+    }
+
+    [Fact]
+    public void Balls_stay_on_the_road_between_the_kart_and_their_limit()
+    {
+        AbilityDiscoBall disco = Give<AbilityDiscoBall, AbilityDiscoBallConfig>(AbilityId.AbilityDiscoBall, c =>
+            (c.ShotCount, c.CooldownGlobal, c.CooldownShot, c.FlyTime, c.MaxDistance, c.RelativeSpeed) = (3, 0.5f, 0.2f, 3, 40, 20));
+        float step = 20f / Rate + 0.1f, edge = Road.PlayerData.Width / 2 + step;
+        int volleys = 0;
+        bool wasFlying = false;
+        for (int i = 0; i < 20 * Rate; i++)
+        {
+            Watch(disco, 1f / Rate);
+            foreach (AbilityDiscoBallItem ball in disco.Balls.Where(ball => ball.IsFlying))
+            {
+                Vector3 way = ball.Position - Kart.Transform.Position;
+                Assert.InRange(way.Z, -step - 1, 40 + step + 1);
+                Assert.InRange(way.X, -edge - 1, edge + 1);
+            }
+            bool isFlying = disco.Balls.Any(ball => ball.IsFlying);
+            volleys += isFlying && !wasFlying ? 1 : 0;
+            wasFlying = isFlying;
+        }
+        Assert.InRange(volleys, 5, 6);
+    }
+
+    /// <summary>Moments are known to a step.</summary>
+    private static bool Near(float expected, float actual) => Math.Abs(expected - actual) < 0.035f;
+
+    private T Give<T, TConfig>(AbilityId id, Action<TConfig> change) where T : BaseAbility where TConfig : class, new()
+    {
+        StartFight();
+        Live.Pause();
+        change(Game.GlobalContext.GetAbilityConfigStorage().GetConfig<TConfig>(id, 0));
+        Abilities.AppendAbility(id);
+        return (T)Abilities.GetAbility(id)!;
+    }
+
+    /// <summary>Lets only the ability go on.</summary>
+    /// <returns>The moments of its hits.</returns>
+    private static List<float> Watch(BaseAbility ability, float seconds)
+    {
+        var hits = new List<float>();
+        TestTarget? target = Scenes.Find<TestTarget>();
+        int known = target?.Hits.Count ?? 0;
+        for (int i = 1; i <= MathF.Round(seconds * Rate); i++)
+        {
+            if (i % 2 == 0)
+                ability.SimulateFixed(Time.FixedDelta);
+            ability.SimulateUpdate(1f / Rate);
+            for (; known < target?.Hits.Count; known++)
+                hits.Add((float)i / Rate);
+        }
+        return hits;
+    }
+}
