@@ -34,7 +34,7 @@ public static class LevelTools
     public static void TellColors(string model)
     {
         Stage.Build();
-        Dictionary<Color, int> colors = new SceneObject("tool").Add<MeshRoadMarkup>(tool => tool.Mesh = ModelLibrary.Load(model)).TestMesh();
+        Dictionary<Color, int> colors = new SceneObject("tool").Add<MeshRoadMarkup>(tool => tool.Mesh = Load(model)).TestMesh();
         Console.WriteLine($"{model} has {colors.Values.Sum()} vertices in {colors.Count} colours");
     }
 
@@ -43,7 +43,7 @@ public static class LevelTools
     {
         Stage.Build();
         SectorSpline spline = new SceneObject("tool").Add<SectorSpline>();
-        if (!spline.Markup(ModelLibrary.Load(model)))
+        if (!spline.Markup(Load(model)))
             return false;
         Console.WriteLine("\"path\": [" + string.Join(", ", spline.Spline3d.Select(knot => Write(knot.Position))) + "]");
         Console.WriteLine($"{spline.Spline3d.Count} points from {Write(spline.AnchorStart.Position)} to {Write(spline.AnchorEnd.Position)}");
@@ -56,12 +56,36 @@ public static class LevelTools
         Stage.Build();
         Scene scene = Stage.Load(DefaultRoad);
         var tool = new SceneObject("tool", scene);
-        new SceneObject("mesh", tool).Add<ModelVisual>(visual => visual.Model = ModelLibrary.Load(model));
+        new SceneObject("mesh", tool).Add<ModelVisual>(visual => visual.Model = Load(model));
         SectorMarkup markup = tool.Add<SectorMarkup>();
         if (!markup.Markup())
             return false;
         Console.WriteLine($"{model} is a sector now: {markup.Mesh!.Model!.GetTriangles().Length / 3} triangles to drive on");
         return true;
+    }
+
+    /// <summary>Where the camera must look to see each part of a road's surroundings; otherwise the part can be switched off.</summary>
+    /// <param name="model">The surroundings, each part under a name of its own.</param>
+    public static void FindEdges(string model, string road)
+    {
+        Stage.Build();
+        Scene scene = Stage.Load(road);
+        var things = new List<SceneObject> { new("environment", scene) };
+        foreach (ModelNode node in Load(model).Nodes)
+        {
+            var thing = new SceneObject(node.Name, things[node.Parent + 1]);
+            (thing.Transform.LocalPosition, thing.Transform.LocalRotation, thing.Transform.LocalScale) = (node.Position, node.Rotation, node.Scale);
+            if (node.Part >= 0)
+                thing.Add<ModelVisual>();
+            things.Add(thing);
+        }
+        List<SceneObject> combined = [.. things[0].Children.Select(part => new SceneObject($"{SectorEnvironmentTool.CombinedMeshPrefix}_{part.Name}", scene))];
+        SectorEnvironmentTool tool = new SceneObject("tool", scene).Add<SectorEnvironmentTool>();
+        tool.AutoFill();
+        int count = tool.SetupFrustumCulling();
+        foreach (SceneObject part in combined)
+            Console.WriteLine($"{part.Name}: {string.Join(", ", part.Children.Select(edge => $"{edge.Name} {Write(edge.Transform.Position)}"))}");
+        Console.WriteLine($"{count} parts of {model} have their edges on {road}");
     }
 
     /// <summary>How a mask of obstacles stands on a road.</summary>
@@ -99,6 +123,9 @@ public static class LevelTools
             new SceneObject("corner", bounds.Object).Transform.LocalPosition = new Vector3(x, 0, z);
         return place.Add<RandomEnemyGroup>(random => (random.Count, random.Bounds) = (count, bounds));
     }
+
+    private static Model Load(string model) => Resources.Locate($"Models/{model}", ".glb") != null
+        ? ModelLibrary.Load(model) : throw new ArgumentException($"there is no model \"{model}\"");
 
     private static string Write(Vector3 place) => string.Create(CultureInfo.InvariantCulture, $"[{place.X:0.##}, {place.Y:0.##}, {place.Z:0.##}]");
 }
