@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Game.Client;
 using Game.Client.UI;
@@ -12,18 +13,30 @@ public class ContextSwitchTests : GameTest
     public void TheGameStartsRidesAndComesBack()
     {
         StartInLobby();
+        WeakReference lobby = Present();
         Global<RoundSwitchingModule>().LoadRound(Level, false);
         ReachRound();
+        WeakReference ride = Present();
 
         Time.Scale = 0;
         Global<LobbySwitchingModule>().LoadLobby();
         ReachLobby();
         Assert.Single(Scenes.Loaded); // nothing of the road is left
+        Seconds(2);
+        for (int i = 0; i < 3; i++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.Equal((false, false), (lobby.IsAlive, ride.IsAlive));
 
         QuitGame();
         Assert.Null(Application.Instance);
         Assert.Empty(Exceptions);
     }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Present() => new(Application.Instance!.LocalContext);
 
     [Fact]
     public void RequestsInTheMiddleOfASwitchLeaveNothingStuck()

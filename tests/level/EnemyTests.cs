@@ -47,6 +47,9 @@ public class EnemyTests : RideTest
         first.Kill(AbilityId.Undefined, true, true);
         Assert.True(second.IsDead);
         Assert.Equal(2, Module.ScoreKills);
+        // One sees them go off one after the other.
+        Assert.Equal([0, 0.1f], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Get<ObstacleExplosion>()).OfType<ObstacleExplosion>()
+            .Where(bomb => bomb.Object.IsActive).Select(bomb => bomb.Delay).Order());
         Seconds(3);
         Assert.False(first.Geometry.IsActiveInHierarchy);
         Assert.Empty(Exceptions);

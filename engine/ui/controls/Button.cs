@@ -83,4 +83,10 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     }
 
     protected internal override void OnDisabled() => _isPressed = false;
+
+    protected internal override void OnDestroyed()
+    {
+        if (_selected == this)
+            _selected = null;
+    }
 }

@@ -44,6 +44,13 @@ public sealed class InputModule : IClientContextModule
         return Task.CompletedTask;
     }
 
+    /// <summary>Or the last ride would stay in memory until the next.</summary>
+    public Task Unload()
+    {
+        InputKeeper.Reset();
+        return Task.CompletedTask;
+    }
+
     /// <summary>Pushes the kart aside for a while, whatever the finger wants.</summary>
     public void Strafe(float distance) => _handler?.Strafe(distance);
 

@@ -98,10 +98,15 @@ public sealed class SectorObstacles : SectorElement
         SpawnSpecial<ObstacleMine>(ObstacleSpecialId.Mine, FindRoad(position), _levelModule.GetClosestCombinedRotation(position))
             ?.Customize(radius, Scale(baseDamage));
 
-    /// <summary>An enemy blows up.</summary>
-    public void SpawnExplosion(EnemyBehaviour enemyBehaviour) =>
-        SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, enemyBehaviour.Transform.Position)?.Customize(
-            enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.StrafeRadius, Scale(enemyBehaviour.Config.SpecialDamage));
+    /// <summary>An enemy blows up, and bursts when that is seen.</summary>
+    public void SpawnExplosion(EnemyBehaviour enemyBehaviour)
+    {
+        if (SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, enemyBehaviour.Transform.Position) is not { } explosion)
+            return;
+        explosion.Customize(enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.StrafeRadius, Scale(enemyBehaviour.Config.SpecialDamage),
+            enemyBehaviour.Visual.Delay);
+        enemyBehaviour.Visual.Delay = explosion.Delay;
+    }
 
     /// <summary>Looks like one and does no harm.</summary>
     public void SpawnVisualExplosion(Vector3 position, float radius) =>

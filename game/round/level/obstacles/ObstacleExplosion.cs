@@ -1,5 +1,6 @@
 using Engine;
 using Game.Client.Round.Effects;
+using Game.Client.Round.Enemy;
 using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round.Level;
@@ -15,19 +16,51 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
     /// <summary>The blast's own radius at scale 1, and how high its middle is.</summary>
     private const float EffectRadius = 4.35f, EffectHeight = 1.2f;
 
+    /// <summary>One bomb sets off the next in the same moment, but each is seen so much later (s), or they would look like one.</summary>
+    private const float BetweenBombs = 0.1f, LongestChain = 1;
+
+    /// <summary>When the latest bomb of a chain can be seen, while it goes off.</summary>
+    private static float? _chain;
+
     private readonly Collider[] _buffer = new Collider[BufferSize];
 
     public BlastMark Mark { get; set; } = null!;
 
+    private float _radius;
+
+    /// <summary>Seconds until it can be seen.</summary>
+    public float Delay { get; private set; }
+
     /// <param name="explosionRadius">Of those it hurts.</param>
     /// <param name="strafeRadius">How far it pushes the kart aside.</param>
-    public void Customize(float explosionRadius, float strafeRadius, int damage)
+    /// <param name="delay">Seconds until it can be seen, at least.</param>
+    public void Customize(float explosionRadius, float strafeRadius, int damage, float delay = 0)
     {
-        EffectModule.Play(RoadEffects.Boom, Transform.Position + Maths.Up * EffectHeight, explosionRadius / EffectRadius,
+        float? chain = _chain;
+        (_radius, Delay) = (explosionRadius, Math.Max(delay, Math.Min(LongestChain, chain + BetweenBombs ?? 0)));
+        if (Delay == 0)
+            Show();
+        _chain = Delay;
+        Hurt(explosionRadius * Reach, strafeRadius, damage);
+        if (chain == null)
+            _chain = null;
+    }
+
+    protected override void OnUpdated()
+    {
+        if (Delay == 0)
+            return;
+        Delay = Math.Max(0, Delay - Time.Delta);
+        if (Delay == 0)
+            Show();
+    }
+
+    private void Show()
+    {
+        EffectModule.Play(RoadEffects.Boom, Transform.Position + Maths.Up * EffectHeight, _radius / EffectRadius,
             rotation: LevelModule.PlayerData.Rotation);
         AudioModule.SimplePlay(AudioType.AbilityExplosion);
-        Mark.Play(explosionRadius);
-        Hurt(explosionRadius * Reach, strafeRadius, damage);
+        Mark.Play(_radius);
     }
 
     private void Hurt(float radius, float strafeRadius, int damage)
@@ -43,8 +76,13 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
             }
             else if (_buffer[i].Object.GetInParents<ITarget>() is { } target)
             {
+                var enemy = target as EnemyBehaviour;
+                if (enemy != null)
+                    enemy.Visual.Delay = Delay;
                 // An enemy that blows up in turn is another explosion's matter.
                 target.ApplyDamage(AbilityId.Undefined, damage);
+                if (enemy is { IsDead: false })
+                    enemy.Visual.Delay = 0;
             }
         }
         Array.Clear(_buffer, 0, count);
