@@ -3,6 +3,7 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using Benchmarks.Bosses;
 using Benchmarks.Campaign;
+using Benchmarks.Days;
 using Benchmarks.Rides;
 using Benchmarks.Soak;
 using Benchmarks.Weapons;
@@ -15,7 +16,9 @@ using Benchmarks.Weapons;
 // bosses [LEVEL…] [SKILL…] [rides=N]
 // weapons [NAME…] [window]
 // interruptions SEED TRIES
-// soak [rides=N] [seed=N]
+// days [SKILL] [days=N] [lives=N]
+// kills [N]
+// soak [rides=N | presses=N] [seed=N]
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["hitches", var road, .. var length])
@@ -40,8 +43,20 @@ else if (args is ["boss-duels", var place, var hand, var morning, var fights])
     BossDuel.Play(place, hand, morning, int.Parse(fights));
 else if (args is ["interruptions", var from, var tries])
     return Interruption.Play(int.Parse(from), int.Parse(tries)) == 0 ? 0 : 1;
+else if (args is ["kills", .. var amountOfKills])
+    KillReport.Print(amountOfKills.Length > 0 ? int.Parse(amountOfKills[0]) : 60);
+else if (args is ["days-visit", var visited])
+    KillReport.Play(visited);
+else if (args is ["days-look", var seen])
+    KillReport.Look(seen);
+else if (args is ["days", .. var life])
+    DaysReport.Print(life);
+else if (args is ["days-life", var seedOfLife, var days, var habit])
+    DaysLife.Live(int.Parse(seedOfLife), int.Parse(days), habit);
 else if (args is ["soak", .. var amount])
     SoakReport.Print(amount);
+else if (args is ["soak-presses", var home, var start, var presses])
+    SoakSession.Press(home, int.Parse(start), int.Parse(presses));
 else if (args is ["soak-session", var folder, var first, var rides])
     SoakSession.Play(folder, int.Parse(first), int.Parse(rides));
 else

@@ -14,10 +14,11 @@ public static class SoakReport
     private const int Warm = 10;
     private const int MarkEvery = 20, MuchMore = 10;
 
-    /// <param name="args">"rides=N", "seed=N" and "at-once=N", in any order.</param>
+    /// <param name="args">"rides=N" or "presses=N" in the hangar alone, "seed=N" and "at-once=N", in any order.</param>
     public static void Print(IReadOnlyList<string> args)
     {
-        int rides = Number("rides", 1000), firstSeed = Number("seed", 1), atOnce = Number("at-once", RidesAtOnce);
+        int presses = Number("presses", 0);
+        int rides = presses > 0 ? Players : Number("rides", 1000), firstSeed = Number("seed", 1), atOnce = Number("at-once", RidesAtOnce);
         var faults = new Dictionary<string, (SoakRide First, int Count)>();
         var played = new List<SoakRide>();
         Parallel.For(0, Players, new ParallelOptions { MaxDegreeOfParallelism = Players }, player =>
@@ -37,7 +38,8 @@ public static class SoakReport
         int Play(string folder, int seed, int count)
         {
             // Each in a process of its own: there is one game in a program.
-            using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["soak-session", folder, $"{seed}", $"{count}"])
+            string[] command = presses > 0 ? ["soak-presses", folder, $"{seed * 1000}", $"{presses / Players}"] : ["soak-session", folder, $"{seed}", $"{count}"];
+            using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, command)
             {
                 RedirectStandardOutput = true, RedirectStandardError = true,
             })!;

@@ -18,6 +18,9 @@ public sealed class SoakSession : IDisposable
     private const int Patience = 60;
     private const int LongestRide = 600; // s
     private const int WayLength = 25;
+
+    /// <summary>Presses in one evening without a ride, and glances at a screen that offers nothing.</summary>
+    private const int Evening = 125, MostIdle = 40;
     private const string Second = "seconds 1";
 
     /// <summary>They leave the game for the browser.</summary>
@@ -49,7 +52,41 @@ public sealed class SoakSession : IDisposable
             Console.WriteLine(JsonConvert.SerializeObject(session.Ride(firstSeed + i)));
     }
 
+    /// <summary>Only presses, so many times, in a hangar that grows with the days; writes a line for every evening.</summary>
+    public static void Press(string folder, int firstSeed, int count)
+    {
+        using var session = new SoakSession(folder, mayQuit: false);
+        session.Do("until context lobby 60");
+        for (int i = 0; i * Evening < count; i++)
+            Console.WriteLine(JsonConvert.SerializeObject(session.SpendEvening(firstSeed + i, Math.Min(Evening, count - i * Evening))));
+    }
+
     public void Dispose() => _player.Dispose();
+
+    private SoakRide SpendEvening(int seed, int presses)
+    {
+        _whims = new Random(seed);
+        _faults.Clear();
+        _faultyWay.Clear();
+        Do($"seed {seed}");
+        Do($"gear {1 + seed % 10}");
+        Do($"clock +{_whims.Next(1, 30)}h");
+        Do($"give equipment_weapon_shotgun {_whims.Next(6)}");
+        foreach (string item in new[] { "currency_gems", "currency_coins", "key_common", "key_epic", "random_design" })
+            Do($"give {item} {_whims.Next(1500)}");
+        while (presses > 0)
+        {
+            int pressed = LookAround(presses);
+            presses -= pressed;
+            if (Driver.Ride.Context == "lobby" && pressed > 0)
+                continue;
+            if (pressed == 0)
+                Fault($"nothing can be pressed any more ({string.Join(' ', Eyes.OpenWindows())})");
+            Must("lobby");
+        }
+        Check();
+        return new SoakRide { Seed = seed, End = "home", Megabytes = Weigh(), Objects = Count(), Faults = [.. _faults.Distinct()], Way = [.. _faultyWay] };
+    }
 
     private SoakRide Ride(int seed)
     {
@@ -79,17 +116,20 @@ public sealed class SoakSession : IDisposable
         };
     }
 
-    /// <summary>Presses things that can be pressed, most of them on what is in front.</summary>
-    private void LookAround(int presses)
+    /// <summary>Presses things that can be pressed, most of them on what is in front. Tells how often it could.</summary>
+    private int LookAround(int presses)
     {
-        for (int i = 0; i < presses && Driver.Ride.Context == "lobby" && !_player.IsOver; i++)
+        int pressed = 0, idle = 0;
+        while (pressed < presses && idle < MostIdle && Driver.Ride.Context == "lobby" && !_player.IsOver)
         {
             List<UIObject> things = [.. Eyes.OpenWindows().Distinct().SelectMany(Eyes.Pressable).Where(thing => !Links.Contains(thing.Name))];
+            (pressed, idle) = things.Count > 0 ? (pressed + 1, 0) : (pressed, idle + 1);
             if (things.Count > 0)
                 Do($"press {things[_whims.Next(things.Count)].Name}");
             Do($"frames {_whims.Next(1, 60)}");
             Check();
         }
+        return pressed;
     }
 
     private (string End, int Seconds) Drive()

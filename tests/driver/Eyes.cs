@@ -24,7 +24,9 @@ public static class Eyes
 
     public static IEnumerable<string> OpenWindows() => Windows().Select(window => window.Name);
 
-    public static bool IsOpen(string name) => Windows().Any(window => window.Name == name);
+    public static bool IsOpen(string name) => Window(name) != null;
+
+    public static UIObject? Window(string name) => Windows().FirstOrDefault(window => window.Name == name);
 
     /// <summary>The topmost thing of that name or text that a finger could mean.</summary>
     public static UIObject? Find(string name) =>

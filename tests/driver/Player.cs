@@ -3,6 +3,7 @@ using System.Numerics;
 using Desktop;
 using Driver.Players;
 using Engine;
+using Engine.UI;
 using Game.Client;
 using Newtonsoft.Json.Linq;
 
@@ -149,10 +150,11 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>A finger goes down on the thing and up again, wherever it is.</summary>
-    private Answer Press(string name)
+    private Answer Press(string name) =>
+        Eyes.Find(name) is { } thing ? Press(thing) : Answer.Bad($"there is nothing \"{name}\" to press");
+
+    public Answer Press(UIObject thing)
     {
-        if (Eyes.Find(name) is not { } thing)
-            return Answer.Bad($"there is nothing \"{name}\" to press");
         if (Eyes.Cover(thing) is { } cover)
             return Answer.Bad($"{cover} catches it");
         // A finger that is still down would only move there.

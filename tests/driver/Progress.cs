@@ -8,7 +8,7 @@ public static class Progress
     private const int TalentsPerDay = 6;
 
     /// <summary>At the end of so many days; between them it grows evenly.</summary>
-    private static readonly (int Days, int Levels, int AccountLevel, int GearLevel, GradeId Grade, int Vehicles)[] Ways =
+    public static readonly IReadOnlyList<(int Days, int Levels, int AccountLevel, int GearLevel, GradeId Grade, int Vehicles)> Ways =
     [
         (0, 0, 1, 1, GradeId.Common, 1),
         (1, 4, 8, 5, GradeId.Common, 1),
@@ -22,7 +22,7 @@ public static class Progress
     public static void Reach(float day)
     {
         float days = Math.Clamp(day - 1, 0, Ways[^1].Days);
-        int next = Math.Max(1, Array.FindIndex(Ways, way => way.Days >= days));
+        int next = Math.Max(1, Ways.TakeWhile(way => way.Days < days).Count());
         var (from, to) = (Ways[next - 1], Ways[next]);
         var reached = days == to.Days ? to : from;
         float part = (days - from.Days) / (to.Days - from.Days);

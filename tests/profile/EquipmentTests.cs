@@ -167,7 +167,7 @@ public class EquipmentTests : EconomyTest
             {
                 if (items[i].Grade >= Game.Equipment.MaxMergeGrade)
                     continue;
-                List<EquipmentItem> partners = [.. items.Skip(i + 1).Where(item => EquipmentConstConfig.IsFitForMerge(Game.Equipment, items[i], item))];
+                List<EquipmentItem> partners = [.. items.Skip(i + 1).Concat(items.Take(i)).Where(item => EquipmentConstConfig.IsFitForMerge(Game.Equipment, items[i], item))];
                 int count = EquipmentConstConfig.ItemsRequiredForMerge(items[i]).count;
                 if (partners.Count >= count)
                     found = (items[i], partners[..count]);

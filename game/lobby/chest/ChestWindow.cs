@@ -31,6 +31,7 @@ public sealed partial class ChestWindow : RewardsWindowBase
         CancellationToken token = Reset();
         Setup(arguments);
         _theBoxWidget.Setup(arguments.Color);
+        new AudioEvent(AudioType.UIRewardChestAppear).Launch();
         _transformDescription.Scale = 0;
         AnimateWindow(token).Forget();
     }

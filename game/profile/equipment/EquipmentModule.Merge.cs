@@ -37,16 +37,10 @@ public partial class EquipmentModule
     /// <summary>The inventory holds the partners the item needs.</summary>
     public bool IsMergeable(EquipmentItem origin)
     {
-        if (origin.Grade > (int)GradeId.Mythic04)
-            return false;
         TakeStock();
-        bool isOwned = _inventory.GetEquipment(origin.ItemId) == origin;
-        if (isOwned)
-            _stock.Remove(origin);
-        bool isMergeable = _stock.HasPartnersFor(origin);
-        if (isOwned)
-            _stock.Add(origin);
-        return isMergeable;
+        return _inventory.GetEquipment(origin.ItemId) == origin
+            ? HasPartners(origin, _stock)
+            : origin.Grade < MaxMergeGrade && _stock.HasPartnersFor(origin);
     }
 
     /// <param name="filler">Receives the item and its partners.</param>
@@ -82,23 +76,28 @@ public partial class EquipmentModule
         return results;
     }
 
-    /// <summary>The first item that finds its partners among those behind it.</summary>
+    /// <summary>The first item that finds its partners, preferably among those behind it.</summary>
     private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(IReadOnlyList<EquipmentItem> items, MergeStock stock)
     {
         int index = 0;
-        for (; index < items.Count; index++)
-        {
-            stock.Remove(items[index]);
-            if (items[index].Grade < MaxMergeGrade && stock.HasPartnersFor(items[index]))
-                break;
-        }
-        for (int i = Math.Min(index, items.Count - 1); i >= 0; i--)
-            stock.Add(items[i]);
+        while (index < items.Count && !HasPartners(items[index], stock))
+            index++;
         if (index == items.Count)
             return null;
 
         EquipmentItem primary = items[index];
         int count = EquipmentConstConfig.ItemsRequiredForMerge(primary).count;
-        return (primary, [.. items.Skip(index + 1).Where(item => EquipmentConstConfig.IsFitForMerge(this, primary, item)).Take(count)]);
+        return (primary, [.. items.Skip(index + 1).Concat(items.Take(index)).Where(item => EquipmentConstConfig.IsFitForMerge(this, primary, item)).Take(count)]);
+    }
+
+    /// <param name="stock">Holds the item too, which is no partner of itself.</param>
+    private bool HasPartners(EquipmentItem item, MergeStock stock)
+    {
+        if (item.Grade >= MaxMergeGrade)
+            return false;
+        stock.Remove(item);
+        bool hasPartners = stock.HasPartnersFor(item);
+        stock.Add(item);
+        return hasPartners;
     }
 }

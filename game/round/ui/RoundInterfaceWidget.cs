@@ -11,6 +11,7 @@ public sealed partial class RoundInterfaceWidget : Window
     private CanvasGroup _group = null!;
     private LevelWidget _levelWidget = null!;
     private PlayerWidget _playerWidget = null!;
+    private DangerWidget _dangerWidget = null!;
     private InputWidget _inputWidget = null!;
     private ExperienceWidget _experienceWidget = null!;
     private InteractionWidget _interactionWidget = null!;
@@ -47,6 +48,7 @@ public sealed partial class RoundInterfaceWidget : Window
     {
         _levelWidget.Setup(context);
         _playerWidget.Setup(context);
+        _dangerWidget.Setup(context);
         _inputWidget.Setup(context);
         _interactionWidget.Setup(context);
         _experienceWidget.Setup(context);

@@ -9,7 +9,10 @@ public sealed partial class RoundResultWindow
 {
     // A lost ride has more to tell above the rewards.
     private const float RewardsTopVictory = -1500;
-    private const float RewardsTopDefeat = -1580;
+    private const float RewardsTopDefeat = -1530;
+
+    /// <summary>Below the largest heap of rewards.</summary>
+    private const float AdviceHeight = 440;
 
     private Surface _rays = null!;
     private Column _spoils = null!;
@@ -26,8 +29,12 @@ public sealed partial class RoundResultWindow
         var best = new Caption("", Letters.Row) { Color = Theme.Record };
         _labelTimerBest = best.Label;
         var congratulations = new Caption("[round_result_window_congratulations]", Letters.Heading);
-        var advice = new Caption("", Letters.Heading with { Size = 64 });
-        _labelAdvice = advice.Label;
+        var speech = new Speech("") { Anchor = Anchor.Right, X = -50, Width = 930, Padding = new Edges(55, 60, 55, 64) };
+        _labelAdvice = speech.Caption.Label;
+        var advice = new UIObject("advice")
+        {
+            Anchor = Anchor.BottomEdge, Height = AdviceHeight, Y = 60, Content = { new Picture("granny", AdviceHeight) { Anchor = Anchor.Left, X = 20 }, speech },
+        };
         var rewards = new Frame("[round_result_window_rewards]", 80) { Width = 1330, Content = { new Row { Content = { cards } } } };
         var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820 };
         _buttonExit = exit.Button;
@@ -51,12 +58,13 @@ public sealed partial class RoundResultWindow
                 {
                     new Column
                     {
-                        Spacing = 24, Content = { congratulations, new Row { Spacing = 100, Content = { _labelTimerCurrent, _labelKills } }, best, advice },
+                        Spacing = 24, Content = { congratulations, new Row { Spacing = 100, Content = { _labelTimerCurrent, _labelKills } }, best },
                     },
                 },
             },
             record,
             _spoils,
+            advice,
         ]);
 
         _widgetVictory = Drops(won);

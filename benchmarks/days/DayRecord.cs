@@ -1,0 +1,31 @@
+using Game.Client;
+
+namespace Benchmarks.Days;
+
+/// <summary>What one day brought, and how the player stands in its evening.</summary>
+public sealed record DayRecord
+{
+    public int Day { get; init; }
+    public int Rides { get; set; }
+    public int Won { get; set; }
+
+    public Dictionary<Source, int> Coins { get; init; } = [];
+    public Dictionary<Source, int> CoinsSpent { get; init; } = [];
+    public Dictionary<Source, int> Gems { get; init; } = [];
+    public Dictionary<Source, int> Designs { get; init; } = [];
+
+    /// <summary>Pieces that came in, merged ones too.</summary>
+    public Dictionary<Source, int> Gear { get; init; } = [];
+
+    /// <summary>After how many rides there was nothing to fit, merge, learn, level up or open.</summary>
+    public int IdleReturns { get; set; }
+    public List<string> Purchases { get; init; } = [];
+    public int Levels { get; set; }
+    public int DriverLevel { get; set; }
+    public double GearLevel { get; set; }
+    public double Grade { get; set; }
+    public int Talents { get; set; }
+    public int Vehicles { get; set; }
+    public int SeasonLevel { get; set; }
+    public List<string> Faults { get; init; } = [];
+}

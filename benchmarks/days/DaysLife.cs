@@ -1,0 +1,88 @@
+using Core.Client.Context;
+using Core.Util;
+using Driver;
+using Game.Client;
+using Game.Client.Items;
+using Game.Client.Season;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Benchmarks.Days;
+
+/// <summary>Somebody's first days with the game: three sittings a day, a few rides each, and what he does with what they bring.</summary>
+public static class DaysLife
+{
+    private const int Sittings = 3, RidesAtOnce = 4;
+    private const string Home = "until context lobby 60";
+
+    /// <summary>Writes a line for each day.</summary>
+    public static void Live(int seed, int days, string skill)
+    {
+        string folder = Directory.CreateTempSubdirectory("scrapway-days").FullName;
+        using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
+        {
+            player.Do(Home);
+            player.Do("seconds 3");
+            using var ledger = new Ledger();
+            for (int day = 1; day <= days; day++)
+            {
+                DayRecord record = ledger.Day = new DayRecord { Day = day };
+                for (int sitting = 0; sitting < Sittings; sitting++)
+                {
+                    for (int ride = 0; ride < RidesAtOnce; ride++)
+                        Ride(player, record, skill, (seed * 1000 + day) * 100 + sitting * RidesAtOnce + ride);
+                    player.Do(sitting < Sittings - 1 ? "clock +5h" : "clock +13h");
+                }
+                Close(record);
+                Console.WriteLine(JsonConvert.SerializeObject(record));
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Ride(Player player, DayRecord day, string skill, int seed)
+    {
+        player.Do($"seed {seed}");
+        var visit = new HomeVisit(player, day);
+        visit.Live();
+        if (visit.Done == 0)
+            day.IdleReturns++;
+
+        if (!player.Do("press START").IsGood || !player.Do("until context round 30").IsGood)
+        {
+            day.Faults.Add($"no ride begins ({string.Join(' ', Eyes.OpenWindows())})");
+            player.Do("lobby");
+            return;
+        }
+        day.Rides++;
+        player.Do($"play {skill}");
+        bool isWon = false;
+        for (int second = 0; second < 900 && !Eyes.IsOpen("RoundResultWindow"); second++)
+        {
+            player.Do("seconds 1");
+            isWon |= Driver.Ride.Phase == "won";
+        }
+        if (isWon)
+            day.Won++;
+        player.Do("play off");
+        player.Do("lobby");
+        player.Do("seconds 3");
+        JToken state = player.Do("state").Value!;
+        day.Faults.AddRange(state["exceptions"]!.Concat(state["errors"]!).Select(fault => (string)fault!));
+    }
+
+    private static void Close(DayRecord day)
+    {
+        IClientContext game = Application.Instance!.GlobalContext;
+        CampaignModule campaign = game.Get<CampaignModule>()!;
+        List<EquipmentItem> fitted = [.. game.Get<EquipmentModule>()!.GetAllEquipments().Values];
+        Purse purse = Purse.Now();
+        day.Levels = game.GetLevelDescriptionConfigStorage().Data.Values.Count(level => !level.IsDemo && campaign.GetProgress(level.LevelId).IsCompleted);
+        day.DriverLevel = game.Get<PlayerExperienceModule>()!.Level;
+        day.GearLevel = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Level), 1);
+        day.Grade = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Grade), 1);
+        day.Talents = purse.Of(Purse.Talents);
+        day.Vehicles = purse.Of(Purse.Vehicles);
+        day.SeasonLevel = game.Get<SeasonModule>()!.Level;
+    }
+}

@@ -1,0 +1,275 @@
+using Core.Client.Context;
+using Core.Util;
+using Driver;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Items;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
+
+namespace Benchmarks.Days;
+
+/// <summary>
+/// What somebody does in the hangar between two rides, with the real buttons: takes what waits, fits what is better, merges,
+/// levels up, learns, and buys what he has saved for. What the windows say is compared with what he then owns.
+/// </summary>
+/// <param name="pressed">Hears of each thing that is done.</param>
+public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = null)
+{
+    private const int Swipes = 12, MostTaps = 60;
+    private const string Settled = "seconds 2.5", Moment = "frames 20";
+
+    /// <summary>They lie over everything else until they are closed.</summary>
+    private static readonly string[] Gifts =
+        ["LobbyItemsRewardsWindow", "LobbyExperienceRewardsWindow", "ChestWindow", "MergeBatchAnimationWindow", "MergeSingleAnimationWindow", "RateWindow"];
+
+    /// <summary>What gems are saved for, in this order; the next vehicle comes between.</summary>
+    private static readonly string[] Offers = ["special_starter", "progress_week"];
+
+    private static IClientContext Game => Application.Instance!.GlobalContext;
+
+    private static EquipmentModule Equipment => Game.Get<EquipmentModule>()!;
+
+    private static TalentsModule Talents => Game.Get<TalentsModule>()!;
+
+    /// <summary>How often something was fitted, merged, levelled up, learned or opened.</summary>
+    public int Done { get; private set; }
+
+    public void Live()
+    {
+        TakeGifts();
+        TakeRoadRewards();
+        TakeSeason();
+        Shop();
+        Tinker();
+        Learn();
+        SaveUp();
+        Open("flag");
+    }
+
+    private static int Coins => Game.Get<InventoryModule>()!.GetItem(InventoryItemId.CurrencyCoins);
+
+    private static int Gems => Game.Get<InventoryModule>()!.GetItem(InventoryItemId.CurrencyGems);
+
+    private void TakeRoadRewards()
+    {
+        Open("flag");
+        if (Game.Get<PatrolModule>()!.CanClaim() && Tap("LobbyBattleWidget", "patrol"))
+        {
+            TapAll("PatrolWindow", "claim");
+            Tap("PatrolWindow", "close");
+        }
+        if (Game.Get<CampaignModule>()!.GetUncollectedRewardsCount() > 0 && Tap("LobbyBattleWidget", "gift"))
+        {
+            TapAll("LobbyRoundRewardsWindow", "claim");
+            Tap("LobbyRoundRewardsWindow", "close");
+        }
+        if (Game.Get<CarnivalModule>() is { IsActive: true } carnival && carnival.HasAnyNotification() && Tap("LobbyBattleWidget", "carnival"))
+        {
+            foreach (Tab tab in Eyes.Pressable("CarnivalWindow").OfType<Tab>().ToList())
+            {
+                player.Press(tab);
+                player.Do(Moment);
+                TapAll("CarnivalWindow", "claim");
+            }
+            foreach (int points in CarnivalChests())
+                Tap("CarnivalWindow", $"chest_{points}", mustBeThere: false);
+            Tap("CarnivalWindow", "close");
+        }
+    }
+
+    private static List<int> CarnivalChests() =>
+        [.. Game.GetCarnivalRewardsConfigStorage().Data.Values.Select(chest => chest.Points).Where(Game.Get<CarnivalModule>()!.IsChestAvailable)];
+
+    private void TakeSeason()
+    {
+        if (!Open("season"))
+            return;
+        TapAll("SeasonWindow", "claim");
+        if (Tap("SeasonWindow", "[season_tab_rewards]"))
+            TapAll("SeasonWindow", "claim");
+        if (!Tap("SeasonWindow", "[season_tab_daily]"))
+            return;
+        foreach (string present in Eyes.Pressable("SeasonWindow").Select(thing => thing.Name).Where(name => name.StartsWith("day_", StringComparison.Ordinal)).ToList())
+            Tap("SeasonWindow", present);
+    }
+
+    /// <summary>What costs nothing, an advert or a key.</summary>
+    private void Shop()
+    {
+        if (!Game.Get<ShopModule>()!.IsAnyFreebie(true) || !Open("shop"))
+            return;
+        Done += TapAll("ShopWindow", "key") + TapAll("ShopWindow", "advert");
+        foreach (string offer in new[] { "gems_handful", "gems_bucket", "coins_pocket" })
+        {
+            if (Game.Get<ShopModule>()!.GetConfig(offer) is { } config && !Game.Get<ShopModule>()!.IsOutOfStock(config))
+                TapAll("ShopWindow", offer, 2);
+        }
+    }
+
+    private void Tinker()
+    {
+        if (!Open("garage"))
+            return;
+        while (FindBetter() is { } better && Tap("LobbyEquipmentWidget", $"equipment_item_{better.ItemId}") && Tap("EquipmentItemWindow", "equip"))
+            Done++;
+        if (Equipment.HasAnyMerge() && Tap("LobbyEquipmentWidget", "merge"))
+        {
+            while (Equipment.HasAnyMerge() && Tap("LobbyMergeWindow", "merge_all"))
+                Done++;
+            Tap("LobbyMergeWindow", "back");
+        }
+        foreach (EquipmentItem item in Equipment.GetAllEquipments().Values.OrderBy(item => item.Level).ToList())
+            LevelUp(item);
+    }
+
+    private static EquipmentItem? FindBetter() => Game.Get<InventoryModule>()!.EquipmentItems.OrderByDescending(item => item.Grade)
+        .FirstOrDefault(item => Equipment.GetConfig(item) is { } config
+            && (!Equipment.IsEquipmentInSlot(config.EquipmentType) || Equipment.IsEquipmentBetter(config.EquipmentType, item)));
+
+    private void LevelUp(EquipmentItem item)
+    {
+        if (!Equipment.CanLevelUp(item) || !Tap("LobbyEquipmentWidget", $"equipment_item_{item.ItemId}"))
+            return;
+        while (Equipment.CanLevelUp(item))
+        {
+            int price = Equipment.GetPriceCoins(item), coins = Coins;
+            if (!Tap("EquipmentItemWindow", "level_up"))
+                break;
+            Expect(coins - price, Coins, "coins after a level-up");
+            Done++;
+        }
+        Tap("EquipmentItemWindow", "close");
+    }
+
+    private void Learn()
+    {
+        if (!Talents.CanLeanAnyTalents() || !Open("talents"))
+            return;
+        while (Talents.CanLeanAnyTalents())
+        {
+            int next = Talents.LearnedTalents, price = Talents.GetPrice(next), coins = Coins;
+            if (!Eyes.Pressable("TalentsWindow").Any(thing => thing.Name == "learn") && !Tap("TalentsWindow", $"talent_{next}"))
+                break;
+            if (!Tap("TalentsWindow", "learn"))
+                break;
+            player.Do(Settled);
+            Expect(coins - price, Coins, "coins after a lesson");
+            Expect(next + 1, Talents.LearnedTalents, "talents after a lesson");
+            Done++;
+        }
+    }
+
+    /// <summary>Gems go into the next vehicle and the season's better half, crates when they are cheap.</summary>
+    private void SaveUp()
+    {
+        foreach (string offer in Offers)
+        {
+            if (Game.Get<ShopModule>() is { } shop && shop.GetConfig(offer) is { } config && !shop.IsOutOfStock(config) && shop.IsConditionFitted(config)
+                && Gems >= config.Price && Open("shop"))
+                Buy("ShopWindow", offer, config.Price);
+        }
+        VehicleConfig? vehicle = Game.GetVehicleConfigStorage().GetSorted().Values.FirstOrDefault(vehicle => !Equipment.IsVehicleUnlocked(vehicle.VehicleId));
+        if (vehicle == null || Gems < vehicle.PriceGems || !Open("garage") || !Tap("LobbyEquipmentWidget", "vehicles"))
+            return;
+        Tap("LobbyHangarWindow", vehicle.VehicleId.GetMemberDescription());
+        Tap("LobbyHangarWindow", "unlock");
+        Buy("LobbyHangarUnlockWindow", "buy", vehicle.PriceGems, vehicle.VehicleId.GetMemberDescription());
+        if (Eyes.IsOpen("LobbyHangarWindow"))
+            Tap("LobbyHangarWindow", "back");
+    }
+
+    private void Buy(string window, string name, int price, string? what = null)
+    {
+        int gems = Gems;
+        if (!Tap(window, name))
+            return;
+        Expect(gems - price, Gems, $"gems after buying {what ?? name}");
+        day.Purchases.Add(what ?? name);
+        Done++;
+    }
+
+    private bool Open(string tab) => Eyes.Pressable("LobbyInterfaceWidget").Any(thing => thing.Name == tab) && Tap("LobbyInterfaceWidget", tab);
+
+    private int TapAll(string window, string name, int most = MostTaps)
+    {
+        int count = 0;
+        while (count < most && Tap(window, name, mustBeThere: false))
+            count++;
+        if (count == MostTaps)
+            day.Faults.Add($"{name} of {window} can be pressed for ever");
+        return count;
+    }
+
+    /// <summary>Presses it, scrolls to it when it must, and takes what that brings.</summary>
+    private bool Tap(string window, string name, bool mustBeThere = true)
+    {
+        for (int swipe = 0; swipe < Swipes; swipe++)
+        {
+            if (Eyes.Pressable(window).FirstOrDefault(thing => thing.Name == name) is { } thing)
+            {
+                player.Press(thing);
+                player.Do(Moment);
+                pressed?.Invoke();
+                TakeGifts();
+                return true;
+            }
+            // A long list makes only what is seen.
+            if (!mustBeThere && Eyes.Find(name) == null)
+                break;
+            float way = Eyes.Find(name) is { } found ? Math.Clamp(0.35f - found.Rect.ScreenCenter.Y / Engine.Screen.Height, -0.25f, 0.25f) : 0.12f;
+            player.Do("touch 0.02 0.3");
+            player.Do(FormattableString.Invariant($"move 0.02 {0.3f + way} 0.2"));
+            player.Do("seconds 0.2");
+            player.Do("release");
+            player.Do(Moment);
+        }
+        if (mustBeThere)
+            day.Faults.Add($"{name} of {window} cannot be pressed ({string.Join(' ', Eyes.OpenWindows())})");
+        return false;
+    }
+
+    /// <summary>Closes what hands something over, and looks whether all of it came.</summary>
+    private void TakeGifts()
+    {
+        for (int i = 0; i < MostTaps; i++)
+        {
+            string? window = Eyes.OpenWindows().LastOrDefault(name => Gifts.Contains(name) || name == "PendingWindow");
+            if (window == null)
+                return;
+            player.Do(Moment);
+            if (Eyes.Pressable(window).FirstOrDefault(thing => thing.Name is "close" or "later") is not { } close)
+                continue;
+            Purse before = Purse.Now(), shown = Read(window);
+            player.Press(close);
+            pressed?.Invoke();
+            player.Do(Settled);
+            Purse after = Purse.Now();
+            foreach ((string name, int count) in shown)
+                Expect(count, after.Since(before, name), $"{name} from {window}");
+        }
+        day.Faults.Add($"there is no end of windows: {string.Join(' ', Eyes.OpenWindows())}");
+    }
+
+    private static Purse Read(string window)
+    {
+        var shown = new Purse();
+        if (window.StartsWith("Merge", StringComparison.Ordinal))
+            return shown;
+        var cards = new List<ItemWidget>();
+        Eyes.Window(window)!.GetInChildren(cards, includeInactive: true);
+        foreach (ItemWidget card in cards)
+        {
+            (string name, int count) = card is InventoryItemWidget item ? (Purse.NameOf(item.ItemId.GetMemberDescription()), item.Count) : (Purse.Gear, 1);
+            if (card is not VehicleItemRewardWidget)
+                shown[name] = shown.Of(name) + count;
+        }
+        return shown;
+    }
+
+    private void Expect(int wanted, int found, string what)
+    {
+        if (wanted != found)
+            day.Faults.Add($"{what}: {found}, but the window said {wanted}");
+    }
+}

@@ -1,0 +1,92 @@
+using System.Diagnostics;
+using Driver;
+using Newtonsoft.Json;
+
+namespace Benchmarks.Days;
+
+/// <summary>
+/// Kills the program at random moments of a visit to the hangar. The same visit without an accident tells what the player must
+/// own then: what he had before the last press or what he has after it, nothing between and nothing twice.
+/// </summary>
+public static class KillReport
+{
+    private const int Seed = 5, LongestDelay = 60; // ms
+
+    public static void Print(int kills)
+    {
+        List<Purse> story = Visit(int.MaxValue, 0, out Purse end);
+        Console.WriteLine($"{story.Count} presses; {(Same(end, story[^1]) ? "all of it is there after the next start" : $"after the next start: {Differences(end, story[^1])}")}");
+        int sound = 0;
+        Parallel.For(0, kills, new ParallelOptions { MaxDegreeOfParallelism = 3 }, i =>
+        {
+            var chance = new Random(i);
+            int presses = chance.Next(1, story.Count - 1);
+            int seen = Visit(presses, chance.Next(LongestDelay), out Purse owned).Count;
+            // Gifts are paid at the next start if their icons were still flying.
+            List<Purse> possible = story[Math.Max(0, seen - 2)..Math.Min(story.Count, seen + 4)];
+            if (possible.Exists(purse => Same(purse, owned)))
+                Interlocked.Increment(ref sound);
+            else
+                Console.WriteLine($"killed after press {seen}: {Differences(owned, story[Math.Min(seen, story.Count) - 1])}");
+        });
+        Console.WriteLine($"{sound} of {kills} kills lost and doubled nothing");
+    }
+
+    /// <summary>Writes what is owned after each press.</summary>
+    public static void Play(string folder)
+    {
+        using var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
+        foreach (string command in new[]
+        {
+            $"seed {Seed}", "until context lobby 60", "gear 3", "give currency_coins 9000", "give currency_gems 900", "give key_common 2", "give key_epic 1",
+            "give equipment_weapon_shotgun 6", "give currency_experience 4000", "clock +1d", "lobby", "seconds 8",
+        })
+            player.Do(command);
+        Tell();
+        new HomeVisit(player, new DayRecord(), Tell).Live();
+        player.Do("seconds 8");
+        Tell();
+    }
+
+    /// <summary>Writes what is owned after a start.</summary>
+    public static void Look(string folder)
+    {
+        using var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
+        player.Do("until context lobby 60");
+        Tell();
+    }
+
+    private static void Tell() => Console.WriteLine(JsonConvert.SerializeObject(Purse.Now()));
+
+    private static List<Purse> Visit(int presses, int delay, out Purse owned)
+    {
+        string folder = Directory.CreateTempSubdirectory("scrapway-kill").FullName;
+        List<Purse> story = Read("days-visit", folder, presses, delay);
+        owned = Read("days-look", folder, int.MaxValue, 0)[0];
+        Directory.Delete(folder, recursive: true);
+        return story;
+    }
+
+    private static List<Purse> Read(string command, string folder, int most, int delay)
+    {
+        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [command, folder]) { RedirectStandardOutput = true })!;
+        var purses = new List<Purse>();
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            if (line.StartsWith('{'))
+                purses.Add(JsonConvert.DeserializeObject<Purse>(line)!);
+            if (purses.Count < most || process.HasExited)
+                continue;
+            Thread.Sleep(delay);
+            process.Kill();
+        }
+        process.WaitForExit();
+        return purses;
+    }
+
+    private static bool Same(Purse a, Purse b) => Differences(a, b).Length == 0;
+
+    /// <summary>Energy comes back by itself.</summary>
+    private static string Differences(Purse owned, Purse wanted) => string.Join(", ", owned.Keys.Union(wanted.Keys)
+        .Where(name => name != "currency_energy" && owned.Of(name) != wanted.Of(name)).Select(name => $"{name} {owned.Of(name)} for {wanted.Of(name)}"));
+}
