@@ -84,6 +84,7 @@ BEATS = {
     # what is worth a detour
     "loot": lambda s: s.foes(walker=12, brute=1).rows(HEAVY, 0.35).lay("coins_03", "item_design", "coins_02"),
     "key": lambda s: s.foes(walker=12, pusher=3).lay("item_key_common", "coins_02"),
+    "plans": lambda s: s.foes(walker=12, pusher=3).lay("item_design", "coins_02"),
     "gem": lambda s: s.foes(walker=10, brute=2).lay("coins_02", "item_gem"),
     "gear": lambda s: s.foes(walker=14, brute=2).lay("item_equipment", "health"),
 }
@@ -175,30 +176,30 @@ LEVELS = [
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 2.5,
           "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.1 calm crowd trucks rush crowd coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.8,
-          "crowd trucks crates rush push rest jump bombs horde key mechanic:2.1 coins blocks brutes rest jam horde gem push crowd rush coins"),
+          "crowd trucks crates rush push rest jump bombs horde plans mechanic:2.1 coins blocks brutes rest jam horde gem push crowd rush coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.92,
           "crowd rush blocks bombs horde rest robber:2.7 jump brutes trucks loot maze rest HOTROD:2.5 rest horde bombs key zoo jam rush gear horde coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.75,
-          "calm slime crowd crates slime rest rush push jump slime loot mechanic:2.5 coins horde blocks rest slime key brutes crowd coins"),
+          "calm slime crowd crates slime rest rush push jump slime loot mechanic:2.5 coins horde blocks rest slime plans brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.3,
           "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:2.8 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.97,
-          "crowd rush crates slime jam rest horde robber:2.5 coins push brutes key jump bombs rest zoo slime maze loot mechanic:3.1 rest horde rush coins"),
+          "crowd rush crates slime jam rest horde robber:2.5 coins push brutes plans jump bombs rest zoo slime maze loot mechanic:3.1 rest horde rush coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 1.02,
           "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:2.7 calm zoo slime maze key rest jump horde robber:5.1 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.4,
-          "calm bombs crowd holes slime rest horde blocks mechanic:3.4 coins brutes tunnel loot rest zoo trucks rush holes key horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks mechanic:3.4 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 1.02,
           "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:4.1 calm maze horde brutes tunnel rest loot robber:8.9 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 1.3,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic:5.7 key slime jump zoo rest horde jam loot maze rest robber:14.3 horde bombs zoo gear horde coins"),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic:5.7 plans slime jump zoo rest horde jam loot maze rest robber:14.3 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:6.9 rest horde trucks zoo key rest mechanic:10.1 horde holes loot zoo rest rush coins"),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:6.9 rest horde trucks zoo plans rest mechanic:10.1 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 1.28,
-          "horde rush robber:12.7 bombs zoo rest jam loot horde rest BUGGY:11.7 rest mechanic:14.3 brutes zoo key jump maze gear rest HOTROD:21.5 rest zoo gem horde coins"),
+          "horde rush robber:12.7 bombs zoo rest jam loot horde rest BUGGY:11.7 rest mechanic:14.3 brutes zoo plans jump maze gear rest HOTROD:21.5 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
