@@ -34,22 +34,9 @@ public static class RoadEffects
 
     public static readonly ParticleEffect GreenSplash = Splash("B4F032", "D8FF70"), VioletSplash = Splash("8B4BE8", "C9A0FF");
 
-    /// <summary>Health was taken.</summary>
-    public static readonly ParticleEffect Heal = new(false,
-        new Emitter
-        {
-            Kind = ParticleKind.Halo, Burst = 22, IsRing = true, Spread = 90, Start = 1.8f, Speed = 3, Drag = 3, Gravity = -6, Life = 0.6f, Size = 0.6f,
-            Color = Color.Hex("5CFF6A"), Alpha = new Curve((0, 1), (0.5f, 0.8f), (1, 0)), Light = 1.3f, IsLocal = true,
-        },
-        new Emitter
-        {
-            Kind = ParticleKind.Streak, Burst = 14, Scatter = 1.9f, Speed = (6, 10), Spread = 4, Life = (0.4f, 0.6f), Size = 0.2f, Stretch = 0.14f,
-            Color = Color.Hex("A5FF80"), Alpha = (1, 0), Light = 1.5f, IsLocal = true,
-        });
-
     /// <summary>Rings run into the kart: the magnet pulls.</summary>
     public static readonly ParticleEffect Magnet = new(false,
-        PullingRing(0), PullingRing(0.09f), PullingRing(0.18f));
+        PullingRing("35E0F0", 0), PullingRing("B060FF", 0.1f), PullingRing("35E0F0", 0.2f));
 
     /// <summary>Rings run out as far as the bomb kills.</summary>
     public static readonly ParticleEffect Bomb = new(false, Ring(Color.Hex("FFD070"), 34, 0.5f), Ring(Color.Hex("FF7A30"), 26, 0.5f));
@@ -81,7 +68,7 @@ public static class RoadEffects
         },
         Glow(color, 2.6f, 0.18f) with { IsLocal = true });
 
-    private static Emitter PullingRing(float delay) => Ring(Color.Hex("FF4A6A"), 10.5f, 0.4f) with { Delay = delay, Growth = (1, 0.14f) };
+    private static Emitter PullingRing(string color, float delay) => Ring(Color.Hex(color), 13, 0.32f) with { Delay = delay, Growth = (1, 0.17f) };
 
     private static Emitter Ring(Color color, float radius, float life) => new()
     {

@@ -1,6 +1,5 @@
 using Core.Client.Context;
 using Engine;
-using Engine.Drawing;
 
 namespace Game.Client.Round;
 
@@ -11,16 +10,10 @@ public abstract class AbilityBonusBase : BaseAbility
 
     protected KartBehaviour Kart { get; private set; } = null!;
 
-    protected ParticlesVisual? Particle { get; private set; }
-
-    /// <summary>What plays when it works.</summary>
-    protected virtual ParticleEffect Effect => Effects.Effects.Pickup;
-
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
         Kart = kart;
         _kartRoot = kart.Markup.Root;
-        Particle ??= Object.Add<ParticlesVisual>(particle => particle.Effect = Effect);
     }
 
     /// <summary>The effects turn with the kart.</summary>

@@ -1,4 +1,6 @@
 using Core.Client.Context;
+using Engine;
+using Engine.Drawing;
 using Game.Client.Ability;
 
 namespace Game.Client.Round;
@@ -8,6 +10,8 @@ public sealed class AbilityBonusCoins : AbilityBonusBase
 {
     [FromContext] private readonly ScoreModule _scoreModule = null!;
     private AbilityBonusCoinsConfig _config = new();
+    private BonusVisual _visual = null!;
+    private ParticlesVisual _particle = null!;
     private int _level;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
@@ -22,12 +26,18 @@ public sealed class AbilityBonusCoins : AbilityBonusBase
     public void Invoke()
     {
         _scoreModule.AddCoins(_scoreModule.GetCoinsWithCompletedLevelsProfit(_config.Amount));
-        Particle?.Restart();
+        _visual.Play();
     }
 
     public void InvokeCollectables(CollectableType type)
     {
         _scoreModule.AddCoinsByBonusGrade(type);
-        Particle?.Restart();
+        _particle.Restart();
+    }
+
+    protected override void OnCreated()
+    {
+        _visual = Object.Add<BonusVisual>(visual => visual.Look = BonusVisual.Coins);
+        _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = Effects.Effects.Pickup);
     }
 }

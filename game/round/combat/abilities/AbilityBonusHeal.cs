@@ -1,17 +1,17 @@
 using Core.Client.Context;
-using Engine.Drawing;
+using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
 /// <summary>Mends the kart. From the second level on, each new one mends it at once.</summary>
 public sealed class AbilityBonusHeal : AbilityBonusBase
 {
+    private const float Flash = 0.8f;
+
     private AbilityBonusHealConfig _config = new();
     private int _level;
-
-    protected override ParticleEffect Effect => RoadEffects.Heal;
+    private BonusVisual _visual = null!;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
@@ -25,6 +25,9 @@ public sealed class AbilityBonusHeal : AbilityBonusBase
     public void Invoke()
     {
         Kart.Hero.Heal((int)_config.Amount, true);
-        Particle?.Restart();
+        Kart.Markup.Visual.Flash(Flash);
+        _visual.Play();
     }
+
+    protected override void OnCreated() => _visual = Object.Add<BonusVisual>(visual => visual.Look = BonusVisual.Crosses);
 }

@@ -1,4 +1,5 @@
 using Core.Client.Context;
+using Engine;
 using Engine.Drawing;
 using Game.Client.Ability;
 using Game.Client.Round.Effects;
@@ -11,8 +12,7 @@ public sealed class AbilityBonusMagnet : AbilityBonusBase
 {
     private AbilityBonusMagnetConfig _config = new();
     private SectorBuffer _sectorBuffer = null!;
-
-    protected override ParticleEffect Effect => RoadEffects.Magnet;
+    private ParticlesVisual _particle = null!;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
@@ -23,7 +23,7 @@ public sealed class AbilityBonusMagnet : AbilityBonusBase
 
     public void Invoke()
     {
-        Particle?.Restart();
+        _particle.Restart();
         Kart.Collectables.Scan(_config.Radius, _config.IsAllCollectables == 1, false);
         _sectorBuffer.AddBonus(_config);
         foreach ((CollectableType type, int count) in _sectorBuffer.SavedCollectables)
@@ -34,4 +34,6 @@ public sealed class AbilityBonusMagnet : AbilityBonusBase
         _sectorBuffer.Reset();
         Kart.ExperienceBuffer.Collect();
     }
+
+    protected override void OnCreated() => _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = RoadEffects.Magnet);
 }
