@@ -17,15 +17,18 @@ public abstract class ProfileStorage
     /// <summary>The model as JSON, never encrypted.</summary>
     public abstract string ReadableJson { get; }
 
+    /// <summary>The model as it is at this moment.</summary>
+    protected abstract SavedText Present { get; }
+
     /// <summary>
     /// Saves local models that belong together, as they are at this moment. They reach the disk in one write, or none
     /// of them does.
     /// </summary>
     public static Task SaveTogether(params ProfileStorage[] storages) =>
-        Write(storages, Array.ConvertAll(storages, storage => storage.ReadableJson), force: true);
+        Write(storages, Array.ConvertAll(storages, storage => storage.Present), force: true);
 
     /// <summary>Texts of one storage are written in the order in which they were handed over.</summary>
-    protected static async Task Write(ProfileStorage[] storages, string[] texts, bool force)
+    protected static async Task Write(ProfileStorage[] storages, SavedText[] texts, bool force)
     {
         Task earlier = Task.WhenAll(storages.Select(storage => storage._lastSave));
         var written = new TaskCompletionSource();
@@ -50,7 +53,7 @@ public abstract class ProfileStorage
         }
     }
 
-    protected abstract Task<string> Encrypt(string text);
+    protected abstract Task<string> Encrypt(SavedText text);
 
     protected abstract Task ProcessSaveRawData(string data, bool force);
 }
@@ -74,6 +77,8 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
     public bool IsDamaged { get; private set; }
 
     public override string ReadableJson => JsonConvert.SerializeObject(_model);
+
+    protected override SavedText Present => new(_model);
 
     private bool IsEncrypted => !string.IsNullOrEmpty(encryptionKey);
 
@@ -105,9 +110,9 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
             SaveAsync(force).Forget();
     }
 
-    public async Task SaveAsync(bool force) => await SaveAsync(ReadableJson, force);
+    public async Task SaveAsync(bool force) => await Write([this], [Present], force);
 
-    public Task SaveAsync(string json, bool force) => Write([this], [json], force);
+    public Task SaveAsync(string json, bool force) => Write([this], [new SavedText(json)], force);
 
     /// <summary>Back to a new model, in memory and in the store.</summary>
     public void Reset()
@@ -175,19 +180,19 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
         }
     }
 
-    protected override async Task<string> Encrypt(string text)
+    protected override async Task<string> Encrypt(SavedText text)
     {
         if (!IsEncrypted)
-            return text;
+            return await MainThread.Run(text.ToString);
         try
         {
             var cipher = new AES(encryptionKey!);
-            return await MainThread.Run(() => cipher.Encrypt(text));
+            return await MainThread.Run(() => cipher.Encrypt(text.ToString()));
         }
         catch (Exception error)
         {
             Log.Error("profile storage :: failed to encrypt save " + error.Message);
-            return text;
+            return text.ToString();
         }
     }
 

@@ -158,6 +158,19 @@ public class StorageTests : EngineTest
     }
 
     [Fact]
+    public void A_long_list_is_saved_as_it_was_when_asked_for()
+    {
+        var profile = new LocalProfile();
+        List<EquipmentItem> gear = profile.InventoryData.Equipments;
+        gear.AddRange([new EquipmentItem { ItemId = 1, EquipmentId = "\"\u0001" }, new EquipmentItem { ItemId = 2 }]);
+        string expected = JsonConvert.SerializeObject(profile);
+        var text = new SavedText(profile);
+        gear[0].Level = 9;
+        gear.RemoveAt(1);
+        Assert.Equal(expected, text.ToString());
+    }
+
+    [Fact]
     public void A_reset_is_written_after_the_save_that_is_running()
     {
         var storage = new LocalProfileStorage<Progress>("profile", Key);

@@ -1,3 +1,4 @@
+using Core.Client.Storage;
 using Newtonsoft.Json;
 
 namespace Game.Client;
@@ -8,7 +9,7 @@ public partial class LocalProfile
     public class Inventory
     {
         [JsonProperty("item_incrementer")] public int ItemIncrementer; // the last item id given out
-        [JsonProperty("equipments")] public List<EquipmentItem> Equipments = [];
+        [JsonProperty("equipments"), JsonConverter(typeof(SavedText.LongList<EquipmentItem>))] public List<EquipmentItem> Equipments = [];
         [JsonProperty("unknown_equipments")] public List<EquipmentItem> UnknownEquipments = []; // of kinds that the game's data does not have
         [JsonProperty("items")] public Dictionary<InventoryItemId, int> Items = [];
         [JsonProperty("history")] public Dictionary<InventoryItemId, int> History = []; // how many were opened or handed out
