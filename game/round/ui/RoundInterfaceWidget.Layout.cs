@@ -12,9 +12,7 @@ public sealed partial class RoundInterfaceWidget
         InvokeAudioEvent = false;
         _group = Object.Add<CanvasGroup>();
         Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 260, Color = Color.White.WithAlpha(0.5f) });
-        var danger = new Surface("vignette") { Anchor = Anchor.Fill };
-        Content.Add(danger);
-        _dangerWidget = danger.Add<DangerWidget>();
+        _dangerWidget = Layer<DangerWidget>("danger", danger => danger.Build());
         // Whatever rides along goes below what stands still.
         _playerWidget = Layer<PlayerWidget>("player", player => player.Build());
         _inputWidget = Layer<InputWidget>("input", input => input.Build());

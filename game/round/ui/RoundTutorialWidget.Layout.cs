@@ -11,6 +11,5 @@ public sealed partial class RoundTutorialWidget
         var teacher = new UIObject("teacher") { Anchor = Anchor.TopEdge.By(0.5f, 0.5f), Y = -878, Height = 540 };
         _bubbleElement = teacher.Add<TutorialBubbleElement>(bubble => bubble.Build());
         Content.Add(teacher);
-        _group = Object.Add<CanvasGroup>();
     }
 }

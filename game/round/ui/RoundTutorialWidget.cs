@@ -1,6 +1,5 @@
 using Core;
 using Core.Client.UI;
-using Engine.UI;
 using Game.Client.Analytics;
 using Game.Client.Round.Level;
 using Game.Client.Tutorial;
@@ -15,7 +14,6 @@ public sealed partial class RoundTutorialWidget : Window
     private const string KeyRide = "[tutorial_round_02]";
 
     private readonly EventObserver<SectorBehaviourChangedEvent> _sectorChangedObserver = new();
-    private CanvasGroup _group = null!;
     private TutorialBubbleElement _bubbleElement = null!;
     private RoundInterfaceWidget _interfaceWidget = null!;
     private bool _isRideStarted;
@@ -39,9 +37,6 @@ public sealed partial class RoundTutorialWidget : Window
     protected override void OnEnabled() => _sectorChangedObserver.Subscribe(OnSectorChanged);
 
     protected override void OnDisabled() => _sectorChangedObserver.Unsubscribe();
-
-    /// <summary>A choice of abilities speaks for itself.</summary>
-    protected override void OnUpdated() => _group.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() ? 0 : 1;
 
     private void Say(string key) => _bubbleElement.Show(key, null, TutorialHintPosition.Default);
 

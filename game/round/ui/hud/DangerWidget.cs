@@ -10,28 +10,31 @@ public sealed class DangerWidget : Component
 {
     /// <summary>Shares of full health: where it begins, and where it is strongest.</summary>
     private const float Begin = 0.3f, Worst = 0.08f;
-    private const float Throb = 7, Strength = 0.75f, FadeSpeed = 3;
+    private const float Throb = 7, FadeSpeed = 3;
+
+    private static readonly Color Red = Color.Hex("e81e14");
 
     [FromContext] private readonly HeroModule _heroModule = null!;
-    private Image _image = null!;
+    private CanvasGroup _group = null!;
     private float _danger;
     private float _phase;
 
     public void Setup(IClientContext context) => context.Fill(this);
 
-    protected override void OnCreated()
+    internal void Build()
     {
-        _image = this.Get<Image>()!;
-        _image.Color = Theme.TooDear.WithAlpha(0);
+        // One alone is too faint along the sides of a tall screen.
+        ((UIObject)Object).Content.Add([new Surface("vignette") { Color = Red }, new Surface("vignette") { Color = Red }]);
+        _group = Object.Add<CanvasGroup>(group => group.Alpha = 0);
     }
 
     protected override void OnLateUpdated()
     {
         KartHero hero = _heroModule.Kart.Hero;
         float share = hero.HealthMax > 0 ? (float)hero.Health / hero.HealthMax : 1;
-        float danger = share is <= 0 or >= Begin ? 0 : Maths.LerpFree(0.5f, 1, Math.Min(1, (Begin - share) / (Begin - Worst)));
+        float danger = share is <= 0 or >= Begin ? 0 : Maths.LerpFree(0.4f, 1, Math.Min(1, (Begin - share) / (Begin - Worst)));
         _danger = Maths.MoveTowards(_danger, danger, FadeSpeed * Time.Delta);
         _phase = (_phase + Throb * Time.Delta) % MathF.Tau;
-        _image.Color = Theme.TooDear.WithAlpha(_danger * Strength * (0.7f + 0.3f * MathF.Sin(_phase)));
+        _group.Alpha = _danger * (0.75f + 0.25f * MathF.Sin(_phase));
     }
 }
