@@ -129,8 +129,7 @@ class Level:
         curves, turns = [], itertools.cycle(rng.sample(["left", "right"], 2))
         for i, beat in enumerate(self.beats):
             beat, _, boss_health = beat.partition(":")
-            # A boss comes without a rise, or the road would announce a horde over him.
-            way = (i - (beat in BOSSES)) / (len(self.beats) - 1)
+            way = i / (len(self.beats) - 1)
             record = {
                 "level_id": self.name,
                 "road_preset_id": f"road_{self.theme}_{self.lanes}",

@@ -1,6 +1,7 @@
 using Core;
 using Core.Client.Context;
 using Core.Client.UI;
+using Game.Client.Level;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
@@ -37,9 +38,12 @@ public sealed class IncomingModule : IClientContextModule
 
     private void OnSectorChanged(SectorBehaviourChangedEvent e)
     {
-        if (e.Behaviour.Config.IsLast)
+        LevelConfig sector = e.Behaviour.Config;
+        if (sector.IsLast)
             return; // nobody waits beyond the finish
-        (float damage, float health) = (e.Behaviour.Config.ModifierDamage, e.Behaviour.Config.ModifierHealth);
+        if (sector.BossId != "" || sector.MiniBossId != "")
+            return; // their sectors are as hard as they are, and a horde is no name for one
+        (float damage, float health) = (sector.ModifierDamage, sector.ModifierHealth);
         if (!_initialized)
         {
             _initialized = true;

@@ -28,6 +28,17 @@ public class IncomingTests : ScreenTest
     }
 
     [Fact]
+    public void A_boss_is_no_horde_and_hides_none()
+    {
+        Ride("level_01");
+        Enter(1);
+        Enter(3, "boss_buggy");
+        Assert.Equal(0, _announced);
+        Enter(1.1f);
+        Assert.Equal(1, _announced);
+    }
+
+    [Fact]
     public void A_message_stands_still_with_the_ride_and_gives_way_to_the_next()
     {
         Ride(("sector_desert_straight", ""), ("sector_desert_straight", ""), ("sector_desert_straight", ""));
@@ -52,13 +63,13 @@ public class IncomingTests : ScreenTest
     }
 
     /// <summary>A sector so many times harder than the first.</summary>
-    private static void Enter(float modifier)
+    private static void Enter(float modifier, string boss = "")
     {
         LevelConfig config = Road.Sectors[0].Config;
         float first = config.ModifierDamage;
-        config.ModifierDamage *= modifier;
+        (config.ModifierDamage, config.BossId) = (first * modifier, boss);
         new SectorBehaviourChangedEvent(Road.Sectors[0]).Launch();
-        config.ModifierDamage = first;
+        (config.ModifierDamage, config.BossId) = (first, "");
     }
 
     private void OnIncoming(IncomingEvent e) => _announced++;
