@@ -2,7 +2,9 @@ using System.Numerics;
 using Core;
 using Engine;
 using Game.Client;
+using Core.Client.UI;
 using Game.Client.Boss;
+using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Tests.Engine;
@@ -110,6 +112,34 @@ public class BossTests : RideTest
         Assert.True(boss.Shield.IsShield);
         Seconds(0.2f);
         Assert.False(boss.Shield.IsShield);
+    }
+
+    [Fact]
+    public void A_small_one_swerves_around_what_stands_on_the_road_and_has_a_bar()
+    {
+        Ride([new LevelConfig(), .. Enumerable.Range(0, 8).Select(i => new LevelConfig
+        {
+            MiniBossId = i == 0 ? "boss_robber" : "", ObstacleMasks = ["X--", "-X-", "--X", "XX-"], ObstaclePositions = [0.2f, 0.45f, 0.7f, 0.95f],
+        })]);
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
+        Touch();
+        UntilTrue(() => Bosses.MiniBoss is { Trigger.IsTriggered: true });
+        BossBehaviour boss = Bosses.MiniBoss!;
+        Assert.NotNull(Round.Get<UIModule>()!.GetWindow<EnemiesInterfaceWidget>()!.Object.GetInChildren<TrackerWidget>());
+        var found = new Collider[8];
+        var passed = new HashSet<Collider>();
+        var met = new HashSet<Collider>();
+        for (int frame = 0; frame < 60 * 25 && !boss.IsStopped; frame++)
+        {
+            Kart.Hero.Heal(1000, false);
+            Frames();
+            foreach ((float width, HashSet<Collider> seen) in ((float, HashSet<Collider>)[])[(20, passed), (1.5f, met)])
+            {
+                int count = Physics.OverlapBox(boss.Position + Maths.Up, new Vector3(width, 1, 2), boss.Transform.Rotation, 1 << LayersConfig.ObstacleDestroyable.Id, found);
+                seen.UnionWith(found.Take(count));
+            }
+        }
+        Assert.True(met.Count * 10 <= passed.Count && passed.Count > 10, $"it drove through {met.Count} of {passed.Count}");
     }
 
     [Theory]
