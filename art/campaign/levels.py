@@ -89,7 +89,8 @@ BEATS = {
     "gear": lambda s: s.foes(walker=14, brute=2).lay("item_equipment", "health"),
 }
 
-MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic"}
+# Those of later levels hit harder.
+MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": "boss_robber_2", "mechanic2": "boss_mechanic_2"}
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod"}
 
 # What hurts in a fight with a big one; a level's own danger is for its road.
@@ -185,21 +186,21 @@ LEVELS = [
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.3,
           "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:2.8 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.97,
-          "crowd rush crates slime jam rest horde robber:2.5 coins push brutes plans jump bombs rest zoo slime maze loot mechanic:3.1 rest horde rush coins"),
+          "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot mechanic2:3.1 rest horde rush coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 1.02,
-          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:2.7 calm zoo slime maze key rest jump horde robber:5.1 gear zoo crowd coins"),
+          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:2.7 calm zoo slime maze key rest jump horde robber2:5.1 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.4,
-          "calm bombs crowd holes slime rest horde blocks mechanic:3.4 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks mechanic2:3.4 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 1.02,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:4.1 calm maze horde brutes tunnel rest loot robber:8.9 bombs holes zoo rush coins"),
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:4.1 calm maze horde brutes tunnel rest loot robber2:8.9 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 1.3,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic:5.7 plans slime jump zoo rest horde jam loot maze rest robber:14.3 horde bombs zoo gear horde coins"),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest robber2:14.3 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:6.9 rest horde trucks zoo plans rest mechanic:10.1 horde holes loot zoo rest rush coins"),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:6.9 rest horde trucks zoo plans rest mechanic2:10.1 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 1.28,
-          "horde rush robber:12.7 bombs zoo rest jam loot horde rest BUGGY:11.7 rest mechanic:14.3 brutes zoo plans jump maze gear rest HOTROD:21.5 rest zoo gem horde coins"),
+          "horde rush robber2:12.7 bombs zoo rest jam loot horde rest BUGGY:11.7 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:21.5 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,

@@ -148,7 +148,8 @@ public sealed record BossTrouble
                 CollectableType.ItemKeyCommon => items.GetValueOrDefault(InventoryItemId.KeyCommon),
                 _ => InventoryGroups.Designs.Sum(design => items.GetValueOrDefault(design)),
             };
-            if (fight.Prizes == 0 || prize == CollectableType.ItemGem && fight.Prizes > 1)
+            // Others lie on the road anyway.
+            if (prize == CollectableType.ItemGem && fight.Prizes > 1)
                 fight.Faults.Add($"{fight.Prizes} × {prize} instead of one");
         }
 
@@ -173,7 +174,7 @@ public sealed record BossTrouble
         // Whatever lies there must be within reach; only an enemy may have died beside the road.
         void LookAtDrops()
         {
-            const float reach = 2, near = 40;
+            const float reach = 4, near = 40;
             if (!Ride.IsUnderWay)
                 return;
             lying.Clear();

@@ -12,7 +12,7 @@ namespace Driver.Players;
 public sealed class RoadView
 {
     private const float Step = 8;
-    private const float KartHalf = 1.5f;
+    private const float KartHalf = 1.75f;
     private const float Deadly = -60;
 
     /// <summary>Whoever is nearer than that, in seconds, must be out of the way already.</summary>
@@ -55,7 +55,8 @@ public sealed class RoadView
     }
 
     /// <summary>What a way to the given place across the road is worth.</summary>
-    public float Judge(float from, float to, float speed, Skill skill)
+    /// <param name="planned">Where he is going until he reacts.</param>
+    public float Judge(float from, float planned, float to, float speed, Skill skill)
     {
         float sum = 0;
         foreach (Thing thing in _things)
@@ -77,8 +78,8 @@ public sealed class RoadView
         {
             const float across = 14; // metres a second that a kart changes its place
             const float start = 0.1f; // until it turns
-            float way = across * Math.Max(0, seconds - skill.Reaction - start);
-            return from + Math.Clamp(to - from, -way, way);
+            float turn = Maths.MoveTowards(from, planned, across * Math.Min(seconds, skill.Reaction));
+            return Maths.MoveTowards(turn, to, across * Math.Max(0, seconds - skill.Reaction - start));
         }
     }
 
@@ -125,8 +126,13 @@ public sealed class RoadView
         {
             for (int i = 0; i < lines.Count; i++)
             {
-                if (lines.IsDangerous(i))
-                    _things.Add(new Thing(shotsAhead, lines.SideOf(i, 0), lines.Count > 1 ? shot : lines.HalfWidth, shotWorth, flight));
+                if (!lines.IsDangerous(i))
+                    continue;
+                float half = lines.Count > 1 ? shot : lines.HalfWidth;
+                _things.Add(new Thing(shotsAhead, lines.SideOf(i, 0), half, shotWorth, flight));
+                // Nobody crosses it either while they fly.
+                if (lines.IsUnderFire(i))
+                    _things.Add(new Thing(shotsAhead / 2, lines.SideOf(i, 0), half, shotWorth) { Reach = shotsAhead / 2 });
             }
         }
     }
@@ -173,6 +179,6 @@ public sealed class RoadView
     public readonly record struct Thing(float Ahead, float Side, float Half, float Worth, float Delay = 0)
     {
         /// <summary>Metres before and behind its middle in which the kart touches it.</summary>
-        public float Reach => Math.Min(Half, 2.5f) + KartHalf;
+        public float Reach { get; init; } = Math.Min(Half, 2.5f) + KartHalf;
     }
 }

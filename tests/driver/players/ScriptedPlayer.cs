@@ -89,7 +89,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
         {
             float to = Maths.LerpFree(-0.92f, 0.92f, i / (Places - 1f)) * half;
             // Whoever changes his mind half way is hit.
-            float worth = _view.Judge(now, to, speed, skill) - Math.Abs(to - now) * 0.04f - Math.Abs(to / half) * 0.1f - Math.Abs(to - _chosen) * 0.15f;
+            float worth = _view.Judge(now, _wanted * half, to, speed, skill) - Math.Abs(to - now) * 0.04f - Math.Abs(to / half) * 0.1f - Math.Abs(to - _chosen) * 0.15f;
             if (worth > best)
                 (best, place) = (worth, to);
         }

@@ -30,7 +30,9 @@ public sealed class BossShotLines : WorldVisual
 
     private bool IsSweep => _config is { SpreadAdjusted: >= 2 };
 
-    public bool IsDangerous(int line) => _lines[line].IsComing || _lines[line].Flying > 0;
+    public bool IsDangerous(int line) => _lines[line].IsComing || IsUnderFire(line);
+
+    public bool IsUnderFire(int line) => _lines[line].Flying > 0;
 
     /// <summary>How far right of the road's middle a line is at so many metres ahead of the kart.</summary>
     public float SideOf(int line, float ahead)
