@@ -163,7 +163,7 @@ public sealed class SoakSession : IDisposable
             }
             if (Eyes.IsOpen("RoundExitWindow"))
                 Press("stay", skill);
-            else if (Eyes.IsOpen("RoundPauseWindow"))
+            else if (Eyes.IsOpen("RoundPauseWindow") && !Eyes.IsOpen("RoundLevelUpWindow"))
                 Press("continue", skill);
             else if (Eyes.IsOpen("RoundRevivalWindow") && _whims.Next(2) == 0)
                 Press(_whims.Next(2) == 0 ? "free" : "repair", skill);

@@ -13,6 +13,9 @@ public static class ObstacleTemplates
     /// <summary>Metres of road that a ramp covers, and its height at the end; one surface for all of them.</summary>
     private const float RampFrom = -3.4f, RampTo = 3.1f, RampHalfWidth = 2.2f, RampHeight = 2.05f;
 
+    /// <summary>Metres from where a kart is felt to its bumper.</summary>
+    private const float Bumper = 1.6f;
+
     private const float GateArrows = 20, RampArrows = 13;
 
     private static readonly Dictionary<string, string[]> Models = new()
@@ -72,7 +75,8 @@ public static class ObstacleTemplates
                     AddLights(visual);
                     Warn(shown, model);
                 }
-                AddBreaking(thing, shown, model, (model.Min + model.Max) / 2, model.Size);
+                // The kart is felt around its middle, but it hits with its bumper.
+                AddBreaking(thing, shown, model, (model.Min + model.Max) / 2 - Maths.Forward * (Bumper / 2), model.Size + Maths.Forward * Bumper);
                 break;
         }
         return thing;

@@ -58,7 +58,8 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
         _experienceModule.Resolve();
         int level = _abilityModule.AppendAbility(AbilityId);
         _uiModule.DirectlyHide<RoundLevelUpWindow>();
-        if (!_uiModule.IsWindowOpened<RoundLotteryWindow>())
+        // Whoever pressed pause as the level came is still looking at that.
+        if (!_uiModule.IsWindowOpened<RoundLotteryWindow>() && !_uiModule.IsWindowOpened<RoundPauseWindow>())
             _liveModule.Resume();
         if (_tutorialModule.IsTutorial && _experienceModule.Level <= 2)
             new AnalyticsEvent.TutorialRoundAbilitySelected().Launch();
