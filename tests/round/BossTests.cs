@@ -78,7 +78,7 @@ public class BossTests : RideTest
     }
 
     [Fact]
-    public void Its_prize_falls_onto_the_road_and_counts_once()
+    public void Its_end_is_slow_and_its_prize_falls_onto_the_road_and_counts_once()
     {
         Ride(Level);
         Touch();
@@ -89,7 +89,15 @@ public class BossTests : RideTest
         Frames(2);
         boss.Shield.Reset();
         boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
+        Frames(5);
+        // Time is slow now; a pause holds all the same.
+        Assert.InRange(Time.Scale, 0.1f, 0.9f);
+        Live.Pause();
+        Frames(5);
+        Assert.Equal(0, Time.Scale);
+        Live.Resume();
         Seconds(4);
+        Assert.Equal(1, Time.Scale);
         Assert.Equal(1, Round.Get<ScoreModule>()!.GetAndCommitRewardItems()[InventoryItemId.CurrencyGems]);
     }
 

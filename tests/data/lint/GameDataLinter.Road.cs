@@ -5,6 +5,7 @@ using Game.Client.Boss;
 using Game.Client.Level;
 using Game.Client.Presets;
 using Game.Client.Round;
+using Game.Client.Round.Boss;
 using Newtonsoft.Json.Linq;
 
 namespace Tests.Data;
@@ -175,6 +176,7 @@ public sealed partial class GameDataLinter
             at.Must(boss.SpeedFactorActivity < 1, "speed_factor_activity", "it would never fight");
             at.Must(boss.DropHpItem == CollectableType.None || boss.DropHpFactor > 0, "drop_hp_factor", "it would drop something at every hit");
             at.Must(boss.Phases.Count > 0, "phases", "none");
+            at.Must(boss.SleepTime >= BossPhase.AnnouncementTime, "sleep_time", "too short to announce an attack");
             foreach (string phase in boss.Phases)
                 at.MustExist(_phases.ContainsKey(phase), "phases", phase);
         }
@@ -193,7 +195,25 @@ public sealed partial class GameDataLinter
             if (phase.BossAbilityTypeId is BossAbilityTypeId.Shoot or BossAbilityTypeId.DropMine or BossAbilityTypeId.DropPuddle)
                 at.MustBePositive(("size", phase.Size), ("damage", phase.Damage));
             at.Must(phase.DistanceMin <= phase.DistanceMax, "distance_max", "below distance_min");
+            LintFairness(at, phase);
         }
+    }
+
+    /// <summary>There is always a lane that saves the player, and the time to reach it.</summary>
+    private static void LintFairness(Place at, BossAbilityConfig phase)
+    {
+        const int lanes = 3;
+        const float changeTime = 0.6f, kartAngle = 12; // seconds for a lane; degrees between two shots that let a kart pass
+        if (phase.BossAbilityTypeId == BossAbilityTypeId.Shoot)
+        {
+            at.Must(phase.SpreadAdjusted < 2 || phase.Spread / (phase.SpreadAdjusted - 1) > kartAngle, "spread", "no kart fits between two shots");
+            return;
+        }
+        if (phase.BossAbilityTypeId > BossAbilityTypeId.Shoot)
+            return;
+        at.Must(phase.Count < lanes, "count", "it would close every lane at once");
+        at.Must(!phase.IsAimHero || phase.Count == 1 || phase.Cooldown >= changeTime, "cooldown", "nobody evades the second throw");
+        at.Must(phase.Time >= changeTime, "time", "nobody sees in time where it lands");
     }
 
     private bool HasEnemy(string preset) => _presets.PresetEnemyConfigs.Exists(enemy => enemy.PresetId == preset);
