@@ -8,9 +8,6 @@ public sealed record BossFight
     /// <summary>The kart's, when it began, and what it has lost at most.</summary>
     public double Health { get; init; }
     public double Hurt { get; set; }
-
-    /// <summary>Also the kart's, at the beginning.</summary>
-    public double KartLevel { get; init; }
     public double Seconds { get; set; }
 
     /// <summary>The share of the boss's health that was left.</summary>

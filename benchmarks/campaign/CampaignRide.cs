@@ -104,7 +104,7 @@ public sealed record CampaignRide
         if (round["boss"] is { HasValues: true } boss && (bool)boss["fights"]!)
         {
             if (current == null)
-                fights.Add(current = new BossFight { Boss = (string)boss["id"]!, Health = Number(round, "health"), KartLevel = Number(round, "kart_level") });
+                fights.Add(current = new BossFight { Boss = (string)boss["id"]!, Health = Number(round, "health") });
             (current.Seconds, current.Left) = (current.Seconds + 1, Number(boss, "health") / Number(boss, "health_max"));
         }
         else if (current != null)

@@ -1,8 +1,6 @@
 using Core.Client.Context;
-using Core.Util;
 using Driver;
 using Game.Client;
-using Game.Client.Items;
 using Game.Client.Season;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;

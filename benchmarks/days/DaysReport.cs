@@ -1,7 +1,5 @@
-using System.Diagnostics;
 using Driver;
 using Game.Client;
-using Newtonsoft.Json;
 
 namespace Benchmarks.Days;
 
@@ -19,17 +17,9 @@ public static class DaysReport
         var all = new List<DayRecord>();
         Parallel.For(1, lives + 1, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 2) }, seed =>
         {
-            // Each in a process of its own: there is one game in a program.
-            using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["days-life", $"{seed}", $"{days}", skill]) { RedirectStandardOutput = true })!;
-            while (process.StandardOutput.ReadLine() is { } line)
-            {
-                if (!line.StartsWith('{'))
-                    continue;
-                DayRecord day = JsonConvert.DeserializeObject<DayRecord>(line)!;
-                lock (all)
-                    all.Add(day);
-            }
-            process.WaitForExit();
+            List<DayRecord> life = GameProcess.Run<DayRecord>("days-life", $"{seed}", $"{days}", skill);
+            lock (all)
+                all.AddRange(life);
         });
 
         Console.WriteLine("day  won/rides   a ride   coins    gear  skills  gems  parts merges  idle |  levels    driver      gear     grade  skills   karts  season");

@@ -1,9 +1,7 @@
 using Core.Client.Context;
 using Core.Util;
 using Driver;
-using Engine.UI;
 using Game.Client;
-using Game.Client.Items;
 using Game.Client.UI;
 using Game.Client.UI.Kit;
 

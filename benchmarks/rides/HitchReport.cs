@@ -2,7 +2,6 @@ using System.Diagnostics.Tracing;
 using Driver;
 using Engine;
 using Game.Client.Round.Level;
-using Newtonsoft.Json.Linq;
 
 namespace Benchmarks.Rides;
 

@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using Newtonsoft.Json;
-
 namespace Benchmarks.Weapons;
 
 /// <summary>Whether each ability does the good that its data promises, whatever the frame rate.</summary>
@@ -13,7 +10,7 @@ public static class WeaponReport
     /// <returns>False when one is off by more than a tenth.</returns>
     public static bool Print(IReadOnlyList<string> args)
     {
-        List<Trial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => Run(rate, args))];
+        List<Trial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => GameProcess.Run<Trial>(["shooting-range", $"{rate}", .. args]))];
         Console.WriteLine($"{"ability",-32}{"level",6}{"promised",10}{string.Concat(Rates.Select(rate => $"{$"at {rate}",10}{"",7}"))}");
         bool isGood = found.All(trials => trials.Count == found[0].Count && trials.Count > 0);
         foreach (Trial[] same in found.SelectMany(trials => trials).GroupBy(trial => (trial.Ability, trial.Level)).Select(group => group.ToArray()))
@@ -25,19 +22,5 @@ public static class WeaponReport
                 $"{string.Concat(same.Select(trial => $"{trial.Actual,10:0.0}{trial.Deviation,7:+0%;-0%;0%}"))}{(isRight ? "" : "   <--")}");
         }
         return isGood;
-    }
-
-    /// <summary>Each in a process of its own: there is one game in a program.</summary>
-    private static List<Trial> Run(int rate, IReadOnlyList<string> args)
-    {
-        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["shooting-range", $"{rate}", .. args]) { RedirectStandardOutput = true })!;
-        var trials = new List<Trial>();
-        while (process.StandardOutput.ReadLine() is { } line)
-        {
-            if (line.StartsWith('{'))
-                trials.Add(JsonConvert.DeserializeObject<Trial>(line)!);
-        }
-        process.WaitForExit();
-        return trials;
     }
 }

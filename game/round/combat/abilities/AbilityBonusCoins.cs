@@ -1,5 +1,4 @@
 using Core.Client.Context;
-using Engine;
 using Engine.Drawing;
 using Game.Client.Ability;
 

@@ -1,5 +1,4 @@
 using Core.Client.Context;
-using Engine;
 using Game.Client.Ability;
 
 namespace Game.Client.Round;

@@ -24,9 +24,9 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
 
     private readonly Collider[] _buffer = new Collider[BufferSize];
 
-    public BlastMark Mark { get; set; } = null!;
-
     private float _radius;
+
+    public BlastMark Mark { get; set; } = null!;
 
     /// <summary>Seconds until it can be seen.</summary>
     public float Delay { get; private set; }
@@ -41,9 +41,15 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
         if (Delay == 0)
             Show();
         _chain = Delay;
-        Hurt(explosionRadius * Reach, strafeRadius, damage);
-        if (chain == null)
-            _chain = null;
+        try
+        {
+            Hurt(explosionRadius * Reach, strafeRadius, damage);
+        }
+        finally
+        {
+            if (chain == null)
+                _chain = null;
+        }
     }
 
     protected override void OnUpdated()
