@@ -87,11 +87,13 @@ public static class CampaignReport
         var ways = new Dictionary<string, double>();
         Parallel.ForEach(choices, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, choice =>
         {
-            double way = Play(level, "fair", rides, choice).Average(ride => ride.Progress);
+            List<CampaignRide> played = Play(level, "fair", rides, choice);
+            double way = played.Average(ride => ride.Progress);
+            double error = Math.Sqrt(played.Average(ride => Math.Pow(ride.Progress - way, 2)) / played.Count);
             lock (ways)
                 ways[choice] = way;
             // It takes long: whoever waits sees it grow.
-            Console.WriteLine($"{choice,-24}{way,6:0.0%}");
+            Console.WriteLine($"{choice,-24}{way,6:0.0%} ±{error:0.0%}");
         });
         Console.WriteLine();
         foreach ((string choice, double way) in ways.OrderByDescending(way => way.Value))

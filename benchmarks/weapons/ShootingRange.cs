@@ -171,8 +171,13 @@ public sealed class ShootingRange
 
         float Mend()
         {
-            Do($"hurt {_kart.Hero.Health / 2}");
+            Do($"hurt {_kart.Hero.Health * 3 / 4}");
             int before = _kart.Hero.Health;
+            // The minute begins a second after it has mended, so that no time falls on its ends.
+            for (int i = 0; i < Seconds && _kart.Hero.Health == before; i++)
+                Pass(1);
+            Pass(1);
+            before = _kart.Hero.Health;
             Pass(Seconds);
             return _kart.Hero.Health - before;
         }
