@@ -24,6 +24,8 @@ public sealed record DayRecord
     public int DriverLevel { get; set; }
     public double GearLevel { get; set; }
     public double Grade { get; set; }
+    public int Attack { get; set; }
+    public int Health { get; set; }
     public int Talents { get; set; }
     public int Vehicles { get; set; }
     public int SeasonLevel { get; set; }

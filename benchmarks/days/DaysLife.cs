@@ -79,6 +79,8 @@ public static class DaysLife
         day.DriverLevel = game.Get<PlayerExperienceModule>()!.Level;
         day.GearLevel = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Level), 1);
         day.Grade = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Grade), 1);
+        EquipmentSummary power = game.Get<EquipmentModule>()!.BufferedSummary;
+        (day.Attack, day.Health) = (power.Attack, power.Health);
         day.Talents = purse.Of(Purse.Talents);
         day.Vehicles = purse.Of(Purse.Vehicles);
         day.SeasonLevel = game.Get<SeasonModule>()!.Level;

@@ -22,7 +22,7 @@ public static class DaysReport
                 all.AddRange(life);
         });
 
-        Console.WriteLine("day  won/rides   a ride   coins    gear  skills  gems  parts merges  idle |  levels    driver      gear     grade  skills   karts  season");
+        Console.WriteLine("day  won/rides   a ride   coins    gear  skills  gems  parts merges  idle |  levels    driver      gear     grade  skills   karts  season  attack health");
         foreach (IGrouping<int, DayRecord> day in all.GroupBy(day => day.Day).OrderBy(day => day.Key))
             Print(day.Key, [.. day]);
         Sources("coins", day => day.Coins);
@@ -47,7 +47,7 @@ public static class DaysReport
             $"{Sum(life => life.Coins),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.LevelUp)),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.Talents)),8:0}" +
             $"{Sum(life => life.Gems),6:0}{Sum(life => life.Gear) - Merges(),7:0}{Merges(),7:0.0}{Mean(life => life.IdleReturns),6:0.0} |" +
             Beside(life => life.Levels, told.Levels) + Beside(life => life.DriverLevel, told.AccountLevel) + Beside(life => life.GearLevel, told.GearLevel) +
-            Beside(life => life.Grade, (int)told.Grade) + $"{Mean(life => life.Talents),8:0}" + Beside(life => life.Vehicles, told.Vehicles) + $"{Mean(life => life.SeasonLevel),6:0}");
+            Beside(life => life.Grade, (int)told.Grade) + $"{Mean(life => life.Talents),8:0}" + Beside(life => life.Vehicles, told.Vehicles) + $"{Mean(life => life.SeasonLevel),6:0}{Mean(life => life.Attack),8:0}{Mean(life => life.Health),7:0}");
 
         double Sum(Func<DayRecord, Dictionary<Source, int>> sums) => Mean(life => sums(life).Values.Sum());
 

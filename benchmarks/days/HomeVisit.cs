@@ -243,7 +243,8 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             pressed?.Invoke();
             player.Do(Settled);
             Purse after = Purse.Now();
-            foreach ((string name, int count) in shown)
+            // Energy comes back by itself.
+            foreach ((string name, int count) in shown.Where(item => item.Key != "currency_energy"))
                 Expect(count, after.Since(before, name), $"{name} from {window}");
         }
         day.Faults.Add($"there is no end of windows: {string.Join(' ', Eyes.OpenWindows())}");
