@@ -17,6 +17,7 @@ internal sealed class Things
     private Vector4[] _texels = new Vector4[16384];
     private Vector4[] _sorted = new Vector4[16384];
     private int _length;
+    private float _detail = 1;
 
     public DrawList Picture { get; } = new();
 
@@ -32,8 +33,10 @@ internal sealed class Things
 
     public static int TexelsOf(int parts) => 2 + 3 * parts;
 
-    public void Clear()
+    /// <param name="detail">See <see cref="DrawingQuality.Detail"/>.</param>
+    public void Clear(float detail)
     {
+        _detail = detail;
         _length = 0;
         Picture.Clear();
         Fading.Clear();
@@ -52,7 +55,8 @@ internal sealed class Things
         float size = 1;
         if (look.Detail == Detail.Scenery)
         {
-            size = Maths.Clamp01((radius / Math.Max(distance, 0.01f) - Smallest) / (Smallest * 0.25f));
+            float smallest = Smallest * (2 - _detail);
+            size = Maths.Clamp01((radius / Math.Max(distance, 0.01f) - smallest) / (smallest * 0.25f));
             if (size == 0)
                 return;
         }
@@ -60,8 +64,8 @@ internal sealed class Things
         if (!isSeen && !throws)
             return;
 
-        bool isFar = model.Far != null && look.Detail != Detail.Fine && distance > FarFrom;
-        bool isShadowFar = model.Far != null && distance > FarShadowFrom;
+        bool isFar = model.Far != null && look.Detail != Detail.Fine && distance > FarFrom * _detail;
+        bool isShadowFar = model.Far != null && distance > FarShadowFrom * _detail;
         int fine = -1, far = -1;
         if (isSeen)
             (look.Rim > 0 ? Glass : look.Tint.A < 1 ? Fading : Picture).Add(isFar ? model.Far! : model, isFar ? Far(parts, look) : Fine(parts, look), distance);

@@ -22,9 +22,12 @@ public sealed class World3D : IDisposable
 
     public DrawingQuality Quality
     {
-        get => IsPhotographed ? DrawingQuality.High : _quality ??= DrawingQuality.Fitting;
+        get => _quality ??= DrawingQuality.Fitting;
         set => _quality = value;
     }
+
+    /// <summary>What the next picture is drawn with.</summary>
+    internal DrawingQuality PresentQuality { get; private set; } = DrawingQuality.High;
 
     /// <summary>Height of the ground around what is looked at: shadows are finest there, fog thins out above it.</summary>
     public float Ground { get; set; }
@@ -44,8 +47,9 @@ public sealed class World3D : IDisposable
     {
         Camera = camera;
         Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
-        _sight = new Sight(camera, toSun, Ground, Quality.ShadowMap > 0 ? ShadowReach : 0);
-        _things.Clear();
+        PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware ? Thrift.Afford(Quality) : Quality;
+        _sight = new Sight(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach : 0);
+        _things.Clear(PresentQuality.Detail);
         _meshes.Clear();
         Soft.Begin(camera);
     }

@@ -47,6 +47,8 @@ public sealed class WorldCamera : Component
 
     private void Draw()
     {
+        if (!World3D.IsPhotographed)
+            Thrift.Note(Clock.Seconds);
         World.Begin(View);
         World.SubmitVisuals();
         var (x, y, width, height) = Screen.Viewport;

@@ -56,7 +56,7 @@ internal sealed unsafe class WorldRenderer
     /// <returns>What the card took for a recent frame (ms); 0 while unknown.</returns>
     public float Draw(World3D world, in Sight sight, Things things, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
     {
-        DrawingQuality quality = world.Quality;
+        DrawingQuality quality = world.PresentQuality;
         int goal;
         Rlgl.DrawRenderBatchActive();
         Gl.GetIntegerv(Gl.DrawFramebufferBinding, &goal);
