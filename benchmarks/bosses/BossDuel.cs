@@ -70,12 +70,11 @@ public sealed record BossDuel
         Pass(start, () => (bosses.Boss ?? bosses.MiniBoss) is { Trigger.IsTriggered: true });
         BossBehaviour? boss = bosses.Boss ?? bosses.MiniBoss;
         Dictionary<string, double> before = Taken();
-        double left = 1;
-        double seconds = Pass(longest, () => boss == null || !kart.IsAlive || !boss.Exists() || !boss.IsAlive || boss.IsStopped);
-        if (boss.Exists())
-            left = boss.Gameplay.Health / (double)boss.Gameplay.MaxHealth;
+        double seconds = Pass(longest, () => boss == null || !kart.IsAlive || !boss.Exists() || !boss.IsAlive || boss.IsStopped || Ride.Phase is "won" or "results");
+        // Its health is known also when the boss itself has gone.
+        double left = boss == null ? 1 : boss.Gameplay.Health / (double)boss.Gameplay.MaxHealth;
         Dictionary<string, double> taken = Taken().ToDictionary(part => part.Key, part => part.Value - before.GetValueOrDefault(part.Key));
-        string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : !boss.Exists() || boss.IsStopped ? "away" : "never";
+        string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : !boss.Exists() || boss.IsStopped || Ride.Phase is "won" or "results" ? "away" : "never";
         JToken faults = player.Must("state");
         player.Must("play off");
         player.Must("lobby");
