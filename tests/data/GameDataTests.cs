@@ -22,6 +22,7 @@ public class GameDataTests
     [InlineData("config_level_descriptions", "data.level_02.icon_id", "level-moon", "level_02 / icon_id")]
     [InlineData("config_presets", "data.preset_enemy[3].skin_scale", 0, "runner / skin_scale")]
     [InlineData("config_presets", "data.preset_enemy[3].skin_scale", null, "runner / skin_scale")]
+    [InlineData("config_presets", "data.preset_enemy[3].skins[0]", "nobody", "runner / skins")]
     [InlineData("config_bosses", "data.boss_buggy.phases[2]", "sing", "boss_buggy / phases")]
     [InlineData("config_equipment", "data.equipment_engine_jet.icon_ids", "[]", "equipment_engine_jet / icon_ids")]
     [InlineData("config_shop", "data.special_road_boss.condition_reward_id", "reward_moon", "special_road_boss / condition_reward_id")]

@@ -6,6 +6,7 @@ using Game.Client.Level;
 using Game.Client.Presets;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
+using Game.Client.Round.Enemy;
 using Newtonsoft.Json.Linq;
 
 namespace Tests.Data;
@@ -141,6 +142,10 @@ public sealed partial class GameDataLinter
             At(file, "preset_obstacle").MustExist(_presets.PresetObstacleConfigs.Exists(obstacle => obstacle.ObstacleType == code && obstacle.Health > 0), "obstacle_type", code);
     }
 
+    /// <summary>What the game can build.</summary>
+    private static readonly HashSet<string> EnemySkins =
+        [.. new[] { EnemyTemplates.Walkers, EnemyTemplates.Pushers, EnemyTemplates.Wet, EnemyTemplates.Bombers, EnemyTemplates.Vehicles }.SelectMany(list => list).Select(template => template.Name)];
+
     private static void LintEnemy(Place at, PresetEnemyConfig enemy)
     {
         at.MustBePositive(("skin_scale", enemy.SkinScale), ("reaction_distance", enemy.ReactionDistance), ("health_min", enemy.HealthMin), ("damage_min", enemy.DamageMin), ("speed_min", enemy.SpeedMin));
@@ -152,7 +157,7 @@ public sealed partial class GameDataLinter
         at.Must(enemy.DropWeights.Count == 0 || enemy.DropWeights.Sum() > 0, "drop_weights", "all are 0");
         at.Must(enemy.Skins.Count > 0, "skins", "none");
         foreach (string skin in enemy.Skins)
-            at.MustExist(global::Engine.Resources.Locate($"Models/enemies/{skin}", ".glb") != null, "skins", skin);
+            at.MustExist(EnemySkins.Contains(skin) && global::Engine.Resources.Locate($"Models/enemies/{skin}", ".glb") != null, "skins", skin);
 
         if (enemy.EnemyType == EnemyType.EnemyWet)
             at.MustBePositive(("special_radius", enemy.SpecialRadius), ("special_damage", enemy.SpecialDamage), ("special_timer", enemy.SpecialTimer));
