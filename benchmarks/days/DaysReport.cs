@@ -15,7 +15,7 @@ public static class DaysReport
         int days = Number("days", Days), lives = Number("lives", Lives);
         string skill = args.FirstOrDefault(arg => arg is "careless" or "good") ?? Skill;
         var all = new List<DayRecord>();
-        Parallel.For(1, lives + 1, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 2) }, seed =>
+        Parallel.For(1, lives + 1, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
             List<DayRecord> life = GameProcess.Run<DayRecord>("days-life", $"{seed}", $"{days}", skill);
             lock (all)

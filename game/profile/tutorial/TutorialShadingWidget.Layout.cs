@@ -38,7 +38,7 @@ public sealed partial class TutorialShadingWidget
         Content.Add(
         [
             _container = new UIObject("container") { Anchor = Anchor.Fill, Content = { shade, _hole } },
-            _targetSimple = new UIObject("simple") { Anchor = Anchor.Bottom, Y = 100 },
+            _targetSimple = new UIObject("simple") { Anchor = Anchor.Top, Y = -100 },
             (UIObject)_buttonSimple.Object,
             (UIObject)_bubbleElement.Object,
             _finger = new UIObject("finger"),

@@ -5,17 +5,20 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>The edges of the screen throb red while the kart is about to fall apart.</summary>
+/// <summary>The edges of the screen throb red while the kart is about to fall apart: strongly after a hit, then only as a reminder.</summary>
 public sealed class DangerWidget : Component
 {
     /// <summary>Shares of full health: where it begins, and where it is strongest.</summary>
     private const float Begin = 0.3f, Worst = 0.08f;
-    private const float Throb = 7, FadeSpeed = 3;
+    private const float Throb = 7, FadeSpeed = 3, Reminder = 0.4f, AlarmTime = 4;
 
     private static readonly Color Red = Color.Hex("e81e14");
 
     [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     private CanvasGroup _group = null!;
+    private int _lastHealth;
+    private float _alarm;
     private float _danger;
     private float _phase;
 
@@ -32,7 +35,9 @@ public sealed class DangerWidget : Component
     {
         KartHero hero = _heroModule.Kart.Hero;
         float share = hero.HealthMax > 0 ? (float)hero.Health / hero.HealthMax : 1;
-        float danger = share is <= 0 or >= Begin ? 0 : Maths.LerpFree(0.4f, 1, Math.Min(1, (Begin - share) / (Begin - Worst)));
+        _alarm = hero.Health < _lastHealth ? 1 : Maths.MoveTowards(_alarm, Reminder, Time.Delta * (1 - Reminder) / AlarmTime);
+        _lastHealth = hero.Health;
+        float danger = share is <= 0 or >= Begin || _liveModule.IsCompleted ? 0 : _alarm * Maths.LerpFree(0.4f, 1, Math.Min(1, (Begin - share) / (Begin - Worst)));
         _danger = Maths.MoveTowards(_danger, danger, FadeSpeed * Time.Delta);
         _phase = (_phase + Throb * Time.Delta) % MathF.Tau;
         _group.Alpha = _danger * (0.75f + 0.25f * MathF.Sin(_phase));
