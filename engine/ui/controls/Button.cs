@@ -82,10 +82,9 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
             thing.CatchesTouches = true;
     }
 
-    protected internal override void OnDisabled() => _isPressed = false;
-
-    protected internal override void OnDestroyed()
+    protected internal override void OnDisabled()
     {
+        _isPressed = false;
         if (_selected == this)
             _selected = null;
     }

@@ -64,9 +64,10 @@ public class ExtendedButton : Button
 
     protected override void OnDisabled()
     {
+        bool isMoved = _isAnimating || _isShownPressed;
         _animation.Cancel();
         // Others scale it too, to let it appear; they are not disturbed.
-        if (_isAnimating || _isShownPressed)
+        if (isMoved)
             Moving.Scale = 1;
         _isAnimating = _isTargetPressed = _isShownPressed = false;
         base.OnDisabled();

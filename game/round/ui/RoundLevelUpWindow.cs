@@ -72,7 +72,7 @@ public sealed partial class RoundLevelUpWindow : Window
     {
         const float dropTime = 0.2f, between = 0.06f;
         int index = 0;
-        foreach (UIObject card in _cards.Content)
+        foreach (UIObject card in _cards.Content.Where(card => card.IsActive))
         {
             card.Scale = 0.8f;
             card.ScaleTo(1, dropTime).Ease(Ease.OutBack).Delay(index++ * between).Real();

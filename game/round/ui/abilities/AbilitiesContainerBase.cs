@@ -8,6 +8,9 @@ public abstract class AbilitiesContainerBase : Component
 {
     private readonly Dictionary<AbilityId, List<AbilityWidgetBase>> _widgets = [];
 
+    /// <summary>Switched off until they are needed again: a new one takes a good part of a frame.</summary>
+    private readonly Stack<AbilityWidgetBase> _spare = new();
+
     public IReadOnlyDictionary<AbilityId, List<AbilityWidgetBase>> Widgets => _widgets;
 
     /// <param name="allowDuplicates">An ability that stands twice in the list is shown twice.</param>
@@ -21,7 +24,7 @@ public abstract class AbilitiesContainerBase : Component
                 _widgets.Add(ability, shown = []);
             else if (!allowDuplicates)
                 continue;
-            shown.Add(Template.Make(() => CreateWidget(Object)));
+            shown.Add(Take());
         }
         foreach ((AbilityId ability, List<AbilityWidgetBase> shown) in _widgets)
             shown.ForEach(widget => widget.Setup(context, ability));
@@ -35,9 +38,23 @@ public abstract class AbilitiesContainerBase : Component
 
     protected abstract AbilityWidgetBase CreateWidget(SceneObject parent);
 
+    private AbilityWidgetBase Take()
+    {
+        if (!_spare.TryPop(out AbilityWidgetBase? widget))
+            return Template.Make(() => CreateWidget(Object));
+        widget.Object.SiblingIndex = int.MaxValue;
+        widget.Object.IsActive = true;
+        return widget;
+    }
+
     private void Remove(AbilityId ability)
     {
-        if (_widgets.Remove(ability, out List<AbilityWidgetBase>? widgets))
-            widgets.ForEach(widget => widget.Object.Destroy());
+        if (!_widgets.Remove(ability, out List<AbilityWidgetBase>? widgets))
+            return;
+        foreach (AbilityWidgetBase widget in widgets)
+        {
+            widget.Object.IsActive = false;
+            _spare.Push(widget);
+        }
     }
 }
