@@ -39,6 +39,9 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         TakeRoadRewards();
         TakeSeason();
         Shop();
+        // Two thirds of the coins are meant for the gear.
+        if (day.Rides % 3 == 2)
+            Learn();
         Tinker();
         Learn();
         SaveUp();
