@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 /// <param name="Samples">Samples a pixel; 1 is without smoothing of edges.</param>
 /// <param name="ShadowMap">Side of the shadow map; 0 is without shadows.</param>
 /// <param name="SmoothShadows">Nine comparisons a pixel in place of four.</param>
-/// <param name="Detail">How far away things keep their fine forms, and small ones are there at all; 1 is as far as it can be seen.</param>
+/// <param name="Detail">How far away things keep their fine forms and shadows, and small ones are there at all; 1 is as far as it can be seen.</param>
 public sealed record DrawingQuality(Vector2 Scale, int Samples, int ShadowMap, bool SmoothShadows, bool Bloom, float Detail = 1)
 {
     public static readonly DrawingQuality High = new(Vector2.One, 4, 1024, true, true);

@@ -48,7 +48,7 @@ public sealed class World3D : IDisposable
         Camera = camera;
         Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
         PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware ? Thrift.Afford(Quality) : Quality;
-        _sight = new Sight(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach : 0);
+        _sight = new Sight(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach * PresentQuality.Detail : 0);
         _things.Clear(PresentQuality.Detail);
         _meshes.Clear();
         Soft.Begin(camera);
