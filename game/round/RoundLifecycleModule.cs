@@ -36,6 +36,8 @@ public sealed class RoundLifecycleModule : IClientContextModule
         _liveModule.RewindHero();
         _uiGlobalModule.SwitchManualBlocker(true);
         _uiModule.Preload<RoundLevelUpWindow>();
+        // What loading has left behind would otherwise be cleared away in the middle of the ride.
+        GC.Collect();
         try
         {
             await Wait.RealSeconds(BeforePause);

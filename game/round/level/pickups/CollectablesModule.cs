@@ -9,8 +9,8 @@ namespace Game.Client.Round.Level;
 /// <summary>Lays pickups onto the road, and takes them back.</summary>
 public sealed class CollectablesModule : IClientContextModule
 {
-    private const int PoolSizeGems = 96; // a crowd can burst at once
-    private const int PoolSize = 32;
+    private const int PoolSizeGems = 120; // a crowd can burst at once
+    private const int PoolSize = 64;
     private const int PoolSizeSmall = 8;
     private const float ChanceMin = 0.0001f;
 
