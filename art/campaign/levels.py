@@ -191,7 +191,7 @@ LEVELS = [
           "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:2.7 calm zoo slime maze key rest jump horde robber2:5.1 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.4,
-          "calm bombs crowd holes slime rest horde blocks mechanic2:3.4 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks mechanic2:3.1 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 1.02,
           "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:4.1 calm maze horde brutes tunnel rest loot robber2:8.9 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 1.3,
