@@ -29,6 +29,7 @@ public sealed partial class GameDataLinter
             ("patrol_rewind_seconds", _common.Tutorial.PatrolRewindSeconds));
         MustBeScene(tutorial, "round_chunk_scene_name", _common.Tutorial.RoundChunkSceneName);
         tutorial.MustExist(HasEnemy(_common.Tutorial.RoundChunkEnemyPreset), "round_chunk_enemy_preset", _common.Tutorial.RoundChunkEnemyPreset);
+        tutorial.Must(_common.Tutorial.RoundChunkExperienceChanceCommon >= 1, "round_chunk_experience_chance_common", "some of the first gems would be missing");
         MustBeGear(tutorial, "chest_equipment_reward", _common.Tutorial.ChestEquipmentReward);
         tutorial.Must(
             _equipment.GetValueOrDefault(_common.Tutorial.ChestEquipmentReward.Split('[')[0])?.EquipmentType == EquipmentTypeId.EquipmentWeapon,

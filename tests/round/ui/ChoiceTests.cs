@@ -1,5 +1,6 @@
 using Core.Util;
 using Engine;
+using Engine.UI;
 using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round;
@@ -48,6 +49,24 @@ public class ChoiceTests : ScreenTest
 
         static bool IsFurthest(AbilityId id) => AbilitiesConstConfigs.IsActiveAbility(id)
             && Cards().All(card => !AbilitiesConstConfigs.IsActiveAbility(card.AbilityId) || Abilities.GetLevel(card.AbilityId) <= Abilities.GetLevel(id));
+    }
+
+    [Fact]
+    public void All_that_the_kart_has_learnt_is_seen_whole()
+    {
+        Ride("level_01");
+        foreach (AbilityId id in AbilitiesConstConfigs.AvailableInBattle.Take(16))
+            Abilities.AppendAbility(id);
+        Offer();
+        Frames();
+        List<AbilityWidgetLine> shown = [];
+        Window<RoundLevelUpWindow>().Object.GetInChildren(shown);
+        Assert.Equal(Abilities.ActiveAbilities.Count + Abilities.PassiveAbilities.Count, shown.Count);
+        Assert.All(shown, picture =>
+        {
+            float half = picture.Rect.Width * picture.Transform.WorldScale.X / 2;
+            Assert.InRange(picture.Rect.ScreenCenter.X, half, Screen.Width - half);
+        });
     }
 
     /// <summary>Twelve slots, the light starts at the fourth: 47 and 49 quick steps, then five slow ones each.</summary>

@@ -8,6 +8,9 @@ namespace Game.Client.Round;
 /// <summary>Everything that the kart has learnt: weapons above, what works by itself below. Follows every change.</summary>
 public sealed class AbilitiesContainerLineCombined : Component
 {
+    /// <summary>Units of the screen that a line may take. A kart that has learnt much has smaller pictures.</summary>
+    private const float MaxWidth = 1360;
+
     private AbilitiesContainerLine _containerActive = null!;
     private AbilitiesContainerLine _containerPassive = null!;
     private IClientContext _context = null!;
@@ -36,7 +39,13 @@ public sealed class AbilitiesContainerLineCombined : Component
         if (_abilityModule == null || _abilityModule.IndexChanges == _lastIndex)
             return;
         _lastIndex = _abilityModule.IndexChanges;
-        _containerActive.Setup(_context, _abilityModule.ActiveAbilities, false);
-        _containerPassive.Setup(_context, _abilityModule.PassiveAbilities, false);
+        Show(_containerActive, _abilityModule.ActiveAbilities);
+        Show(_containerPassive, _abilityModule.PassiveAbilities);
+    }
+
+    private void Show(AbilitiesContainerLine line, IReadOnlyList<AbilityId> abilities)
+    {
+        line.Setup(_context, abilities, false);
+        ((UIObject)line.Object).Scale = Math.Min(1, MaxWidth / line.Rect.Width);
     }
 }
