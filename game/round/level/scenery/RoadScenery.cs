@@ -20,7 +20,7 @@ public sealed class RoadScenery : WorldVisual
     /// <summary>What spans the road begins to fade so far from the eye, and has gone before it hides the kart.</summary>
     private const float FadesFrom = 50, FadesTo = 36;
 
-    private const string ArrowBoard = "/sign_arrow";
+    private const string ArrowBoard = "/sign_arrow", Warning = "/sign_warning";
 
     /// <summary>So many metres after a board the road has to have turned by so many degrees to be a bend.</summary>
     private const float BendAhead = 60, LeastBend = 8;
@@ -137,15 +137,16 @@ public sealed class RoadScenery : WorldVisual
         return [.. things.Select(thing => new Piece(Point(thing), thing.Place(ground.Point)))];
     }
 
-    /// <summary>Boards with arrows show where the road turns to; beside a straight one, back onto it.</summary>
+    /// <summary>Boards with arrows show where the road turns to. Beside a straight one they would point off it: a warning stands there.</summary>
     private DressedThing Point(in DressedThing thing)
     {
         if (!thing.Model.EndsWith(ArrowBoard, StringComparison.Ordinal))
             return thing;
         float time = thing.Along / Road.Path.Length, soon = time + BendAhead / Road.Path.Length;
         float bend = Maths.SignedAngle(Road.Path.DirectionAt(time), Road.Path.DirectionAt(soon), Maths.Up);
-        bool isRight = Math.Abs(bend) > LeastBend ? bend > 0 : thing.Across < 0;
-        return isRight ? thing with { Model = thing.Model + "_right" } : thing;
+        return Math.Abs(bend) < LeastBend ? thing with { Model = thing.Model.Replace(ArrowBoard, Warning) }
+            : bend > 0 ? thing with { Model = thing.Model + "_right" }
+            : thing;
     }
 
     private struct Piece
