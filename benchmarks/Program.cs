@@ -21,6 +21,8 @@ using Benchmarks.Weapons;
 // soak [rides=N | presses=N] [seed=N]
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
+else if (args is ["ride-start", var startFolder])
+    RideReport.Start(startFolder);
 else if (args is ["hitches", var road, .. var length])
     HitchReport.Print(road, length.Length > 0 ? int.Parse(length[0]) : 100);
 else if (args is ["campaign", .. var choice])

@@ -11,7 +11,7 @@ try
 }
 catch (Exception error) when (error is ArgumentException or InvalidOperationException or IOException or UnauthorizedAccessException)
 {
-    string reason = error is UnauthorizedAccessException ? $"Scrapway cannot save here: {error.Message}" : error.Message;
+    string reason = error is IOException or UnauthorizedAccessException ? $"Scrapway cannot read or save its files. {error.Message}" : error.Message;
     Console.Error.WriteLine(reason);
     if (!options.IsHeadless)
         Notice.Show("Scrapway", reason);

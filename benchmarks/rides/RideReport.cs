@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Driver;
 using Engine;
 using Engine.Drawing;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Stopwatch = System.Diagnostics.Stopwatch;
 
@@ -22,9 +23,8 @@ public sealed class RideReport : IDisposable
 
     public static void Print(string level)
     {
+        PrintStart();
         using var report = new RideReport();
-        report._player.Must("until context lobby");
-        Console.WriteLine($"start to lobby   {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds,6:0.00} s   (2 at most, with the window)");
         // Whoever dies early measures little.
         report._player.Must("gear 10");
         Console.WriteLine($"loading a ride   {report.Time($"ride {level}"),6:0.00} s   (1 at most)");
@@ -38,10 +38,26 @@ public sealed class RideReport : IDisposable
         }
     }
 
+    /// <summary>Starts the game in its window, until the player can press START. The first run of all makes what the later ones find ready.</summary>
+    public static void Start(string folder)
+    {
+        using var player = new Player(new() { DataFolder = folder }, isPlayed: true);
+        while (Eyes.Find("[lobby_battle_widget_start]") is not { } button || Eyes.Cover(button) != null)
+            player.Must("frames 1");
+        Console.WriteLine(JsonConvert.SerializeObject(new { Seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds }));
+    }
+
     public void Dispose()
     {
         _player.Dispose();
         Directory.Delete(Folder, recursive: true);
+    }
+
+    private static void PrintStart()
+    {
+        GameProcess.Run<JObject>("ride-start", Folder);
+        JObject? second = GameProcess.Run<JObject>("ride-start", Folder).FirstOrDefault();
+        Console.WriteLine(second == null ? "start to lobby   needs a screen" : $"start to lobby   {(double)second["Seconds"]!,6:0.00} s   (2 at most)");
     }
 
     private void Drive()

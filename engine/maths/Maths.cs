@@ -152,6 +152,16 @@ public static class Maths
             x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)));
     }
 
+    /// <summary>The shortest turn of one direction into another.</summary>
+    public static Quaternion Turn(Vector3 from, Vector3 to)
+    {
+        Vector3 axis = Vector3.Cross(from.Normalized(), to.Normalized()).Normalized();
+        // The way back leads about any axis across.
+        if (axis == Vector3.Zero)
+            axis = Vector3.Cross(Math.Abs(from.Normalized().Y) < 0.9f ? Up : Forward, from);
+        return AngleAxis(Angle(from, to), axis);
+    }
+
     public static Quaternion LookRotation(Vector3 direction) => LookRotation(direction, Vector3.UnitY);
 
     /// <summary>A critically damped step towards the target; the velocity is carried from call to call.</summary>

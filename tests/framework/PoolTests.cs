@@ -40,7 +40,7 @@ public class PoolTests : EngineTest
     {
         var pool = new Pool<Spark>(Spark.Make, 1);
         Spark spark = pool.Create();
-        spark.Transform.ScaleTo(5, 1);
+        Tween.To(() => spark.Transform.LocalScale, value => spark.Transform.LocalScale = value, new Vector3(5), 1).Of(spark.Transform);
         Frames();
         pool.Release(spark);
         Vector3 scale = pool.Create().Transform.LocalScale;

@@ -37,7 +37,7 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
         float scale = radius / DefaultRadius;
         Body.LocalScale = new Vector3(scale, MathF.Min(scale, 1.2f), scale);
         Vector3 normal = SectorRoadTool.GetRoadRaycastWithNormal(Transform.Position).normal;
-        Transform.Rotation = Maths.AngleAxis(Maths.Angle(Maths.Up, normal), Vector3.Cross(Maths.Up, normal));
+        Transform.Rotation = Maths.Turn(Maths.Up, normal);
         AudioModule.SimplePlay(AudioType.BossWetSpawn);
         EffectModule.Play(Splash, Transform.Position, 1.3f, rotation: Maths.LookRotation(Maths.Up));
     }

@@ -129,7 +129,7 @@ public abstract class CollectableBehaviour : Component
     protected void LieDown(Quaternion rotation, bool isSpinning)
     {
         Vector3 normal = SectorRoadTool.GetRoadRaycastWithNormal(Transform.Position).normal;
-        Transform.Rotation = Maths.AngleAxis(Maths.Angle(Maths.Up, normal), Vector3.Cross(Maths.Up, normal));
+        Transform.Rotation = Maths.Turn(Maths.Up, normal);
         Visual.Face(rotation, isSpinning);
     }
 
