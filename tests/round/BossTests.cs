@@ -221,6 +221,36 @@ public class BossTests : RideTest
     }
 
     [Fact]
+    public void Shots_pass_where_they_were_announced_though_the_boss_swerves()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        var phases = (List<BossAbilityConfig>)boss.SummaryConfig.Phases;
+        phases.RemoveAll(phase => phase.BossAbilityTypeId != BossAbilityTypeId.Shoot || phase.SpreadAdjusted > 1);
+        Assert.NotEmpty(phases);
+        var lines = boss.Object.GetInChildren<BossShotLines>()!;
+        UntilTrue(() => lines is { Count: > 0 } && lines.IsUnderFire(0));
+        float announced = lines.SideOf(0, 0), from = boss.Phase.RoadLine, to = from < 1 ? 2 : 0;
+        int passed = 0;
+        for (int frame = 1; frame <= 90; frame++)
+        {
+            float line = Maths.Lerp(from, to, frame / 42f);
+            boss.Phase.SetLine(line, to);
+            Frames();
+            Assert.InRange(lines.SideOf(0, 0), announced - 0.1f, announced + 0.1f);
+            if (Scenes.Find<BossPhaseShootItem>() is not { Ahead: > -1 and < 2 } shot)
+                continue;
+            (Vector3 middle, Quaternion rotation) = new RoadAhead(Road).At(shot.Ahead, 0);
+            float side = Vector3.Dot(shot.Transform.Position - middle, rotation.Rotate(Maths.Right));
+            Assert.InRange(side, announced - lines.HalfWidth, announced + lines.HalfWidth);
+            passed++;
+        }
+        Assert.True(passed > 0);
+    }
+
+    [Fact]
     public void An_attack_allocates_nothing_in_a_steady_frame()
     {
         Ride(Level);

@@ -25,6 +25,11 @@ public sealed class KartVisual : KartElement
     private const float DriftMax = 14;
     private const float DriftRate = 6;
 
+    // Pushed aside, its nose goes first: degrees at most, reached at so many metres a second, and how soon.
+    private const float PushMax = 22;
+    private const float PushSpeed = 8;
+    private const float PushRate = 18;
+
     // The springs: how hard they pull, how soon they rest, how far they give, and how much of a fall and of a hill they take.
     private const float SpringForce = 160;
     private const float SpringDamping = 13;
@@ -85,7 +90,10 @@ public sealed class KartVisual : KartElement
     {
         float heading = _kart.Transform.Euler.Y, turn = Maths.WrapAngle(heading - _heading) / dt;
         _heading = heading;
-        if (_kart.Dynamics.IsGrounded)
+        float push = _kart.Movement.Input.IsStrafing ? Math.Clamp(_kart.Dynamics.SidewaysSpeed / PushSpeed, -1, 1) * PushMax : 0;
+        if (Math.Abs(push) > Math.Abs(_drift))
+            _drift = Maths.Lerp(_drift, push, dt * PushRate);
+        else if (_kart.Dynamics.IsGrounded)
             _drift = Maths.Lerp(_drift, Math.Clamp(turn * DriftTime, -DriftMax, DriftMax), dt * DriftRate);
         _kart.Markup.Drift.LocalRotation = Maths.AngleAxis(_drift, Maths.Up);
     }

@@ -14,6 +14,9 @@ public sealed class SectorObstacles : SectorElement
     private const float FreeLineCheckDistance = 80;
     private const float FreeLineCheckBackTime = 0.02f;
 
+    /// <summary>Metres from a vehicle to where it is seen to blow up.</summary>
+    private const float VehicleBlastAhead = 4;
+
     [FromContext] private readonly ObstacleModule _obstacleModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly StatisticModule _statisticModule = null!;
@@ -104,7 +107,7 @@ public sealed class SectorObstacles : SectorElement
         if (SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, enemyBehaviour.Transform.Position) is not { } explosion)
             return;
         explosion.Customize(enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.StrafeRadius, Scale(enemyBehaviour.Config.SpecialDamage),
-            enemyBehaviour.Visual.Delay);
+            enemyBehaviour.Visual.Delay, enemyBehaviour is EnemyVehicleBehaviour ? VehicleBlastAhead : 0);
         enemyBehaviour.Visual.Delay = explosion.Delay;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Client.Round.Effects;
 using Game.Client.Round.Enemy;
@@ -13,8 +14,7 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
     /// <summary>Reaches a little beyond what one sees.</summary>
     private const float Reach = 1.1f;
 
-    /// <summary>The blast's own radius at scale 1, and how high its middle is.</summary>
-    private const float EffectRadius = 4.35f, EffectHeight = 1.2f;
+    private const float EffectHeight = 1.2f;
 
     /// <summary>One bomb sets off the next in the same moment, but each is seen so much later (s), or they would look like one.</summary>
     private const float BetweenBombs = 0.1f, LongestChain = 1;
@@ -24,7 +24,7 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
 
     private readonly Collider[] _buffer = new Collider[BufferSize];
 
-    private float _radius;
+    private float _radius, _ahead;
 
     public BlastMark Mark { get; set; } = null!;
 
@@ -34,9 +34,11 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
     /// <param name="explosionRadius">Of those it hurts.</param>
     /// <param name="strafeRadius">How far it pushes the kart aside.</param>
     /// <param name="delay">Seconds until it can be seen, at least.</param>
-    public void Customize(float explosionRadius, float strafeRadius, int damage, float delay = 0)
+    /// <param name="ahead">Metres further along the road that it is seen, so that the kart doesn't leave it behind at once.</param>
+    public void Customize(float explosionRadius, float strafeRadius, int damage, float delay = 0, float ahead = 0)
     {
         float? chain = _chain;
+        _ahead = ahead;
         (_radius, Delay) = (explosionRadius, Math.Max(delay, Math.Min(LongestChain, chain + BetweenBombs ?? 0)));
         if (Delay == 0)
             Show();
@@ -61,10 +63,13 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
             Show();
     }
 
+    /// <summary>From a mine to a bomber. What reaches further shows it by its ring alone: more fire would hide the road.</summary>
+    private static float GetSize(float radius) => Maths.Lerp(0.7f, 1.15f, Maths.InverseLerp(2.4f, 5, radius));
+
     private void Show()
     {
-        EffectModule.Play(RoadEffects.Boom, Transform.Position + Maths.Up * EffectHeight, _radius / EffectRadius,
-            rotation: LevelModule.PlayerData.Rotation);
+        Quaternion along = LevelModule.PlayerData.Rotation;
+        EffectModule.Play(RoadEffects.Boom, Transform.Position + along.Rotate(new Vector3(0, EffectHeight, _ahead)), GetSize(_radius), rotation: along);
         AudioModule.SimplePlay(AudioType.AbilityExplosion);
         Mark.Play(_radius);
     }

@@ -23,6 +23,7 @@ public sealed class ObstacleHole : Component, IContactListener
         RestoreRoad();
         _colliderHero = contact.Character;
         kart.Hero.Fall();
+        kart.Markup.LandingEffect?.Restart();
         new AudioEvent(AudioType.RoundObstacleImpact).Launch();
         kart.Movement.ResetDownfall();
         kart.Movement.SlowDown(kart.Dynamics.Speed * EdgeBraking);

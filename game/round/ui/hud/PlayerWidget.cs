@@ -44,6 +44,8 @@ public sealed partial class PlayerWidget : Component
     protected override void OnLateUpdated()
     {
         KartHero hero = _heroModule.Kart.Hero;
+        // It would sink through the road with a kart that falls into a hole.
+        _trackerWidget.Object.IsActive = hero.IsAlive;
         _fillHealth.Set(hero.Health, hero.HealthMax);
         if (_lastAbilities != _abilityModule.IndexChanges)
         {

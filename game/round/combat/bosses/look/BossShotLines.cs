@@ -41,6 +41,10 @@ public sealed class BossShotLines : WorldVisual
         return Maths.LerpFree(at.Start.X, at.End.X, (at.Start.Y - ahead) / Math.Max(0.1f, at.Start.Y - at.End.Y));
     }
 
+    /// <summary>A shot's way turned so that it passes the kart where its line was announced, though the boss has swerved since.</summary>
+    public Vector2 Keep(int line, Vector2 start, Vector2 end) =>
+        end with { X = end.X + _lines[line].Drift * (start.Y - end.Y) / Math.Max(1, start.Y) };
+
     /// <summary>A burst comes: all its lines light up.</summary>
     public void Announce(BossAbilityConfig config)
     {
@@ -49,7 +53,10 @@ public sealed class BossShotLines : WorldVisual
             _lines = new Line[count];
         _config = config;
         for (int i = 0; i < count; i++)
+        {
+            _lines[i].IsAimed &= IsDangerous(i);
             _lines[i].IsComing = true;
+        }
     }
 
     public void OnShot(int line)
@@ -88,6 +95,11 @@ public sealed class BossShotLines : WorldVisual
             float angle = (_config.AimAngle + (IsSweep ? ((float)i / (_lines.Length - 1) - 0.5f) * _config.Spread : 0)) * Maths.DegToRad;
             line.Start = boss + new Vector2(muzzle.X, muzzle.Z);
             line.End = boss - new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * _config.DistanceMax;
+            float side = SideOf(i, 0);
+            if (!line.IsAimed)
+                (line.IsAimed, line.Side) = (true, side);
+            line.Drift = line.Side - side;
+            line.End = Keep(i, line.Start, line.End);
         }
     }
 
@@ -155,11 +167,14 @@ public sealed class BossShotLines : WorldVisual
 
     private struct Line
     {
-        public bool IsComing;
+        public bool IsComing, IsAimed;
         public int Flying;
         public float Light;
 
         /// <summary>Right of the road's middle and ahead of the kart.</summary>
         public Vector2 Start, End;
+
+        /// <summary>Where it passes the kart, and how far that is from where the boss's own place would put it.</summary>
+        public float Side, Drift;
     }
 }

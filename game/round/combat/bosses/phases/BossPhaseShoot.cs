@@ -117,11 +117,11 @@ public sealed class BossPhaseShoot : BossPhaseBase
         _audioModule.SimplePlay(AudioType.BossShot);
         BossMarkup markup = _behaviour.Markup;
         Vector3 aim = GetAimLocalPosition(line), ejector = markup.WeaponEjector.Position, local = _behaviour.Transform.InverseTransformPoint(ejector);
-        markup.Aim(aim);
+        Vector2 boss = new(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero), start = boss + new Vector2(local.X, local.Z);
+        Vector2 end = Lines.Keep(line, start, boss + new Vector2(aim.X, aim.Z));
+        markup.Aim(new Vector3(end.X - boss.X, aim.Y, end.Y - boss.Y));
         _effectModule.PlayOn(markup.WeaponMuzzle, Effects.RoadEffects.Bang, Vector3.Zero, 0.7f);
-        Vector2 boss = new(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero);
-        _poolProjectile!.Create(ejector).Setup(
-            this, _road, ejector, boss + new Vector2(local.X, local.Z), boss + new Vector2(aim.X, aim.Z), line, _config);
+        _poolProjectile!.Create(ejector).Setup(this, _road, ejector, start, end, line, _config);
         Lines.OnShot(line);
     }
 
