@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Engine.Drawing;
@@ -13,7 +14,8 @@ public sealed record ModelNode(string Name, int Parent, Vector3 Position, Quater
 /// </summary>
 public sealed class Model
 {
-    private static int _count;
+    private static readonly ConcurrentDictionary<string, int> Slots = new();
+    private static int _slotCount;
 
     private readonly FarPart[] _farParts;
 
@@ -24,7 +26,7 @@ public sealed class Model
         Clips = clips;
         Mesh = mesh;
         Far = far;
-        Slot = Interlocked.Increment(ref _count) - 1;
+        Slot = Slots.GetOrAdd(name, static _ => Interlocked.Increment(ref _slotCount) - 1);
 
         RestPoses = new Matrix4x4[mesh.Parts.Length];
         var world = new Matrix4x4[nodes.Length];
@@ -63,7 +65,7 @@ public sealed class Model
 
     internal ModelMesh Mesh { get; }
 
-    /// <summary>A small number of its own, to sort by.</summary>
+    /// <summary>A small number to sort by. It belongs to the name: what is read again is on the graphics card already.</summary>
     internal int Slot { get; }
 
     /// <summary>Of the parts, in the model's space.</summary>

@@ -3,12 +3,13 @@ using System.Collections.Concurrent;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The models of resources/Models, by a name like "vehicles/vehicle_02". Each is read once and kept; "_far" files become the
-/// coarse copies of the models beside them. Any thread may load.
+/// The models of resources/Models, by a name like "vehicles/vehicle_02". Each is read once and kept until all are released;
+/// "_far" files become the coarse copies of the models beside them. Any thread may load.
 /// </summary>
 public static class ModelLibrary
 {
     private static readonly ConcurrentDictionary<string, Lazy<Model?>> Models = new();
+    private static readonly ConcurrentDictionary<string, WeakReference<Model>> Released = new();
     private static readonly ConcurrentDictionary<string, bool> Missing = new();
 
     /// <summary>A missing model is named in the log, and a block stands in for it: one gap ends no ride.</summary>
@@ -38,12 +39,28 @@ public static class ModelLibrary
             WorldRenderer.Prepare(Find(name));
     }
 
+    /// <summary>
+    /// From now on a model that nothing uses goes when memory is next cleared up. Who asks for one before that has it kept again.
+    /// </summary>
+    public static void ReleaseAll()
+    {
+        foreach ((string name, Lazy<Model?> model) in Models)
+        {
+            if (model is not { IsValueCreated: true, Value: { } read })
+                continue;
+            Released[name] = new WeakReference<Model>(read);
+            Models.TryRemove(name, out _);
+        }
+    }
+
     /// <summary>All models of a folder, by name.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
         Directory.EnumerateFiles(Path.Combine(Resources.Root, "Models", folder), "*.glb").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}");
 
     private static Model? Read(string name)
     {
+        if (Released.TryRemove(name, out WeakReference<Model>? released) && released.TryGetTarget(out Model? known))
+            return known;
         string path = $"Models/{name}";
         if (Resources.Locate(path, ".glb") is not { } file)
             return null;

@@ -10,7 +10,7 @@ namespace Core.Client;
 /// </summary>
 public static class LogMonitor
 {
-    private const int Beginning = 100_000, Limit = 400_000; // letters
+    private const int Beginning = 50_000, Limit = 200_000; // letters
     private const string Gap = "\n[…]\n";
     private const string MessageMark = " Message: ";
     private const int LettersPerMessage = 600; // with what belongs to them

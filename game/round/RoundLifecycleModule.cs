@@ -1,6 +1,7 @@
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
+using Engine.Drawing;
 using Game.Client.Analytics;
 using Game.Client.UI;
 
@@ -62,6 +63,13 @@ public sealed class RoundLifecycleModule : IClientContextModule
         _gamePerformanceModule.Flush();
         new RoundLoadedEvent(_analyticsModule.LevelIndex + 1).Launch();
         new AnalyticsEvent.RoundReady().Launch();
+    }
+
+    /// <summary>The next ride may lead through another landscape, past other enemies.</summary>
+    public Task Unload()
+    {
+        ModelLibrary.ReleaseAll();
+        return Task.CompletedTask;
     }
 
     /// <summary>A little luck before each ride but the first.</summary>

@@ -133,7 +133,7 @@ public class ServiceTests : EngineTest
         for (int i = 0; i < 5000; i++)
             Log.Info($"{line} {i};");
         string text = File.ReadAllText(LogMonitor.Flush());
-        Assert.InRange(text.Length, 150_000, 450_000);
+        Assert.InRange(text.Length, 75_000, 225_000);
         Assert.Contains(" 0;", text);
         Assert.Contains(" 4999;", text);
         Assert.DoesNotContain(" 2500;", text);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 
 namespace Game.Client.Round.Enemy;
@@ -9,17 +10,13 @@ public sealed record Gait(float Walking, float Running)
     private const int Samples = 24;
     private const float Slowest = 0.5f;
 
-    private static readonly Dictionary<Model, Gait> Known = [];
+    private static readonly ConditionalWeakTable<Model, Gait> Known = [];
 
     /// <summary>Above this speed it runs.</summary>
     public float Change => (Walking + Running) / 2;
 
-    public static Gait Of(Model model)
-    {
-        if (!Known.TryGetValue(model, out Gait? gait))
-            Known.Add(model, gait = new Gait(Measure(model, "walk"), Measure(model, "run")));
-        return gait;
-    }
+    public static Gait Of(Model model) =>
+        Known.GetValue(model, static model => new Gait(Measure(model, "walk"), Measure(model, "run")));
 
     /// <summary>The foot that is lower carries; it travels backwards below the body.</summary>
     private static float Measure(Model model, string name)

@@ -34,8 +34,6 @@ public sealed record PickupLook(string ModelName, Color Color, float Radius, flo
     /// <summary>To be made ready before the ride.</summary>
     public static IEnumerable<PickupLook> All => Looks.Values;
 
-    public Model Model => field ??= ModelLibrary.Load(ModelName);
-
     public string ModelName { get; } = $"pickups/{ModelName}";
 
     /// <summary>What bursts at the kart when it arrives.</summary>

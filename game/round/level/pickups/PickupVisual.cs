@@ -19,6 +19,7 @@ public sealed class PickupVisual : WorldVisual
 
     private readonly Trail _ribbon = new(16) { Width = 0.5f, Life = 0.16f, Step = 0.4f, Light = 1 };
     private PickupLook _look = null!;
+    private Model _model = null!;
     private Quaternion _rotation = Quaternion.Identity;
     private double _hopStart = double.MinValue;
     private bool _isLying;
@@ -29,6 +30,7 @@ public sealed class PickupVisual : WorldVisual
     public void Show(CollectableType type)
     {
         _look = PickupLook.Of(type);
+        _model = ModelLibrary.Load(_look.ModelName);
         _ribbon.Color = _look.Color.WithAlpha(0.7f);
         _ribbon.Clear();
         _isLying = true;
@@ -59,7 +61,7 @@ public sealed class PickupVisual : WorldVisual
         Quaternion rotation = Transform.Rotation * _rotation * Maths.AngleAxis(turn, Maths.Up);
         Matrix4x4 place = Matrix4x4.CreateScale(Transform.WorldScale) * Matrix4x4.CreateFromQuaternion(rotation);
         place.Translation = Transform.Position + Maths.Up * Rise();
-        world.Submit(_look.Model, place, Shiny);
+        world.Submit(_model, place, Shiny);
         if (_isLying)
             Mark(world, place.Translation);
         else

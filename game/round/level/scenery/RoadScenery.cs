@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Level.Dressing;
@@ -27,7 +28,7 @@ public sealed class RoadScenery : WorldVisual
 
     private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
 
-    private static readonly Dictionary<Model, Pose> Poses = [];
+    private static readonly ConditionalWeakTable<Model, Pose> Poses = [];
 
     private Piece[] _pieces = [];
     private Matrix4x4 _place;
@@ -98,8 +99,7 @@ public sealed class RoadScenery : WorldVisual
 
     private static void DrawMoving(World3D world, in Piece piece)
     {
-        if (!Poses.TryGetValue(piece.Model, out Pose? pose))
-            Poses.Add(piece.Model, pose = new Pose(piece.Model));
+        Pose pose = Poses.GetValue(piece.Model, static model => new Pose(model));
         Span<Matrix4x4> parts = stackalloc Matrix4x4[piece.Model.PartCount];
         // Two of a kind never move in step.
         float time = (float)(Time.Now + Math.Abs(piece.Local.M41 + piece.Local.M43)) % piece.Idle!.Length;
