@@ -1,14 +1,19 @@
 namespace Core.Util;
 
-/// <summary>Keeps the texts of values, for labels that show changing numbers every frame.</summary>
+/// <summary>Keeps the texts of the latest values, for labels that show changing numbers every frame.</summary>
 public sealed class StringPool<T> where T : notnull
 {
-    private readonly Dictionary<T, string> _hash = [];
+    private const int Room = 4000;
+
+    private readonly Dictionary<T, string> _hash = new(Room);
 
     public string Get(T value)
     {
-        if (!_hash.TryGetValue(value, out string? text))
-            _hash.Add(value, text = value.ToString() ?? "");
+        if (_hash.TryGetValue(value, out string? text))
+            return text;
+        if (_hash.Count == Room)
+            _hash.Clear();
+        _hash.Add(value, text = value.ToString() ?? "");
         return text;
     }
 }
