@@ -1,10 +1,13 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 
 namespace Tests.Drawing;
 
 public class ModelTests
 {
+    private const string Rare = "vehicles/vehicle_05_wreck";
+
     [Fact]
     public void Files_are_turned_into_the_worlds_left_handed_space()
     {
@@ -63,5 +66,26 @@ public class ModelTests
         int thigh = model.Find("thigh_left");
         Assert.Equal(1, Math.Abs(Quaternion.Dot(first.Rotations[thigh], last.Rotations[thigh])), 1e-3);
         Assert.True(Math.Abs(Quaternion.Dot(first.Rotations[thigh], middle.Rotations[thigh])) < 0.999f);
+    }
+
+    [Fact]
+    public void What_was_released_goes_unless_somebody_uses_it()
+    {
+        Model used = ModelLibrary.Load("vehicles/vehicle_01");
+        (WeakReference unused, int slot) = LoadAndForget();
+        ModelLibrary.ReleaseAll();
+        GC.Collect();
+        Assert.False(unused.IsAlive);
+        Assert.Same(used, ModelLibrary.Load("vehicles/vehicle_01"));
+        // Or it would be sent to the graphics card again and again.
+        Assert.Equal(slot, ModelLibrary.Load(Rare).Slot);
+    }
+
+    /// <summary>In a method of its own, so that nothing is left on the stack.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static (WeakReference Model, int Slot) LoadAndForget()
+    {
+        Model model = ModelLibrary.Load(Rare);
+        return (new WeakReference(model), model.Slot);
     }
 }
