@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Engine;
@@ -10,6 +11,9 @@ namespace Engine;
 public static class Preferences
 {
     private const string FileName = "preferences.json";
+
+    /// <summary>Leaves a + as it is. To escape it, a long ciphered text would need a buffer of six times its length.</summary>
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private static Dictionary<string, string>? _values;
 
@@ -32,7 +36,7 @@ public static class Preferences
     public static void Flush()
     {
         var present = new Dictionary<string, string>(Values);
-        Files.Write(FilePath, () => JsonSerializer.Serialize(present));
+        Files.Write(FilePath, () => JsonSerializer.Serialize(present, Plain));
     }
 
     /// <summary>Forgets what is in memory; the next read looks at the disk.</summary>

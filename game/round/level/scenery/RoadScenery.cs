@@ -129,11 +129,12 @@ public sealed class RoadScenery : WorldVisual
         var ground = new RoadGround(Road.Path);
         int seed = Road.Seed + Variant * 1000;
         float length = Road.Path.Length;
-        IEnumerable<DressedThing> things = new RoadDresser(landscape, seed, width / 2).Dress(0, length)
+        // In a list, so that the pieces are counted: otherwise large buffers for them stay behind on each thread.
+        List<DressedThing> things = [.. new RoadDresser(landscape, seed, width / 2).Dress(0, length)
             .Concat(new SkylineBuilder(landscape, seed).Beside(0, length))
             .Concat(Road.Things.Select(thing => new DressedThing(
                 $"{Road.Theme}/{(string)thing[0]!}", (float)thing[1], (float)thing[2] + Math.Sign((float)thing[2]) * (width / 2 - 7.5f),
-                RoadDresser.GroundUp, 180 - (float)thing[3], 1)));
+                RoadDresser.GroundUp, 180 - (float)thing[3], 1)))];
         return [.. things.Select(thing => new Piece(Point(thing), thing.Place(ground.Point)))];
     }
 
