@@ -74,9 +74,9 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     public void SwitchToShop(ShopConfig config) => Navigation.ShowShop(config);
 
-    /// <summary>Nothing is in the player's way: something may open by itself.</summary>
+    /// <summary>Nothing is in the player's way: something may open by itself. A finger that is about to press something goes first.</summary>
     public bool IsLobbyInterfaceReadyForShowing() =>
-        _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows)
+        Input.TouchCount == 0 && _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows)
         && !_tutorialModule.IsScenarioHandling && !_isPresentDue;
 
     public void ShowRewards(RewardArgs rewards) => _localUIModule.Show<LobbyItemsRewardsWindow>(rewards);

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
@@ -20,6 +21,19 @@ public class SeasonWindowTests : LobbyTest
         Press<LobbyInterfaceWidget>("flag");
         Seconds(1);
         Assert.Equal((isTaken, !isTaken), (UI.IsWindowOpened<LobbyItemsRewardsWindow>(), Daily.IsCalendarAvailable()));
+    }
+
+    [Fact]
+    public void The_present_does_not_come_between_a_finger_and_what_it_presses()
+    {
+        Open(SeasonTab.Daily);
+        Press<LobbyInterfaceWidget>("flag");
+        Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>("garage")).Rect.ScreenCenter);
+        Seconds(0.5f);
+        Input.EndTouch(1);
+        Frames(2);
+        Assert.True(UI.IsWindowOpened<LobbyEquipmentWidget>(), "the press was lost");
+        UntilTrue(() => UI.IsWindowOpened<LobbyItemsRewardsWindow>());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
@@ -30,6 +31,19 @@ public class TabTests : LobbyTest
         Assert.False(Lobby.IsLobbyInterfaceReadyForShowing());
         UI.DirectlyHide<LobbyLevelsWindow>();
         Assert.True(Lobby.IsLobbyInterfaceReadyForShowing());
+    }
+
+    [Fact]
+    public void ANewLevelDoesNotPushItsWindowUnderAFingerThatPresses()
+    {
+        Seconds(1);
+        Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>("garage")).Rect.ScreenCenter);
+        Give(InventoryItemId.CurrencyExperience, 300);
+        Seconds(1.5f);
+        Input.EndTouch(1);
+        Frames(2);
+        Assert.True(UI.IsWindowOpened<LobbyEquipmentWidget>(), "the press was lost");
+        UntilTrue(() => UI.IsWindowOpened<LobbyExperienceRewardsWindow>());
     }
 
     [Theory]

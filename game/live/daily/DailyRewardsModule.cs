@@ -122,7 +122,11 @@ public sealed class DailyRewardsModule : IClientContextModule
     {
         _openingDay = day;
         if (delay > 0)
+        {
             await Wait.RealSeconds(delay);
+            // It must not come between a finger and what that presses.
+            await Wait.Until(() => Input.TouchCount == 0);
+        }
         _openingDay = -1;
         if (_context.Application.LocalContext.Get<ILobby>() == null)
             return;

@@ -111,11 +111,10 @@ public sealed class LobbyTutorialModule : IClientContextModule
     private bool IsUnpacking() => _uiModule.IsWindowOpened<LobbyItemsRewardsWindow>() || _uiModule.IsWindowOpened<ChestWindow>()
         || _uiModule.IsWindowOpened<LobbyExperienceRewardsWindow>();
 
-    /// <summary>The first that can start has its turn, also while it has to wait. A finger that is about to press something goes first.</summary>
+    /// <summary>The first that can start has its turn, also while it has to wait.</summary>
     private void CheckTutorials()
     {
-        if (_scenarios.Find(scenario => scenario.CanStart()) is { } next && !_isSated && Input.TouchCount == 0
-            && _lifecycleModule.IsLobbyInterfaceReadyForShowing())
+        if (_scenarios.Find(scenario => scenario.CanStart()) is { } next && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing())
             ProcessStart(next).Forget();
     }
 }
