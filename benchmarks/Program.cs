@@ -3,6 +3,7 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using Benchmarks.Bosses;
 using Benchmarks.Campaign;
+using Benchmarks.Collection;
 using Benchmarks.Days;
 using Benchmarks.Rides;
 using Benchmarks.Soak;
@@ -16,6 +17,7 @@ using Benchmarks.Weapons;
 // bosses [LEVEL…] [SKILL…] [rides=N]
 // weapons [NAME…] [window]
 // interruptions SEED TRIES
+// collection [PIECES]
 // days [SKILL] [days=N] [lives=N]
 // kills [N]
 // soak [rides=N | presses=N] [seed=N]
@@ -45,6 +47,8 @@ else if (args is ["boss-duels", var place, var hand, var morning, var fights])
     BossDuel.Play(place, hand, morning, int.Parse(fights));
 else if (args is ["interruptions", var from, var tries])
     return Interruption.Play(int.Parse(from), int.Parse(tries)) == 0 ? 0 : 1;
+else if (args is ["collection", .. var pieces])
+    CollectionReport.Print(pieces.Length > 0 ? int.Parse(pieces[0]) : 1000);
 else if (args is ["kills", .. var amountOfKills])
     KillReport.Print(amountOfKills.Length > 0 ? int.Parse(amountOfKills[0]) : 60);
 else if (args is ["days-visit", var visited])

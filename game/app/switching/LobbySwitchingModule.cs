@@ -41,6 +41,8 @@ public sealed class LobbySwitchingModule : IClientContextModule
                 _uiGlobalModule.Show<FailureWindow>();
                 return;
             }
+            // What the ride has left behind would otherwise be cleared away under the player's finger.
+            GC.Collect();
             await Wait.Seconds(0.2f);
             await curtain.Complete();
             _uiGlobalModule.DirectlyHide<LoadingRoundWindow>();

@@ -1,0 +1,91 @@
+using Driver;
+using Game.Client;
+using Game.Client.Items;
+
+namespace Benchmarks.Collection;
+
+/// <summary>Somebody who has gathered for a year opens the gear tab, looks through it and merges: what each of it costs, in real time.</summary>
+public sealed class CollectionReport(Player player)
+{
+    private const string Tab = "LobbyEquipmentWidget", Workshop = "LobbyMergeWindow";
+
+    public static void Print(int pieces)
+    {
+        string folder = Directory.CreateTempSubdirectory("scrapway-collection").FullName;
+        using (var player = new Player(new() { IsHeadless = true, DataFolder = folder }, isPlayed: true))
+        {
+            player.Must("until context lobby 30");
+            Gather(pieces);
+            // The next lobby is made with all of it, as the next start would be.
+            player.Must("ride level_01");
+            player.Must("lobby");
+            player.Do("seconds 5");
+            new CollectionReport(player).Look();
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Of every kind and the lower grades.</summary>
+    private static void Gather(int pieces)
+    {
+        var game = Application.Instance!.GlobalContext;
+        InventoryModule inventory = game.Get<InventoryModule>()!;
+        List<string> kinds = [.. game.GetEquipmentConfigStorage().Data.Keys.Order()];
+        var chance = new Random(1);
+        for (int i = 0; i < pieces; i++)
+        {
+            EquipmentItem item = inventory.CreateEquipment(kinds[i % kinds.Count]);
+            (item.Grade, item.Level) = (chance.Next((int)GradeId.Epic01), chance.Next(1, 10));
+            inventory.AddEquipment(item, Source.Cheats);
+        }
+    }
+
+    private void Look()
+    {
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            Press("LobbyInterfaceWidget", "garage", $"visit {visit}: the tab opens");
+            Watch("frames after it", () => player.Do("frames 1"), 180);
+            player.Do("touch 0.5 0.3");
+            int step = 0;
+            Watch("frames of scrolling", () => player.Do(FormattableString.Invariant($"move 0.5 {0.3 + ++step % 30 * 0.015} 0")), 180);
+            player.Do("release");
+            player.Do("seconds 2");
+            Press(Tab, "merge", "the workshop opens");
+            Watch("frames after it", () => player.Do("frames 1"), 120);
+            Press(Workshop, "merge_all", "all is merged");
+            Watch("frames after it", () => player.Do("frames 1"), 300);
+            while (Eyes.IsOpen("MergeBatchAnimationWindow"))
+            {
+                player.Do("frames 30");
+                if (Eyes.Pressable("MergeBatchAnimationWindow").FirstOrDefault() is { } close)
+                    player.Press(close);
+            }
+            Press(Workshop, "back", "back to the tab");
+            Watch("frames after it", () => player.Do("frames 1"), 120);
+            Press("LobbyInterfaceWidget", "flag", "to the road");
+            Watch("frames after it", () => player.Do("frames 1"), 60);
+        }
+    }
+
+    private void Press(string window, string name, string what)
+    {
+        player.Press(Eyes.Pressable(window).First(thing => thing.Name == name));
+        Tell(what, player.LastFrame);
+    }
+
+    private void Watch(string what, Action frame, int count)
+    {
+        FrameCost worst = default;
+        for (int i = 0; i < count; i++)
+        {
+            frame();
+            if (player.LastFrame.Milliseconds > worst.Milliseconds)
+                worst = player.LastFrame;
+        }
+        Tell($"  the worst of {count} {what}", worst);
+    }
+
+    private static void Tell(string what, FrameCost cost) => Console.WriteLine(
+        $"{what,-50}{cost.Milliseconds,6:0.0} ms, compiling {cost.Compiling:0.0}, collecting {cost.Collecting:0.0}, {cost.Bytes / 1024} KB");
+}
