@@ -24,6 +24,9 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
     /// <summary>What gems are saved for, in this order; the next vehicle comes between.</summary>
     private static readonly string[] Offers = ["special_starter", "progress_week"];
 
+    /// <summary>What the last press took, whatever gifts came before and after.</summary>
+    private int _paidCoins, _paidGems;
+
     private static IClientContext Game => Application.Instance!.GlobalContext;
 
     private static EquipmentModule Equipment => Game.Get<EquipmentModule>()!;
@@ -134,10 +137,10 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             return;
         while (Equipment.CanLevelUp(item))
         {
-            int price = Equipment.GetPriceCoins(item), coins = Coins;
+            int price = Equipment.GetPriceCoins(item);
             if (!Tap("EquipmentItemWindow", "level_up"))
                 break;
-            Expect(coins - price, Coins, "coins after a level-up");
+            Expect(price, _paidCoins, "coins for a level-up");
             Done++;
         }
         Tap("EquipmentItemWindow", "close");
@@ -182,10 +185,9 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
 
     private void Buy(string window, string name, int price, string? what = null)
     {
-        int gems = Gems;
         if (!Tap(window, name))
             return;
-        Expect(gems - price, Gems, $"gems after buying {what ?? name}");
+        Expect(price, _paidGems, $"gems for {what ?? name}");
         day.Purchases.Add(what ?? name);
         Done++;
     }
@@ -207,10 +209,15 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
     {
         for (int swipe = 0; swipe < Swipes; swipe++)
         {
+            // A new level's reward may come at any time, and a swipe would close it unseen.
+            TakeGifts();
             if (Eyes.Pressable(window).FirstOrDefault(thing => thing.Name == name) is { } thing)
             {
-                player.Press(thing);
+                (int coins, int gems) = (Coins, Gems);
+                if (!player.Press(thing).IsGood)
+                    continue;
                 player.Do(Moment);
+                (_paidCoins, _paidGems) = (coins - Coins, gems - Gems);
                 pressed?.Invoke();
                 TakeGifts();
                 return true;
@@ -250,7 +257,8 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             foreach ((string name, int count) in shown.Where(item => item.Key != "currency_energy"))
                 Expect(count, after.Since(before, name), $"{name} from {window}");
         }
-        day.Faults.Add($"there is no end of windows: {string.Join(' ', Eyes.OpenWindows())}");
+        string? cover = Eyes.Find("close") is { } last ? Eyes.Cover(last) : "nothing to press";
+        day.Faults.Add($"there is no end of windows: {string.Join(' ', Eyes.OpenWindows())}; over the last one: {cover ?? "nothing"}");
     }
 
     private static Purse Read(string window)

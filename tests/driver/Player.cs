@@ -155,10 +155,10 @@ public sealed partial class Player : IDisposable
 
     public Answer Press(UIObject thing)
     {
-        if (Eyes.Cover(thing) is { } cover)
-            return Answer.Bad($"{cover} catches it");
         // A finger that is still down would only move there.
         Release();
+        if (Eyes.Cover(thing) is { } cover)
+            return Answer.Bad($"{cover} catches it");
         Input.SetTouch(FingerId, thing.Rect.ScreenCenter);
         Frames(3);
         return Release();
