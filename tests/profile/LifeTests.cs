@@ -94,7 +94,7 @@ public class LifeTests : EconomyTest
             Use(killed);
             _done["killed"] = _done.GetValueOrDefault("killed") + 1;
         }
-        else if (isSettled && _otherDevice != null && Chance.Range(0, 6) == 0)
+        else if (isSettled && _otherDevice != null && Chance.Range(0, 3) == 0)
         {
             // He had gone on there from an earlier day, and saved more often.
             JObject other = JObject.Parse(_otherDevice);
