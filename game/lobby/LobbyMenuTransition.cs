@@ -60,6 +60,8 @@ public sealed class LobbyMenuTransition
             show();
             _uiModule.Up<LobbyInterfaceWidget>();
             _uiModule.Up<LobbyResourcesWidget>();
+            // A tab that opens by itself must not bury a reward: nobody could close it any more.
+            _uiModule.Manager.ReUp();
         }
         finally
         {

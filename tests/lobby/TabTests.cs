@@ -46,6 +46,22 @@ public class TabTests : LobbyTest
         UntilTrue(() => UI.IsWindowOpened<LobbyExperienceRewardsWindow>());
     }
 
+    [Fact]
+    public void ATabThatOpensByItselfDoesNotBuryAReward()
+    {
+        Seconds(1);
+        Lobby.ShowLevelReward(2, new() { [InventoryItemId.CurrencyCoins] = 10 });
+        Lobby.SwitchToEquipment();
+        Seconds(5);
+        // The whole screen closes it, the tab bar's place too.
+        Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>("flag")).Rect.ScreenCenter);
+        Frames(2);
+        Input.EndTouch(1);
+        Seconds(1);
+        Assert.True(UI.IsWindowOpened<LobbyEquipmentWidget>());
+        Assert.False(UI.IsWindowOpened<LobbyExperienceRewardsWindow>(), "nothing closes it");
+    }
+
     [Theory]
     [InlineData("shop", typeof(ShopWindow))]
     [InlineData("garage", typeof(LobbyEquipmentWidget))]

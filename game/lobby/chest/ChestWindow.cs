@@ -27,6 +27,7 @@ public sealed partial class ChestWindow : RewardsWindowBase
 
     protected override void OnShow(IWindowArgs? args)
     {
+        StayInFront<ChestWindow>();
         var arguments = (ChestWindowArgs)args!;
         CancellationToken token = Reset();
         Setup(arguments);

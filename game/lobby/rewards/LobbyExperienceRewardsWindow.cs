@@ -33,6 +33,7 @@ public sealed partial class LobbyExperienceRewardsWindow : RewardsWindowBase
 
     protected override void OnShow(IWindowArgs? args)
     {
+        StayInFront<LobbyExperienceRewardsWindow>();
         var arguments = (LobbyExperienceRewardsWindowArgs)args!;
         _labelLevel.Text = $"{arguments.Level}";
         _labelLevelDescription.Text = _localizationModule.Translate("[experience_rewards_window_description]", arguments.Level);

@@ -14,6 +14,7 @@ public sealed class LobbyItemsRewardsWindow : RewardsWindowBase
 
     protected override void OnShow(IWindowArgs? args)
     {
+        StayInFront<LobbyItemsRewardsWindow>();
         CancellationToken token = Reset();
         Setup((RewardArgs)args!);
         AnimateBase(token).Forget();

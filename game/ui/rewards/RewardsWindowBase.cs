@@ -7,8 +7,8 @@ namespace Game.Client.UI;
 
 /// <summary>
 /// Hands rewards over. When they are shown they are safe already: the journal holds them until they are credited, which
-/// begins when the player closes the window. A derived window calls <see cref="Reset"/>, <see cref="Setup"/> and then
-/// <see cref="AnimateBase"/>.
+/// begins when the player closes the window. A derived window calls <see cref="StayInFront{T}"/>, <see cref="Reset"/>,
+/// <see cref="Setup"/> and then <see cref="AnimateBase"/>.
 /// </summary>
 public abstract partial class RewardsWindowBase : Window
 {
@@ -45,6 +45,9 @@ public abstract partial class RewardsWindowBase : Window
     /// <summary>Ends a presentation that is still running.</summary>
     /// <returns>The token of the next one.</returns>
     protected virtual CancellationToken Reset() => _presentation.Restart(Life);
+
+    /// <summary>In front of whatever opens meanwhile, until it is closed.</summary>
+    protected void StayInFront<T>() where T : RewardsWindowBase, new() => UIModule.Up<T>(auto: true);
 
     protected void Setup(RewardArgs arguments)
     {
