@@ -47,7 +47,7 @@ public static class DaysReport
             $"{Sum(life => life.Coins),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.LevelUp)),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.Talents)),8:0}" +
             $"{Sum(life => life.Gems),6:0}{Sum(life => life.Gear) - Merges(),7:0}{Merges(),7:0.0}{Mean(life => life.IdleReturns),6:0.0} |" +
             Beside(life => life.Levels, told.Levels) + Beside(life => life.DriverLevel, told.AccountLevel) + Beside(life => life.GearLevel, told.GearLevel) +
-            Beside(life => life.Grade, (int)told.Grade) + $"{Mean(life => life.Talents),8:0}" + Beside(life => life.Vehicles, told.Vehicles) + $"{Mean(life => life.SeasonLevel),6:0}{Mean(life => life.Attack),8:0}{Mean(life => life.Health),7:0}");
+            Beside(life => life.Grade, told.Grade) + $"{Mean(life => life.Talents),8:0}" + Beside(life => life.Vehicles, told.Vehicles) + $"{Mean(life => life.SeasonLevel),6:0}{Mean(life => life.Attack),8:0}{Mean(life => life.Health),7:0}");
 
         double Sum(Func<DayRecord, Dictionary<Source, int>> sums) => Mean(life => sums(life).Values.Sum());
 
@@ -55,6 +55,6 @@ public static class DaysReport
 
         double Mean(Func<DayRecord, double> value) => lives.Average(value);
 
-        string Beside(Func<DayRecord, double> value, int wanted) => $"{Mean(value),6:0.0}{(told.Days == 0 ? "" : $"({wanted})"),-4}";
+        string Beside(Func<DayRecord, double> value, float wanted) => $"{Mean(value),6:0.0}{(told.Days == 0 ? "" : $"({wanted})"),-4}";
     }
 }

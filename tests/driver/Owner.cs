@@ -26,6 +26,8 @@ public static class Owner
             ["campaign_level"] = game.Get<CampaignModule>()!.CurrentLevelId,
             ["vehicle"] = equipment.CurrentVehicleId.GetMemberDescription(),
             ["equipment"] = inventory.EquipmentCount,
+            ["attack"] = equipment.BufferedSummary.Attack,
+            ["health"] = equipment.BufferedSummary.Health,
         };
     }
 

@@ -8,14 +8,14 @@ public static class Progress
     private const int TalentsPerDay = 6;
 
     /// <summary>At the end of so many days; between them it grows evenly.</summary>
-    public static readonly IReadOnlyList<(int Days, int Levels, int AccountLevel, int GearLevel, GradeId Grade, int Vehicles)> Ways =
+    public static readonly IReadOnlyList<(int Days, int Levels, int AccountLevel, int GearLevel, float Grade, int Vehicles)> Ways =
     [
-        (0, 0, 1, 1, GradeId.Common, 1),
-        (1, 4, 8, 5, GradeId.Common, 1),
-        (2, 9, 11, 10, GradeId.Uncommon, 1),
-        (4, 11, 17, 13, GradeId.Rare, 2),
-        (7, 13, 22, 15, GradeId.Epic, 2),
-        (10, 14, 26, 19, GradeId.Epic, 3),
+        (0, 0, 1, 1, 0, 1),
+        (1, 7, 8, 5, 0.7f, 1),
+        (2, 9, 11, 10, 1.2f, 1),
+        (4, 11, 17, 13, 2, 2),
+        (7, 13, 22, 15, 3, 2),
+        (10, 14, 26, 19, 3, 3),
     ];
 
     /// <param name="day">1 is the first morning, with nothing; 1.5 the middle of that day.</param>
@@ -24,15 +24,14 @@ public static class Progress
         float days = Math.Clamp(day - 1, 0, Ways[^1].Days);
         int next = Math.Max(1, Ways.TakeWhile(way => way.Days < days).Count());
         var (from, to) = (Ways[next - 1], Ways[next]);
-        var reached = days == to.Days ? to : from;
         float part = (days - from.Days) / (to.Days - from.Days);
 
         Win(Between(from.Levels, to.Levels));
         Grow(Between(from.AccountLevel, to.AccountLevel));
         Learn(Math.Min((int)(TalentsPerDay * days), TalentsModule.TalentsPerLevel * Between(from.AccountLevel, to.AccountLevel)));
         if (days > 0)
-            Fit(Between(from.GearLevel, to.GearLevel), reached.Grade);
-        Drive(reached.Vehicles);
+            Fit(Between(from.GearLevel, to.GearLevel), from.Grade + (to.Grade - from.Grade) * part);
+        Drive(days == to.Days ? to.Vehicles : from.Vehicles);
 
         int Between(int first, int last) => (int)MathF.Round(first + (last - first) * part);
     }
@@ -71,17 +70,21 @@ public static class Progress
     }
 
     /// <summary>One new piece for every slot; the gun is the shotgun of the first chest.</summary>
-    private static void Fit(int level, GradeId grade)
+    /// <param name="grade">On average: between two grades, the first slots have the better one.</param>
+    private static void Fit(int level, float grade)
     {
         InventoryModule inventory = Get<InventoryModule>();
         EquipmentModule equipment = Get<EquipmentModule>();
-        foreach (EquipmentTypeId slot in Enum.GetValues<EquipmentTypeId>())
+        // Slots for attack and for health by turns.
+        EquipmentTypeId[] slots = [.. Enum.GetValues<EquipmentTypeId>().OrderBy(slot => (int)slot % 3)];
+        int grades = (int)MathF.Round(grade * slots.Length);
+        for (int i = 0; i < slots.Length; i++)
         {
             string? kind = Application.Instance!.GlobalContext.GetEquipmentConfigStorage().Data.Values
-                .Where(config => config.EquipmentType == slot && !config.IsSuperGrade())
+                .Where(config => config.EquipmentType == slots[i] && !config.IsSuperGrade())
                 .Select(config => config.EquipmentId)
                 .OrderByDescending(id => id.EndsWith("shotgun", StringComparison.Ordinal)).FirstOrDefault();
-            if (kind == null || inventory.CreateEquipment(kind, grade) is not { } item)
+            if (kind == null || inventory.CreateEquipment(kind, (GradeId)((grades + slots.Length - 1 - i) / slots.Length)) is not { } item)
                 continue;
             item.Level = Math.Min(level, equipment.GetMaxLevel(item));
             equipment.GearOnEquipment(inventory.AddEquipment(item, Source.Cheats));
