@@ -89,12 +89,14 @@ BEATS = {
     "gear": lambda s: s.foes(walker=14, brute=2).lay("item_equipment", "health"),
 }
 
-# Those of later levels hit harder.
+# Those of later levels hit harder. Met on the way, they give up after a while.
 MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": "boss_robber_2", "mechanic2": "boss_mechanic_2"}
-BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod"}
 
-# What hurts in a fight with a big one; a level's own danger is for its road.
-BOSS_DANGER = 1.9
+# These hold the road until they are beaten. Every level but the first has one, or a good driver could win without a shot.
+BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod", **{name.upper(): boss for name, boss in MINI_BOSSES.items()}}
+
+# How much hurts in a fight with them; a level's own danger is for its road.
+BOSS_DANGER = {"BUGGY": 1.9, "HOTROD": 1.9, "ROBBER": 1.9, "MECHANIC": 3.2, "ROBBER2": 1.7, "MECHANIC2": 1.9}
 
 # The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
 # from it: with a danger of 1 a bite costs the same share of it everywhere.
@@ -141,7 +143,7 @@ class Level:
                 record["modifier_health"] = float(boss_health)
             if beat in BOSSES:
                 # A boss keeps the road to itself, and hits as hard on every level.
-                record["modifier_damage"] = round(BOSS_DANGER * self.toughness, 2)
+                record["modifier_damage"] = round(BOSS_DANGER[beat] * self.toughness, 2)
                 yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat]}
                 continue
 
@@ -173,29 +175,29 @@ LEVELS = [
     Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.4,
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.8,
-          "calm crowd crates push coins crowd rest robber:1.9 jump crowd rush loot push rest blocks crowd rush key coins"),
+          "calm crowd crates push coins crowd rest ROBBER:2.5 jump crowd rush loot push rest blocks crowd rush key coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.5,
           "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.1 calm crowd trucks rush crowd coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.38,
-          "crowd trucks crates rush push rest jump bombs horde plans mechanic:2.1 coins blocks brutes rest jam horde gem push crowd rush coins"),
+          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.4 coins blocks brutes rest jam horde gem push crowd rush coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.95,
           "crowd rush blocks bombs horde rest robber:2.7 jump brutes trucks loot maze rest HOTROD:2.5 rest horde bombs key zoo jam rush gear horde coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.75,
-          "calm slime crowd crates slime rest rush push jump slime loot mechanic:2.5 coins horde blocks rest slime plans brutes crowd coins"),
+          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:2.5 coins horde blocks rest slime plans brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.05,
           "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:2.8 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.84,
-          "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot mechanic2:3.1 rest horde rush coins"),
+          "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:5.2 rest horde rush coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.8,
           "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:2.7 calm zoo slime maze key rest jump horde robber2:5.1 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.1,
-          "calm bombs crowd holes slime rest horde blocks mechanic2:3.1 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks MECHANIC2:3.1 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.52,
           "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:4.1 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.9,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest robber2:14.3 horde bombs zoo gear horde coins"),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest ROBBER2:17 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
           "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:6.9 rest horde trucks zoo plans rest mechanic2:10.1 horde holes loot zoo rest rush coins"),
 

@@ -29,8 +29,8 @@ public sealed record BossTrouble
     public string End { get; set; } = "";
     public int Drops { get; set; }
 
-    /// <summary>What the boss left at its end and the player has.</summary>
-    public int Prizes { get; set; }
+    /// <summary>Pickups that counted, by their kind.</summary>
+    public Dictionary<CollectableType, int> Credited { get; set; } = [];
     public HashSet<string> Faults { get; } = [];
 
     public static void Play(int firstSeed, int count)
@@ -46,6 +46,12 @@ public sealed record BossTrouble
         Directory.Delete(folder, recursive: true);
     }
 
+    private static Dictionary<InventoryItemId, int> LookIntoBag()
+    {
+        InventoryModule inventory = Application.Instance!.GlobalContext.Get<InventoryModule>()!;
+        return Enum.GetValues<InventoryItemId>().ToDictionary(item => item, inventory.GetItem);
+    }
+
     private static BossTrouble Fight(Player player, int seed)
     {
         var whims = new Random(seed);
@@ -54,6 +60,7 @@ public sealed record BossTrouble
         int sector = road.Bosses[whims.Next(road.Bosses.Count)];
         road.Cut(sector, trouble == "end" ? 1 : 4);
         player.Must($"seed {seed}");
+        Dictionary<InventoryItemId, int> bag = LookIntoBag();
         player.Must($"ride {level}");
         road.Restore();
         player.Must("play good");
@@ -63,6 +70,8 @@ public sealed record BossTrouble
         LevelModule way = round.Get<LevelModule>()!;
         KartHero kart = round.Get<HeroModule>()!.Kart.Hero;
         var fight = new BossTrouble { Seed = seed, Level = level, Trouble = trouble };
+        var ledger = new PickupLedger(round, fight.Faults);
+        fight.Credited = ledger.Credited;
         var drops = new HashSet<CollectableBehaviour>();
         var lying = new List<CollectableBehaviour>();
         Pass(() => (bosses.Boss ?? bosses.MiniBoss) is { Trigger.IsTriggered: true });
@@ -73,7 +82,6 @@ public sealed record BossTrouble
             return fight;
         }
         fight.Boss = boss.SummaryConfig.Config.BossId;
-        CollectableType prize = boss.SummaryConfig.Config.DropDeathItem;
 
         Wait(whims.Next(1, 12));
         Happen();
@@ -81,12 +89,14 @@ public sealed record BossTrouble
         if (fight.End == "")
             Finish();
         if (fight.End != "exit")
-            player.Must("play off");
+            Arrive();
         Check();
+        int coins = round.Get<ScoreModule>()!.Coins;
         player.Must("lobby");
         player.Must("seconds 1");
         if (Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).Any(root => root.GetInChildren<BossBehaviour>(includeInactive: true) != null))
             fight.Faults.Add("a boss is left in the lobby");
+        CompareBag(coins);
         Check();
         return fight;
 
@@ -139,18 +149,47 @@ public sealed record BossTrouble
             // The road opens, and what was left of the boss goes with it.
             if (!Pass(() => Ride.Phase is "results" or "won" || way.CurrentSector is { IsBoss: false } && (boss.IsMini || bosses.Boss == null)) && kart.IsAlive)
                 fight.Faults.Add("the road stays closed");
-            if (!isBeaten || Ride.Phase != "running")
-                return;
-            Dictionary<InventoryItemId, int> items = round.Get<ScoreModule>()!.GetAndCommitRewardItems();
-            fight.Prizes = prize switch
+        }
+
+        // To the results, by which a ride pays.
+        void Arrive()
+        {
+            player.Must("play off");
+            if (Ride.Phase == "dead" || !kart.IsAlive)
             {
-                CollectableType.ItemGem => items.GetValueOrDefault(InventoryItemId.CurrencyGems),
-                CollectableType.ItemKeyCommon => items.GetValueOrDefault(InventoryItemId.KeyCommon),
-                _ => InventoryGroups.Designs.Sum(design => items.GetValueOrDefault(design)),
-            };
-            // Others lie on the road anyway.
-            if (prize == CollectableType.ItemGem && fight.Prizes > 1)
-                fight.Faults.Add($"{fight.Prizes} × {prize} instead of one");
+                if (player.Do("until window RoundRevivalWindow 15").IsGood)
+                {
+                    player.Must("seconds 1");
+                    player.Do("press close");
+                }
+            }
+            else if (Ride.Phase != "results")
+            {
+                player.Must("win");
+            }
+            player.Must("until window RoundResultWindow 30");
+        }
+
+        // Whoever gives a ride up gets nothing of it.
+        void CompareBag(int coins)
+        {
+            bool isPaid = fight.End != "exit";
+            Dictionary<InventoryItemId, int> now = LookIntoBag();
+            foreach ((InventoryItemId item, int worth) in new[]
+            {
+                (InventoryItemId.CurrencyCoins, coins),
+                (InventoryItemId.CurrencyGems, fight.Credited.GetValueOrDefault(CollectableType.ItemGem)),
+                (InventoryItemId.KeyCommon, fight.Credited.GetValueOrDefault(CollectableType.ItemKeyCommon)),
+            })
+            {
+                if (now[item] - bag[item] != (isPaid ? worth : 0))
+                    fight.Faults.Add($"the ride brought {worth} × {item}, the bag has {now[item] - bag[item]} more");
+            }
+            int designs = fight.Credited.Where(taken => taken.Key >= CollectableType.ItemDesignWeapon).Sum(taken => taken.Value);
+            int more = InventoryGroups.Designs.Sum(design => now[design] - bag[design]);
+            // Others are paid for the way.
+            if (isPaid ? more < designs : more != 0)
+                fight.Faults.Add($"the ride brought {designs} designs, the bag has {more} more");
         }
 
         bool Pass(Func<bool> isOver)

@@ -50,8 +50,10 @@ public sealed partial class GameDataLinter
             }
         }
 
-        foreach (string id in _levels.Keys.Where(id => _descriptions.TryGetValue(id, out var level) && !level.IsDemo))
+        List<string> campaign = [.. _levels.Keys.Where(id => _descriptions.TryGetValue(id, out var level) && !level.IsDemo)];
+        foreach (string id in campaign)
         {
+            At(levels, id).Must(id == campaign[0] || _levels[id].Exists(sector => sector.BossId != ""), "boss_id", "who holds no road can be passed without a shot");
             float seconds = GetRideTime(_levels[id]);
             At(levels, id).Must(seconds is >= 120 and <= 240, "", $"a ride of {seconds:0} seconds, not two to four minutes");
         }

@@ -45,6 +45,9 @@ public abstract class CollectableBehaviour : Component
 
     public CollectableType Type { get; private set; }
 
+    /// <summary>On its way to the kart.</summary>
+    public bool IsTaken => _target != null;
+
     /// <summary>By which the kart finds it.</summary>
     public Collider Collider { get; set; } = null!;
 

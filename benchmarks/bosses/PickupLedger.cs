@@ -1,0 +1,96 @@
+using Engine;
+using Game.Client;
+using Game.Client.Round;
+using Game.Client.Round.Level;
+
+namespace Benchmarks.Bosses;
+
+/// <summary>Watches a ride's pickups from frame to frame: each one that flies into the kart must count once, and for what it is.</summary>
+public sealed class PickupLedger
+{
+    private readonly Dictionary<CollectableBehaviour, CollectableType> _flying = [];
+    private readonly Dictionary<CollectableType, int> _counted = [], _saved = [], _arrived = [];
+    private readonly List<CollectableBehaviour> _pickups = [];
+    private readonly SceneObject _root, _stream;
+    private readonly RoundContext _round;
+    private readonly CommonConfig.RoundConfig _worth;
+    private readonly CommonConfig.RoundExperienceConfig _growth;
+    private readonly ScoreModule _score;
+    private readonly ExperienceModule _experience;
+    private readonly StatisticModule _statistic;
+    private readonly HashSet<string> _faults;
+    private int _coins, _learnt;
+    private bool _isLearning, _isStreaming;
+
+    public PickupLedger(RoundContext round, HashSet<string> faults)
+    {
+        (_round, _faults) = (round, faults);
+        (_worth, _growth) = (round.GetCommonConfig().RoundCommon, round.GetCommonConfig().RoundExperience);
+        (_score, _experience, _statistic) = (round.Get<ScoreModule>()!, round.Get<ExperienceModule>()!, round.Get<StatisticModule>()!);
+        _root = Find("pickups");
+        _stream = Find("fake_experiences");
+        Look();
+        round.AddDisposable(round.Scheduler.ScheduleUpdate(_ => Look()));
+    }
+
+    /// <summary>Everything that has counted, by its kind.</summary>
+    public Dictionary<CollectableType, int> Credited { get; } = [];
+
+    private static SceneObject Find(string name) => Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).First(root => root.Name == name);
+
+    private void Look()
+    {
+        _arrived.Clear();
+        foreach ((CollectableBehaviour pickup, CollectableType type) in _flying)
+        {
+            if (pickup.IsTaken && pickup.Object.IsActive)
+                continue;
+            _arrived[type] = _arrived.GetValueOrDefault(type) + 1;
+            _flying.Remove(pickup);
+        }
+        foreach (CollectableType type in Enum.GetValues<CollectableType>())
+            Compare(type);
+        CompareWorth();
+        _pickups.Clear();
+        _root.GetInChildren(_pickups);
+        foreach (CollectableBehaviour pickup in _pickups)
+        {
+            if (pickup.IsTaken)
+                _flying.TryAdd(pickup, pickup.Type);
+        }
+    }
+
+    private void Compare(CollectableType type)
+    {
+        int all = _statistic.Collects.GetValueOrDefault(type), counted = all - _counted.GetValueOrDefault(type), arrived = _arrived.GetValueOrDefault(type);
+        int saved = _round.Get<LevelModule>()!.Buffer.SavedCollectables[type], left = saved - _saved.GetValueOrDefault(type);
+        (_counted[type], _saved[type]) = (all, saved);
+        Credited[type] = Credited.GetValueOrDefault(type) + counted;
+        _arrived[type] = counted;
+        // A gem whose road goes away while it flies waits for the next magnet.
+        if (counted > arrived || counted < arrived && !(type.IsExperience() && arrived - counted <= left))
+            _faults.Add($"{type}: {arrived} came, {counted} counted");
+    }
+
+    /// <summary>What counted in this frame has brought as many coins and as much experience as it is worth.</summary>
+    private void CompareWorth()
+    {
+        const float rounding = 1.01f;
+        SettingsModifiers modifiers = _round.Get<SettingsModule>()!.Modifiers;
+        float coins = Worth(CollectableType.Coins01, _worth.CoinsAmount01) + Worth(CollectableType.Coins02, _worth.CoinsAmount02) + Worth(CollectableType.Coins03, _worth.CoinsAmount03);
+        int experience = _arrived[CollectableType.ExperienceCommon] * _growth.ExperienceForCommonItem
+            + _arrived[CollectableType.ExperienceRare] * _growth.ExperienceForRareItem + _arrived[CollectableType.ExperienceEpic] * _growth.ExperienceForEpicItem;
+        if (coins > 0 && Math.Abs(_score.Coins - _coins - coins) > rounding)
+            _faults.Add($"coins worth {coins} brought {_score.Coins - _coins}");
+        float learnt = modifiers.GetExperience(experience);
+        // What a magnet brings back comes beside it, and at its end a ride teaches nothing more.
+        if (experience > 0 && _isLearning && !_isStreaming && Math.Abs(_experience.Experience - _learnt - learnt) > rounding)
+            _faults.Add($"gems worth {learnt} brought {_experience.Experience - _learnt}");
+        (_coins, _learnt) = (_score.Coins, _experience.Experience);
+        LiveModule live = _round.Get<LiveModule>()!;
+        _isLearning = live is { IsAlive: true, IsCompleted: false } && !live.IsLevelPathAlmostTraveled();
+        _isStreaming = _stream.Children.Any(gem => gem.IsActive);
+
+        float Worth(CollectableType type, int amount) => _arrived[type] * modifiers.GetCoins(_score.GetCoinsWithCompletedLevelsProfit(amount));
+    }
+}
