@@ -96,6 +96,7 @@ public sealed class GameProgram(GameOptions options)
         foreach (PosixSignalRegistration signal in _signals)
             signal.Dispose();
         Files.Flush();
+        AnalyticsOutbox.Flush();
         AudioDevice.Close();
         GameWindow.Close();
         _folder?.Dispose();

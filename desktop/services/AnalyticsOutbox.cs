@@ -4,10 +4,15 @@ using Newtonsoft.Json;
 
 namespace Desktop.Services;
 
-/// <summary>Notes events as lines of JSON in one file for all services, where whoever wants to know can read them.</summary>
+/// <summary>
+/// Notes events as lines of JSON in one file for all services, where whoever wants to know can read them. Another thread writes
+/// them: while a save is on its way to the disk, a single line can take a tenth of a second.
+/// </summary>
 public sealed class AnalyticsOutbox(string service, ServiceConditions conditions) : IAnalyticsService
 {
     private const int MaxLength = 4 << 20;
+
+    private static Task _written = Task.CompletedTask;
 
     public string AppId => "scrapway-" + service;
 
@@ -21,21 +26,36 @@ public sealed class AnalyticsOutbox(string service, ServiceConditions conditions
 
     public void StopDataCollection() => Write("stop_data_collection", []);
 
+    /// <summary>Blocks until everything noted so far stands in the file.</summary>
+    public static void Flush() => _written.Wait();
+
     private void Write(string name, IReadOnlyList<KeyValuePair<string, object>> parameters)
     {
         conditions.ThrowIfFailing();
         if (conditions.Refuses)
             return;
-        // Nobody empties the file but the player.
-        if (new FileInfo(FilePath) is { Exists: true, Length: > MaxLength })
-            File.Move(FilePath, FilePath + ".old", overwrite: true);
-        string line = JsonConvert.SerializeObject(new
+        string path = FilePath, line = JsonConvert.SerializeObject(new
         {
             time = Clock.UtcNow,
             service,
             name,
             parameters = new Dictionary<string, object>(parameters),
         });
-        File.AppendAllText(FilePath, line + "\n");
+        _written = _written.ContinueWith(_ => Append(path, line), TaskScheduler.Default);
+    }
+
+    private static void Append(string path, string line)
+    {
+        try
+        {
+            // Nobody empties the file but the player.
+            if (new FileInfo(path) is { Exists: true, Length: > MaxLength })
+                File.Move(path, path + ".old", overwrite: true);
+            File.AppendAllText(path, line + "\n");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"an event could not be noted: {error.Message}");
+        }
     }
 }

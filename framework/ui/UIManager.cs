@@ -121,13 +121,13 @@ public sealed class UIManager(IClientContext context, UIObject root)
     }
 
     /// <summary>Makes a window now, so that showing it later costs nothing.</summary>
-    /// <param name="withOpen">Shows it once, unseen, so that it has filled itself too.</param>
+    /// <param name="withOpen">Shows it once, unseen and unheard, so that it has filled itself too.</param>
     public void Preload<T>(IWindowArgs? args = null, bool withOpen = false) where T : Window, new()
     {
         if (IsWindowSpawned<T>() || CacheWindow<T>() is not { } window)
             return;
         if (withOpen)
-            window.ShowWindow(args);
+            window.ShowWindow(args, isHeard: false);
         window.HideWindow();
     }
 

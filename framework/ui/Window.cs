@@ -52,12 +52,13 @@ public abstract class Window : BaseWindow
         OnSetup(context);
     }
 
-    public void ShowWindow(IWindowArgs? args)
+    public void ShowWindow(IWindowArgs? args, bool isHeard = true)
     {
         _tweenAnimator = Get<TweenAnimator>();
         Show().Forget();
         OnShow(args);
-        Sound(UIAudioType.WindowShow, UIAudioType.PopupShow, UIAudioType.WidgetShow);
+        if (isHeard)
+            Sound(UIAudioType.WindowShow, UIAudioType.PopupShow, UIAudioType.WidgetShow);
     }
 
     public void HideWindow()

@@ -24,6 +24,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     [FromContext(IsGlobal = true)] private readonly UIModule _globalUIModule = null!;
     [FromContext] private readonly UIModule _localUIModule = null!;
     [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly SeasonModule _seasonsModule = null!;
     [FromContext] private readonly DailyRewardsModule _dailyRewardsModule = null!;
     [FromContext] private readonly LobbyTutorialModule _tutorialModule = null!;
@@ -40,6 +41,8 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     {
         // A large collection takes its time, so its cards are made behind the curtain.
         _localUIModule.Preload<LobbyEquipmentWidget>(withOpen: true);
+        if (_equipmentModule.HasAnyMerge())
+            _localUIModule.Preload<LobbyMergeWindow>(withOpen: true);
         // What moves on the curtain shall not stand still for all of it together.
         await Wait.NextFrame();
         // Showing the tab bar opens the battle tab.

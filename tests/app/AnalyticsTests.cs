@@ -9,9 +9,14 @@ namespace Tests.App;
 /// <summary>What really reaches the services, read from their outbox.</summary>
 public class AnalyticsTests : GameTest
 {
-    private static List<JObject> Sent => File.Exists(AnalyticsOutbox.FilePath)
-        ? [.. File.ReadLines(AnalyticsOutbox.FilePath).Select(JObject.Parse)]
-        : [];
+    private static List<JObject> Sent
+    {
+        get
+        {
+            AnalyticsOutbox.Flush();
+            return File.Exists(AnalyticsOutbox.FilePath) ? [.. File.ReadLines(AnalyticsOutbox.FilePath).Select(JObject.Parse)] : [];
+        }
+    }
 
     private static List<JObject> Named(string name, string service = "firebase") =>
         [.. Sent.Where(line => (string?)line["name"] == name && (string?)line["service"] == service)];
@@ -47,6 +52,7 @@ public class AnalyticsTests : GameTest
     {
         StartInLobby(BuildEnvironment.Production);
         Seconds(2);
+        AnalyticsOutbox.Flush();
         File.Delete(AnalyticsOutbox.FilePath); // what a new player is given
         var inventory = Global<InventoryModule>();
         for (int i = 0; i < 10; i++)

@@ -1,3 +1,4 @@
+using Desktop.Services;
 using Engine;
 
 namespace Tests.Engine;
@@ -55,6 +56,7 @@ public abstract class EngineTest : IDisposable
         Log.Written -= Note;
         GameLoop.Reset();
         Files.Flush();
+        AnalyticsOutbox.Flush();
         Directory.Delete(Folder, recursive: true);
         // What the test runner awaits next must not wait for a frame.
         SynchronizationContext.SetSynchronizationContext(_runner);

@@ -56,6 +56,7 @@ public class ServiceTests : EngineTest
         Assert.Equal(["Adjust", "Adjust", "Adjust"], heard);
         Assert.Empty(Exceptions);
 
+        AnalyticsOutbox.Flush();
         List<JObject> lines = File.ReadLines(AnalyticsOutbox.FilePath).Select(JObject.Parse).ToList();
         Assert.Equal(["first", "second", "third"], lines.Select(line => (string?)line["name"]));
         Assert.Equal("{\"int\":3,\"float\":0.5,\"text\":\"High\"}", lines[0]["parameters"]!.ToString(Newtonsoft.Json.Formatting.None));

@@ -9,6 +9,7 @@ public partial class EquipmentModule
     private const int MaxMergesAtOnce = 20;
 
     private MergeStock _stock = new(_ => default, []);
+    private HashSet<EquipmentItem> _owned = [];
 
     /// <summary>What the item would become.</summary>
     public EquipmentItem GetNextGrade(EquipmentItem item)
@@ -38,7 +39,7 @@ public partial class EquipmentModule
     public bool IsMergeable(EquipmentItem origin)
     {
         TakeStock();
-        return _inventory.GetEquipment(origin.ItemId) == origin
+        return _owned.Contains(origin)
             ? HasPartners(origin, _stock)
             : origin.Grade < MaxMergeGrade && _stock.HasPartnersFor(origin);
     }

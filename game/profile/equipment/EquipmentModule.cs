@@ -167,6 +167,7 @@ public partial class EquipmentModule : IClientContextModule
             return;
         _isStockChanged = false;
         _stock = new MergeStock(GetSlot, _inventory.EquipmentItems);
+        _owned = [.. _inventory.EquipmentItems];
         Span<int> best = stackalloc int[_equipmentTypes.Length];
         foreach (EquipmentTypeId slot in _equipmentTypes)
         {
