@@ -55,10 +55,10 @@ else if (args is ["days-visit", var visited])
     KillReport.Play(visited);
 else if (args is ["days-look", var seen])
     KillReport.Look(seen);
-else if (args is ["days", .. var life])
-    DaysReport.Print(life);
-else if (args is ["days-life", var seedOfLife, var days, var habit])
-    DaysLife.Live(int.Parse(seedOfLife), int.Parse(days), habit);
+else if (args is ["days", .. var lives])
+    DaysReport.Print(lives);
+else if (args is ["days-day", var profile, var seedOfLife, var dayOfLife, var habit])
+    DaysLife.LiveDay(profile, int.Parse(seedOfLife), int.Parse(dayOfLife), habit);
 else if (args is ["soak", .. var amount])
     SoakReport.Print(amount);
 else if (args is ["soak-presses", var home, var start, var presses])

@@ -19,7 +19,7 @@ public sealed class GameProgram(GameOptions options)
 
     /// <summary>Whatever the game takes for time.</summary>
     private readonly SystemClock _realTime = new();
-    private readonly SteppedClock _steppedClock = new(Clock.UtcNow);
+    private readonly SteppedClock _steppedClock = new(Clock.Source.UtcNow);
     private PosixSignalRegistration[] _signals = [];
     private IDisposable? _folder;
     private int _frames;

@@ -17,7 +17,7 @@ public sealed record DayRecord
     /// <summary>Pieces that came in, merged ones too.</summary>
     public Dictionary<Source, int> Gear { get; init; } = [];
 
-    /// <summary>After how many rides there was nothing to fit, merge, learn, level up or open.</summary>
+    /// <summary>After how many rides there was nothing to fit, merge, learn, level up, open or claim.</summary>
     public int IdleReturns { get; set; }
     public List<string> Purchases { get; init; } = [];
     public int Levels { get; set; }

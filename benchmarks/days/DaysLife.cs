@@ -1,5 +1,6 @@
 using Core.Client.Context;
 using Driver;
+using Engine;
 using Game.Client;
 using Game.Client.Season;
 using Newtonsoft.Json;
@@ -13,38 +14,46 @@ public static class DaysLife
     private const int Sittings = 3, RidesAtOnce = 4;
     private const string Home = "until context lobby 60";
 
-    /// <summary>Writes a line for each day.</summary>
-    public static void Live(int seed, int days, string skill)
+    /// <summary>Each day is a start of the program of its own: some lists only begin anew a few times in one run.</summary>
+    public static List<DayRecord> Live(int seed, int days, string skill)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-days").FullName;
+        List<DayRecord> life = [.. Enumerable.Range(1, days).SelectMany(day => GameProcess.Run<DayRecord>("days-day", folder, $"{seed}", $"{day}", skill))];
+        Directory.Delete(folder, recursive: true);
+        return life;
+    }
+
+    /// <summary>Writes what the day brought.</summary>
+    public static void LiveDay(string folder, int seed, int day, string skill)
+    {
+        var record = new DayRecord { Day = day };
+        Clock.Shift(TimeSpan.FromDays(day - 1));
         using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
         {
             player.Do(Home);
             player.Do("seconds 3");
-            using var ledger = new Ledger();
-            for (int day = 1; day <= days; day++)
+            using var ledger = new Ledger(record);
+            var roads = new RoadChoice(player);
+            for (int sitting = 0; sitting < Sittings; sitting++)
             {
-                DayRecord record = ledger.Day = new DayRecord { Day = day };
-                for (int sitting = 0; sitting < Sittings; sitting++)
-                {
-                    for (int ride = 0; ride < RidesAtOnce; ride++)
-                        Ride(player, record, skill, (seed * 1000 + day) * 100 + sitting * RidesAtOnce + ride);
-                    player.Do(sitting < Sittings - 1 ? "clock +5h" : "clock +13h");
-                }
-                Close(record);
-                Console.WriteLine(JsonConvert.SerializeObject(record));
+                if (sitting > 0)
+                    player.Do("clock +5h");
+                for (int ride = 0; ride < RidesAtOnce; ride++)
+                    Ride(player, roads, record, skill, (seed * 1000 + day) * 100 + sitting * RidesAtOnce + ride);
             }
+            Close(record);
         }
-        Directory.Delete(folder, recursive: true);
+        Console.WriteLine(JsonConvert.SerializeObject(record));
     }
 
-    private static void Ride(Player player, DayRecord day, string skill, int seed)
+    private static void Ride(Player player, RoadChoice roads, DayRecord day, string skill, int seed)
     {
         player.Do($"seed {seed}");
         var visit = new HomeVisit(player, day);
         visit.Live();
         if (visit.Done == 0)
             day.IdleReturns++;
+        roads.Choose();
 
         if (!player.Do("press START").IsGood || !player.Do("until context round 30").IsGood)
         {
@@ -62,6 +71,7 @@ public static class DaysLife
         }
         if (isWon)
             day.Won++;
+        roads.Remember(isWon);
         player.Do("play off");
         player.Do("lobby");
         player.Do("seconds 3");

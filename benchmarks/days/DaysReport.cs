@@ -17,7 +17,7 @@ public static class DaysReport
         var all = new List<DayRecord>();
         Parallel.For(1, lives + 1, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
-            List<DayRecord> life = GameProcess.Run<DayRecord>("days-life", $"{seed}", $"{days}", skill);
+            List<DayRecord> life = DaysLife.Live(seed, days, skill);
             lock (all)
                 all.AddRange(life);
         });

@@ -33,7 +33,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
 
     private static TalentsModule Talents => Game.Get<TalentsModule>()!;
 
-    /// <summary>How often something was fitted, merged, levelled up, learned or opened.</summary>
+    /// <summary>How often something was fitted, merged, levelled up, learned, opened or claimed. The patrol always has a few coins and doesn't count.</summary>
     public int Done { get; private set; }
 
     public void Live()
@@ -65,7 +65,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         }
         if (Game.Get<CampaignModule>()!.GetUncollectedRewardsCount() > 0 && Tap("LobbyBattleWidget", "gift"))
         {
-            TapAll("LobbyRoundRewardsWindow", "claim");
+            Done += TapAll("LobbyRoundRewardsWindow", "claim");
             Tap("LobbyRoundRewardsWindow", "close");
         }
         if (Game.Get<CarnivalModule>() is { IsActive: true } carnival && carnival.HasAnyNotification() && Tap("LobbyBattleWidget", "carnival"))
@@ -74,7 +74,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             {
                 player.Press(tab);
                 player.Do(Moment);
-                TapAll("CarnivalWindow", "claim");
+                Done += TapAll("CarnivalWindow", "claim");
             }
             foreach (int points in CarnivalChests())
                 Tap("CarnivalWindow", $"chest_{points}", mustBeThere: false);
@@ -89,13 +89,23 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
     {
         if (!Open("season"))
             return;
-        TapAll("SeasonWindow", "claim");
+        Done += TapAll("SeasonWindow", "claim");
+        TapAll("SeasonWindow", "next_round");
+        SwapLastMission();
         if (Tap("SeasonWindow", "[season_tab_rewards]"))
-            TapAll("SeasonWindow", "claim");
+            Done += TapAll("SeasonWindow", "claim");
         if (!Tap("SeasonWindow", "[season_tab_daily]"))
             return;
         foreach (string present in Eyes.Pressable("SeasonWindow").Select(thing => thing.Name).Where(name => name.StartsWith("day_", StringComparison.Ordinal)).ToList())
             Tap("SeasonWindow", present);
+    }
+
+    /// <summary>The one that is left keeps the next list waiting; for an advert there is another in its place.</summary>
+    private void SwapLastMission()
+    {
+        QuestCategory today = Game.Get<QuestModule>()!.GetCategory(QuestCategoryId.Daily);
+        if (today.Tasks.Where(task => !today.IsTaskClaimed(task)).ToList() is [var last] && today.CanChangeTask(last) && Tap("SeasonWindow", "swap"))
+            Tap("SeasonWindow", "swap");
     }
 
     /// <summary>What costs nothing, an advert or a key.</summary>
@@ -152,17 +162,19 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             return;
         while (Talents.CanLeanAnyTalents())
         {
-            int next = Talents.LearnedTalents, price = Talents.GetPrice(next), coins = Coins;
+            int next = Talents.LearnedTalents, price = Talents.GetPrice(next), spent = SpentOnTalents;
             if (!Eyes.Pressable("TalentsWindow").Any(thing => thing.Name == "learn") && !Tap("TalentsWindow", $"talent_{next}"))
                 break;
             if (!Tap("TalentsWindow", "learn"))
                 break;
             player.Do(Settled);
-            Expect(coins - price, Coins, "coins after a lesson");
+            Expect(price, SpentOnTalents - spent, "coins for a lesson");
             Expect(next + 1, Talents.LearnedTalents, "talents after a lesson");
             Done++;
         }
     }
+
+    private int SpentOnTalents => day.CoinsSpent.GetValueOrDefault(Source.Talents);
 
     /// <summary>Gems go into the next vehicle and the season's better half, crates when they are cheap.</summary>
     private void SaveUp()
@@ -192,7 +204,11 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         Done++;
     }
 
-    private bool Open(string tab) => Eyes.Pressable("LobbyInterfaceWidget").Any(thing => thing.Name == tab) && Tap("LobbyInterfaceWidget", tab);
+    private bool Open(string tab)
+    {
+        TakeGifts();
+        return Eyes.Pressable("LobbyInterfaceWidget").Any(thing => thing.Name == tab) && Tap("LobbyInterfaceWidget", tab);
+    }
 
     private int TapAll(string window, string name, int most = MostTaps)
     {

@@ -8,18 +8,18 @@ namespace Benchmarks.Days;
 /// <summary>What came in and went out, and from where, as the game itself reports it.</summary>
 public sealed class Ledger : IDisposable
 {
+    private readonly DayRecord _day;
     private readonly EventObserver<AnalyticsEvent.ItemsEarn> _earnings = new();
     private readonly EventObserver<AnalyticsEvent.ItemsSpend> _spendings = new();
     private readonly EventObserver<CoreAnalyticsEvent> _gear = new();
 
-    public Ledger()
+    public Ledger(DayRecord day)
     {
+        _day = day;
         _earnings.Subscribe(OnEarn);
         _spendings.Subscribe(OnSpend);
         _gear.Subscribe(OnGear);
     }
-
-    public DayRecord Day { get; set; } = new();
 
     public void Dispose()
     {
@@ -33,23 +33,23 @@ public sealed class Ledger : IDisposable
     private void OnEarn(AnalyticsEvent.ItemsEarn e)
     {
         if (e.ItemId == InventoryItemId.CurrencyCoins)
-            Add(Day.Coins, e.Source, e.Amount);
+            Add(_day.Coins, e.Source, e.Amount);
         else if (e.ItemId == InventoryItemId.CurrencyGems)
-            Add(Day.Gems, e.Source, e.Amount);
+            Add(_day.Gems, e.Source, e.Amount);
         else if (e.ItemId.IsDesign())
-            Add(Day.Designs, e.Source, e.Amount);
+            Add(_day.Designs, e.Source, e.Amount);
     }
 
     private void OnSpend(AnalyticsEvent.ItemsSpend e)
     {
         if (e.ItemId == InventoryItemId.CurrencyCoins)
-            Add(Day.CoinsSpent, e.Source, e.Amount);
+            Add(_day.CoinsSpent, e.Source, e.Amount);
     }
 
     /// <summary>Facts that only the analytics hear arrive together.</summary>
     private void OnGear(CoreAnalyticsEvent e)
     {
         if (e is AnalyticsEvent.EquipmentGet)
-            Add(Day.Gear, Enum.GetValues<Source>().First(source => source.GetMemberDescription() == (string)e.Parameters[AnalyticsNaming.EventParam.Source]), 1);
+            Add(_day.Gear, Enum.GetValues<Source>().First(source => source.GetMemberDescription() == (string)e.Parameters[AnalyticsNaming.EventParam.Source]), 1);
     }
 }
