@@ -50,6 +50,7 @@ public static class DefaultJsonSerializerSettings
             TypeNameHandling = typeNameHandling,
             TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,
             SerializationBinder = binder,
+            ContractResolver = PlainContractResolver.Instance,
         };
     }
 }

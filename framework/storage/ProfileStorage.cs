@@ -1,4 +1,5 @@
 using Core.Client.Encryption;
+using Core.Client.Json;
 using Core.Util;
 using Engine;
 using Newtonsoft.Json;
@@ -65,7 +66,10 @@ public abstract class ProfileStorage
 public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage where T : class, new()
 {
     /// <summary>Null where a list should be would stop the game at every start.</summary>
-    private static readonly JsonSerializerSettings ReadSettings = new() { NullValueHandling = NullValueHandling.Ignore };
+    private static readonly JsonSerializerSettings ReadSettings = new()
+    {
+        NullValueHandling = NullValueHandling.Ignore, ContractResolver = PlainContractResolver.Instance,
+    };
 
     private T _model = new();
 
@@ -159,6 +163,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
         var settings = new JsonSerializerSettings
         {
             NullValueHandling = NullValueHandling.Ignore,
+            ContractResolver = PlainContractResolver.Instance,
             Error = (_, problem) =>
             {
                 if (problem.ErrorContext.Error is JsonReaderException { Path: "" } || problem.CurrentObject == null)

@@ -14,12 +14,14 @@ namespace Game.Client;
 /// <summary>The door by which a program starts the game.</summary>
 public static class GameEntry
 {
-    /// <summary>Reads what the first picture is made of, while the window opens.</summary>
+    /// <summary>Ends when the first window can be drawn. Whoever draws it earlier stands still until then.</summary>
+    public static Task FirstPicture { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Reads what the first pictures are made of, while the window opens.</summary>
     public static void Preload()
     {
-        MainThread.Run(Art.Preload).Forget();
-        MainThread.Run(LoadingGameWindow.Preload).Forget();
-        MainThread.Run(Engine.UI.Font.Preload).Forget();
+        FirstPicture = Task.WhenAll(MainThread.Run(Engine.UI.Font.Preload), MainThread.Run(Art.Preload), MainThread.Run(LoadingGameWindow.Preload));
+        FirstPicture.Forget();
         MainThread.Run(HangarModule.Preload).Forget();
     }
 

@@ -7,6 +7,9 @@ namespace Engine.UI;
 /// <summary>What is read from a TrueType file: outlines, widths and kerning. All lengths in em, y up from the baseline.</summary>
 internal sealed class FontFile
 {
+    /// <summary>So far (in em) a straight piece may stray from its curve: a twentieth of a texel.</summary>
+    private const float Unseen = 0.0005f;
+
     private readonly byte[] _data;
     private readonly Dictionary<string, int> _tables = [];
     private readonly Dictionary<int, int> _glyphs = [];
@@ -279,7 +282,6 @@ internal sealed class FontFile
 
     private static Vector2[] Flatten(ReadOnlySpan<Vector2> points, ReadOnlySpan<byte> flags, Matrix3x2 place)
     {
-        const int steps = 8;
         // Between two control points the file leaves out the point in their middle.
         var full = new List<(Vector2 Point, bool IsOn)>();
         for (int i = 0; i < points.Length; i++)
@@ -299,6 +301,7 @@ internal sealed class FontFile
             if (At(i + 1).IsOn)
                 continue;
             Vector2 bend = At(i + 1).Point, to = At(i + 2).Point;
+            int steps = (int)MathF.Ceiling(MathF.Sqrt((from - 2 * bend + to).Length() / 4 / Unseen));
             for (int step = 1; step < steps; step++)
             {
                 float t = step / (float)steps;

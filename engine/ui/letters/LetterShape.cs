@@ -14,49 +14,93 @@ internal static class LetterShape
     /// <param name="corner">The lower left corner in em.</param>
     public static byte[] Draw(List<Vector2[]> outline, Vector2 corner, int width, int height, float texelsPerEm, float inside, float outside)
     {
-        List<Edge> all = Edges(outline), rim = Rim(all);
+        List<Edge> all = Edges(outline);
+        Edge[] rim = [.. Rim(all)];
         // Only so far from an edge does it count.
         float reach = outside * 1.05f, far = reach * reach;
+        int[] turns = Turns(all, corner, width, height, texelsPerEm);
         var nearest = new float[width * height];
-        var lines = new float[width * height];
         Array.Fill(nearest, far);
-        Each((i, point, edge) => nearest[i] = Math.Min(nearest[i], edge.SquareTo(point)));
-        Each((i, point, edge) =>
+        foreach (Edge edge in rim)
+            Approach(edge, nearest);
+
+        // Outside, the whole lines of the nearest edges count. Inside nothing can be near enough.
+        var limits = new float[width * height];
+        for (int i = 0; i < limits.Length; i++)
         {
             float limit = MathF.Sqrt(nearest[i]) + Nearly;
-            if (edge.SquareTo(point) <= limit * limit)
-                lines[i] = Math.Max(lines[i], edge.DistanceToLine(point));
-        });
+            limits[i] = turns[i] == 0 && nearest[i] < far ? limit * limit : -1;
+        }
+        var lines = new float[width * height];
+        foreach (Edge edge in rim)
+            Lengthen(edge, limits, lines);
 
         var texels = new byte[width * height];
         for (int i = 0; i < texels.Length; i++)
         {
             float distance = MathF.Sqrt(nearest[i]);
-            if (nearest[i] < far && Winding(PointOf(i), all) == 0)
-                distance = Math.Max(lines[i], distance / 2);
-            else if (nearest[i] < far || Winding(PointOf(i), all) != 0)
+            if (turns[i] != 0)
                 distance = -distance;
+            else if (nearest[i] < far)
+                distance = Math.Max(lines[i], distance / 2);
             texels[i] = (byte)(Maths.Clamp01((distance + inside) / (inside + outside)) * 255 + 0.5f);
         }
         return texels;
 
-        Vector2 PointOf(int i) => corner + new Vector2(i % width + 0.5f, height - i / width - 0.5f) / texelsPerEm;
-
-        // Each edge with the texels it can reach.
-        void Each(Action<int, Vector2, Edge> visit)
+        void Approach(in Edge edge, float[] nearest)
         {
-            foreach (Edge edge in rim)
+            (int left, int right, int top, int bottom) = Around(edge);
+            for (int y = top; y < bottom; y++)
             {
-                Vector2 min = (Vector2.Min(edge.A, edge.B) - new Vector2(reach) - corner) * texelsPerEm;
-                Vector2 max = (Vector2.Max(edge.A, edge.B) + new Vector2(reach) - corner) * texelsPerEm;
-                (int left, int right) = (Math.Max(0, (int)min.X), Math.Min(width, (int)max.X + 1));
-                for (int y = Math.Max(0, (int)(height - max.Y)); y < Math.Min(height, height - min.Y); y++)
+                float pointY = corner.Y + (height - y - 0.5f) / texelsPerEm;
+                for (int x = left; x < right; x++)
                 {
-                    for (int x = left; x < right; x++)
-                        visit(y * width + x, PointOf(y * width + x), edge);
+                    float square = edge.SquareTo(corner.X + (x + 0.5f) / texelsPerEm, pointY);
+                    if (square < nearest[y * width + x])
+                        nearest[y * width + x] = square;
                 }
             }
         }
+
+        void Lengthen(in Edge edge, float[] limits, float[] lines)
+        {
+            (int left, int right, int top, int bottom) = Around(edge);
+            for (int y = top; y < bottom; y++)
+            {
+                float pointY = corner.Y + (height - y - 0.5f) / texelsPerEm;
+                for (int x = left; x < right; x++)
+                {
+                    float pointX = corner.X + (x + 0.5f) / texelsPerEm;
+                    if (edge.SquareTo(pointX, pointY) <= limits[y * width + x])
+                        lines[y * width + x] = Math.Max(lines[y * width + x], edge.DistanceToLine(pointX, pointY));
+                }
+            }
+        }
+
+        // The texels that an edge can reach.
+        (int Left, int Right, int Top, int Bottom) Around(in Edge edge)
+        {
+            Vector2 min = (Vector2.Min(edge.A, edge.B) - new Vector2(reach) - corner) * texelsPerEm;
+            Vector2 max = (Vector2.Max(edge.A, edge.B) + new Vector2(reach) - corner) * texelsPerEm;
+            return (Math.Max(0, (int)min.X), Math.Min(width, (int)max.X + 1), Math.Max(0, (int)(height - max.Y)), Math.Min(height, (int)MathF.Ceiling(height - min.Y)));
+        }
+    }
+
+    /// <summary>How often the outline goes round each texel.</summary>
+    private static int[] Turns(List<Edge> edges, Vector2 corner, int width, int height, float texelsPerEm)
+    {
+        var turns = new int[width * height];
+        for (int y = 0; y < height; y++)
+        {
+            float pointY = corner.Y + (height - y - 0.5f) / texelsPerEm;
+            foreach (Edge edge in edges)
+            {
+                int turn = edge.TurnAt(pointY, out float crossing);
+                for (int x = 0; turn != 0 && x < width && corner.X + (x + 0.5f) / texelsPerEm < crossing; x++)
+                    turns[y * width + x] += turn;
+            }
+        }
+        return turns;
     }
 
     private static List<Edge> Edges(List<Vector2[]> outline)
@@ -115,11 +159,9 @@ internal static class LetterShape
         int turns = 0;
         foreach (Edge edge in edges)
         {
-            if (edge.A.Y <= point.Y == edge.B.Y <= point.Y)
-                continue;
-            float x = edge.A.X + (point.Y - edge.A.Y) / (edge.B.Y - edge.A.Y) * (edge.B.X - edge.A.X);
-            if (x > point.X)
-                turns += edge.B.Y > edge.A.Y ? 1 : -1;
+            int turn = edge.TurnAt(point.Y, out float crossing);
+            if (crossing > point.X)
+                turns += turn;
         }
         return turns;
     }
@@ -128,20 +170,32 @@ internal static class LetterShape
     {
         public readonly Vector2 A = a, B = b;
         private readonly Vector2 _way = b - a;
-        private readonly float _length = (b - a).Length();
+        private readonly float _length = (b - a).Length(), _perSquare = 1 / (b - a).LengthSquared();
 
         public Vector2 Normal => new Vector2(-_way.Y, _way.X) / _length;
 
         public Vector2 At(float t) => A + _way * t;
 
-        public float SquareTo(Vector2 point)
+        public float SquareTo(float x, float y)
         {
-            Vector2 from = point - A;
-            float t = Math.Clamp(Vector2.Dot(from, _way) / (_length * _length), 0, 1);
-            return (from - _way * t).LengthSquared();
+            float fromX = x - A.X, fromY = y - A.Y, t = (fromX * _way.X + fromY * _way.Y) * _perSquare;
+            t = t < 0 ? 0 : t > 1 ? 1 : t;
+            fromX -= _way.X * t;
+            fromY -= _way.Y * t;
+            return fromX * fromX + fromY * fromY;
         }
 
-        public float DistanceToLine(Vector2 point) => Math.Abs(Vector2.Dot(point - A, Normal));
+        public float DistanceToLine(float x, float y) => Math.Abs((y - A.Y) * _way.X - (x - A.X) * _way.Y) / _length;
+
+        /// <summary>Whether it passes this height upwards (1) or downwards (−1), and where.</summary>
+        public int TurnAt(float y, out float x)
+        {
+            x = 0;
+            if (A.Y <= y == B.Y <= y)
+                return 0;
+            x = A.X + (y - A.Y) / _way.Y * _way.X;
+            return _way.Y > 0 ? 1 : -1;
+        }
 
         public bool Crosses(Edge other, out float at)
         {

@@ -10,11 +10,13 @@ namespace Core.Client.Configs.Sheets;
 /// <summary>Turns the tables of the design spreadsheets into the texts that the config storages load.</summary>
 public static class ConfigParser
 {
-    private static readonly ConcurrentDictionary<string, Type> RecordTypes = [];
     private static readonly ConcurrentDictionary<string, Func<ISheetParser>> CustomParsers = new()
     {
         [nameof(LegacyMultipleConfigParser)] = static () => new LegacyMultipleConfigParser(),
     };
+
+    /// <summary>Found when the first sheet is read: looking through a whole program takes long.</summary>
+    private static Lazy<Dictionary<string, Type>> _recordTypes = new([]);
 
     /// <summary>In the order in which whoever does not know better tries them.</summary>
     public static IReadOnlyList<(ITypeConverter Converter, Type Type)> TypeParsers { get; } =
@@ -33,14 +35,16 @@ public static class ConfigParser
     ];
 
     /// <summary>Makes the marked records of a program known by their tags.</summary>
-    public static void AddRecords(Assembly assembly)
+    public static void UseRecords(Assembly assembly) => _recordTypes = new(() =>
     {
+        var types = new Dictionary<string, Type>();
         foreach (Type type in assembly.GetTypes())
         {
             if (type.GetCustomAttribute<JsonTypeAttribute>() is { } tag)
-                RecordTypes.TryAdd(RecordFields.Plain(tag.TypeName), type);
+                types.TryAdd(RecordFields.Plain(tag.TypeName), type);
         }
-    }
+        return types;
+    });
 
     /// <summary>Only what is added here can be asked for by name.</summary>
     public static void AddParser<T>() where T : ISheetParser, new() => CustomParsers[typeof(T).Name] = static () => new T();
@@ -93,7 +97,7 @@ public static class ConfigParser
 
     public static Type? GetTargetType(string typeName)
     {
-        if (RecordTypes.TryGetValue(typeName, out Type? type))
+        if (_recordTypes.Value.TryGetValue(typeName, out Type? type))
             return type;
         Log.Error($"Type {typeName} not found in current assembly ");
         return null;

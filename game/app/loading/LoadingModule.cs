@@ -27,6 +27,7 @@ public sealed class LoadingModule : IClientContextModule
         var ui = _context.GetGlobal<UIModule>();
         var performance = _context.GetGlobal<GamePerformanceModule>();
         Application.CheckDebugEnvironment(_context.IsDevelopment());
+        await GameEntry.FirstPicture;
         await ui.AwaitShow<LoadingGameWindow>();
         _window = ui.GetWindow<LoadingGameWindow>()!;
         new AnalyticsEvent.ConfigsStartLoad().Launch();

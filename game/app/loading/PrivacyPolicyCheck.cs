@@ -3,6 +3,7 @@ using Core.Client.UI;
 using Engine;
 using Game.Client.Analytics;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
@@ -27,6 +28,9 @@ public sealed class PrivacyPolicyCheck(IClientContext context)
     {
         if (IsPrivacyPolicyAccepted)
             return;
+        // Its large shield, which would hold up the loading bar.
+        if (GameWindow.IsOpen)
+            await MainThread.Run(Art.PreloadLarge);
         new AnalyticsEvent.PrivacyShown().Launch();
         await _uiModule.AwaitShow<PrivacyPolicyWindow>(new PrivacyPolicyWindowArgs(() => IsPrivacyPolicyAccepted = true));
         await _uiModule.Manager.AwaitUntilHide<PrivacyPolicyWindow>();

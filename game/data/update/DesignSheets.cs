@@ -24,7 +24,7 @@ public static class DesignSheets
 
     public static void Provide()
     {
-        ConfigParser.AddRecords(typeof(DesignSheets).Assembly);
+        ConfigParser.UseRecords(typeof(DesignSheets).Assembly);
         ConfigParser.AddParser<PresetsConfigParser>();
         ConfigParser.AddParser<AbilityConfigParser>();
         GoogleSheetsSettings.Provide(static () => new GoogleSheetsSettings
