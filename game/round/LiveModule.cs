@@ -3,6 +3,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Game.Client.Round.Boss;
+using Game.Client.Round.Effects;
 using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Game.Client.Tutorial;
@@ -21,6 +22,9 @@ public sealed class LiveModule : IClientContextModule
     /// <summary>How slow a great moment is, and for how many real seconds.</summary>
     private const float SlowScale = 0.35f, SlowTime = 0.9f;
 
+    /// <summary>Where the confetti comes from: metres beside the kart and ahead of it.</summary>
+    private const float ConfettiAside = 8, ConfettiAhead = 5;
+
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly BossModule _bossModule = null!;
@@ -31,6 +35,7 @@ public sealed class LiveModule : IClientContextModule
     [FromContext] private readonly EnemyModule _enemyModule = null!;
     [FromContext] private readonly ObstacleModule _obstacleModule = null!;
     [FromContext] private readonly CameraModule _cameraModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
     [FromContext] private readonly UIModule _uiModule = null!;
     [FromContext] private readonly SettingsModule _settingsModule = null!;
@@ -114,6 +119,7 @@ public sealed class LiveModule : IClientContextModule
         IsCompleted = true;
         _cameraModule.Disable();
         _enemyModule.KillAllAround(_levelModule.PlayerData.Position, false, true, Constants.HeroVictoryEnemySaveRadius);
+        Celebrate();
         ProcessVictory().Forget();
     }
 
@@ -185,6 +191,19 @@ public sealed class LiveModule : IClientContextModule
         }
         if (IsLevelPathFullyTraveled())
             Victory();
+    }
+
+    private void Celebrate()
+    {
+        SlowDown();
+        _audioModule.SimplePlay(AudioType.UISeasonsLevel);
+        (Vector3 position, Quaternion rotation) = (_levelModule.PlayerData.Position, _levelModule.PlayerData.Rotation);
+        Vector3 aside = Vector3.Transform(Maths.Right, rotation), ahead = Vector3.Transform(Maths.Forward, rotation);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            _effectModule.Play(RoadEffects.Confetti, position + aside * side * ConfettiAside + ahead * ConfettiAhead,
+                rotation: Maths.LookRotation(Maths.Up - aside * side * 0.5f));
+        }
     }
 
     private async Task ProcessVictory()

@@ -59,6 +59,13 @@ public static class RoadEffects
         Bits(Shapes.Block, 26, Ice, 0.34f, 15, 180) with { Start = (3.5f, 4.4f), Light = 0.9f, Gravity = 16 },
         Crown(14, Color.Hex("D8FAFF"), 5, 0.26f) with { Start = 2.6f }, Glow(Ice, 7.5f, 0.25f));
 
+    /// <summary>Shot over the road by each post of the finish.</summary>
+    public static readonly ParticleEffect Confetti = new(false,
+        [.. new[] { "FFC81E", "F2413A", "3FB6F5", "FFF3D6", "7ED957" }.Select(color => Bits(Shapes.Block, 16, Color.Hex(color), 0.28f, 36, 24) with
+        {
+            Gravity = 9, Drag = 2.6f, Life = (1.1f, 2), Light = 0.35f, Carry = 0,
+        })]);
+
     /// <summary>A pickup has reached the kart: in its own colour. Facing; keeps to the kart, 2.9 m up.</summary>
     public static ParticleEffect Taken(Color color) => new(false,
         new Emitter

@@ -35,6 +35,7 @@ public sealed partial class RoundLevelUpWindow : Window
     protected override void OnShow(IWindowArgs? args)
     {
         _abilities.Setup(Context);
+        _experience.Setup(Context);
         _liveModule.Pause();
         new AudioEvent(AudioType.UISeasonsLevel).Launch();
         _selection.Clear();

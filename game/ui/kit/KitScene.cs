@@ -71,7 +71,7 @@ public static class KitScene
             Line(new Counter("energy", "35/50", true), new Counter("gem", "840", true), new Counter("coin", "12.3K", true)),
             Line(
                 Free(new Lamp()), Free(new Lamp(LampColor.Green)), Free(new Lamp(LampColor.Yellow)), Free(new Lamp(LampColor.Red, "3")),
-                Free(new Lamp(LampColor.Red, "12")), new Stamp("BEST PICK"), new Badge("12"), new Badge("28", "badge-season"), new Badge("29", "badge-season-off")));
+                Free(new Lamp(LampColor.Red, "12")), new Stamp("GOOD PICK"), new Badge("12"), new Badge("28", "badge-season"), new Badge("29", "badge-season-off")));
     }
 
     private static UIObject Free(UIObject mark)

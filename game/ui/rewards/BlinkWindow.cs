@@ -8,6 +8,9 @@ namespace Game.Client.UI;
 [Window(WindowItemType.Widget)]
 public sealed class BlinkWindow : Window
 {
+    /// <summary>Whoever drives must still see the road.</summary>
+    private const float Density = 0.5f;
+
     private readonly EventObserver<GlobalBlinkEvent> _eventObserver = new();
     private ElementBlink _elementBlink = null!;
 
@@ -16,7 +19,7 @@ public sealed class BlinkWindow : Window
         var flash = new UIObject("flash") { Anchor = Anchor.Fill };
         flash.Add<Image>(image => image.IsPlain = true);
         Content.Add(flash);
-        _elementBlink = Object.Add<ElementBlink>(blink => blink.Group = flash.Add<CanvasGroup>());
+        _elementBlink = Object.Add<ElementBlink>(blink => (blink.Group, blink.Capacity) = (flash.Add<CanvasGroup>(), Density));
         InvokeAudioEvent = false;
     }
 

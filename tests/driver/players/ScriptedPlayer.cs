@@ -14,7 +14,7 @@ namespace Driver.Players;
 public sealed class ScriptedPlayer(Skill skill, int finger)
 {
     private const int Places = 13;
-    private const string Recommended = "BEST PICK";
+    private const string Recommended = "GOOD PICK";
 
     /// <summary>Nobody reads faster, however well he drives.</summary>
     private const float ReadingTime = 0.7f;
