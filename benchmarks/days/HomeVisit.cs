@@ -14,7 +14,7 @@ namespace Benchmarks.Days;
 /// <param name="pressed">Hears of each thing that is done.</param>
 public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = null)
 {
-    private const int Swipes = 12, MostTaps = 60;
+    private const int Swipes = 12, MostTaps = 60, Evening = 9;
     private const string Settled = "seconds 2.5", Moment = "frames 20";
 
     /// <summary>They lie over everything else until they are closed.</summary>
@@ -48,6 +48,12 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         Tinker();
         Learn();
         SaveUp();
+        // The coins for an advert are for the moment when nothing can be paid, or else for the evening.
+        if ((Done == 0 || day.Rides >= Evening) && TakeFree("coins_pocket"))
+        {
+            Tinker();
+            Learn();
+        }
         Open("flag");
     }
 
@@ -114,11 +120,15 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         if (!Game.Get<ShopModule>()!.IsAnyFreebie(true) || !Open("shop"))
             return;
         Done += TapAll("ShopWindow", "key") + TapAll("ShopWindow", "advert");
-        foreach (string offer in new[] { "gems_handful", "gems_bucket", "coins_pocket" })
-        {
-            if (Game.Get<ShopModule>()!.GetConfig(offer) is { } config && !Game.Get<ShopModule>()!.IsOutOfStock(config))
-                TapAll("ShopWindow", offer, 2);
-        }
+        TakeFree("gems_handful");
+        TakeFree("gems_bucket");
+    }
+
+    /// <summary>One at a time: the next one may be needed more later.</summary>
+    private bool TakeFree(string offer)
+    {
+        ShopModule shop = Game.Get<ShopModule>()!;
+        return shop.GetConfig(offer) is { } config && !shop.IsOutOfStock(config) && Open("shop") && TapAll("ShopWindow", offer, 1) > 0;
     }
 
     private void Tinker()

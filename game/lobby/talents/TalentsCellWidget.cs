@@ -1,3 +1,4 @@
+using Core;
 using Core.Client.UI;
 using Core.Util;
 using Engine;
@@ -11,6 +12,7 @@ namespace Game.Client.Lobby;
 public sealed partial class TalentsCellWidget : ListCell
 {
     private readonly Restartable _cts = new();
+    private readonly EventObserver<WindowEvent> _windowObserver = new();
     private ExtendedButton _buttonMain = null!;
     private BuyButton _buttonUpgrade = null!;
     private Picture _imageIcon = null!;
@@ -87,6 +89,7 @@ public sealed partial class TalentsCellWidget : ListCell
         _buttonMain.Clicked += OnButtonMain;
         _buttonUpgrade.SetCompleteCallback(OnButtonBuyComplete);
         _buttonUpgrade.SetFailCallback(OnButtonBuyFail);
+        _windowObserver.Subscribe(OnWindow);
     }
 
     protected override void OnDisabled() => HideHint();
@@ -110,6 +113,13 @@ public sealed partial class TalentsCellWidget : ListCell
         PlaceHint();
         _hintContainer.Scale = 0;
         await _hintContainer.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(token);
+    }
+
+    /// <summary>The hint lies above everything, a new level's reward too.</summary>
+    private void OnWindow(WindowEvent e)
+    {
+        if (e.EventActionType == WindowEvent.ActionType.Showed)
+            HideHint();
     }
 
     private void HideHint()
