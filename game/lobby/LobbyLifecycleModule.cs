@@ -42,7 +42,10 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         // A large collection takes its time, so its cards are made behind the curtain.
         _localUIModule.Preload<LobbyEquipmentWidget>(withOpen: true);
         if (_equipmentModule.HasAnyMerge())
+        {
             _localUIModule.Preload<LobbyMergeWindow>(withOpen: true);
+            _localUIModule.Preload<MergeBatchAnimationWindow>();
+        }
         // What moves on the curtain shall not stand still for all of it together.
         await Wait.NextFrame();
         // Showing the tab bar opens the battle tab.

@@ -56,6 +56,7 @@ public class HangarWindowTests : HangarTest
     {
         var patrol = Global<PatrolModule>();
         patrol.SetRewind(-7200);
+        Give(InventoryItemId.CurrencyEnergy, 50);
         UI.Show<PatrolWindow>();
         Seconds(1);
         int waiting = patrol.Rewards[InventoryItemId.CurrencyCoins], energy = Count(InventoryItemId.CurrencyEnergy), coins = Count(InventoryItemId.CurrencyCoins);

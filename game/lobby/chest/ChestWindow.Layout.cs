@@ -14,14 +14,14 @@ public sealed partial class ChestWindow
     protected override void Build()
     {
         var caption = new Plate("[chest_window_title]", 82);
-        BuildRewards(caption, new RewardLook(TitleY: 1586, Top: 1790, Columns: 3, Card: 392, Shade: 0.98f, Rays: Color.Hex("34335a")));
+        BuildRewards(caption, new RewardLook(TitleY: 1586, Top: 1790, Columns: 3, Card: 392, Shade: 0.98f, RaysY: ChestY, Rays: Color.Hex("34335a")));
         _transformDescription = caption;
 
         var chest = new Picture((Sprite?)null) { Name = "picture", Size = new(1080, 1026), Scale = 1 };
         // The point they fly from lies in the chest's mouth.
         var burst = new Surface("chest-burst") { Anchor = Anchor.Center, Size = new(1560, 930), Y = 440 };
         var light = new Surface("sunburst") { Anchor = Anchor.Center, Size = new(1380), Color = Gold };
-        light.Add<ElementRotation>(rotation => rotation.Duration = 60);
+        light.Add<ElementRotation>(rotation => (rotation.Duration, rotation.Lasting) = (60, 6));
         var box = new UIObject("chest") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ChestY, Size = new(1080, 1026), Content = { light, burst, chest } };
         _theBoxWidget = box.Add<ChestBoxWidget>(widget => (widget.Chest, widget.Burst, widget.Light) = (chest, burst, light));
         Content.Add(box);

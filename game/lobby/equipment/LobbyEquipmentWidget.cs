@@ -10,13 +10,13 @@ namespace Game.Client.Lobby;
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyEquipmentWidget : Window
 {
-    private readonly EventObserver<InventoryMergeEvent> _eventMergeObserver = new();
+    private readonly EventObserver<InventoryEquipmentUpdatedEvent> _equipmentObserver = new();
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly LobbyCameraModule _cameras = null!;
     private KartRotationWidget _rotationWidget = null!;
     private Button _buttonHangar = null!;
     private SceneObject _notifyMerge = null!;
-    private bool _isMerged;
+    private bool _isChanged;
 
     public Button ButtonMerge { get; private set; } = null!;
 
@@ -32,9 +32,9 @@ public sealed partial class LobbyEquipmentWidget : Window
         _buttonHangar.Clicked += ShowVehicles;
     }
 
-    protected override void OnEnabled() => _eventMergeObserver.Subscribe(OnMerge);
+    protected override void OnEnabled() => _equipmentObserver.Subscribe(OnEquipmentUpdated);
 
-    protected override void OnDisabled() => _eventMergeObserver.Unsubscribe();
+    protected override void OnDisabled() => _equipmentObserver.Unsubscribe();
 
     protected override void OnShow(IWindowArgs? args)
     {
@@ -49,15 +49,15 @@ public sealed partial class LobbyEquipmentWidget : Window
 
     protected override void OnUpdated()
     {
-        if (_isMerged)
+        if (_isChanged)
             UpdateNotifications();
     }
 
     private void UpdateNotifications()
     {
-        _isMerged = false;
+        _isChanged = false;
         _notifyMerge.IsActive = _equipmentModule.HasAnyMerge();
     }
 
-    private void OnMerge(InventoryMergeEvent e) => _isMerged = true;
+    private void OnEquipmentUpdated(InventoryEquipmentUpdatedEvent e) => _isChanged = true;
 }

@@ -1,3 +1,4 @@
+using Core;
 using Core.Client.Context;
 using Engine;
 using Engine.Drawing;
@@ -14,7 +15,11 @@ public sealed class HangarModule : IClientContextModule
     private HangarBehaviour? _hangarBehaviour;
     private VehicleId _spawnedVehicleId;
 
-    public void Setup(IClientContext context) => _context = context;
+    public void Setup(IClientContext context)
+    {
+        _context = context;
+        context.AddDisposable(new EventObserver<EquipmentVehicleUpdatedEvent>(OnVehicleUpdated));
+    }
 
     /// <summary>Reads what always stands there, on any thread.</summary>
     public static void Preload()
@@ -33,11 +38,18 @@ public sealed class HangarModule : IClientContextModule
 
     public void SpawnVehicle(VehicleId vehicleId)
     {
-        if (vehicleId == _spawnedVehicleId)
+        if (_hangarBehaviour == null || vehicleId == _spawnedVehicleId)
             return;
-        _hangarBehaviour?.SpawnVehicle(_context, vehicleId);
+        _hangarBehaviour.SpawnVehicle(_context, vehicleId);
         _spawnedVehicleId = vehicleId;
     }
 
     public void ResetVehicle() => SpawnVehicle(_equipmentModule.CurrentVehicleId);
+
+    /// <summary>One that came as a reward stands there at once.</summary>
+    private void OnVehicleUpdated(EquipmentVehicleUpdatedEvent e)
+    {
+        if (e.VehicleId == _equipmentModule.CurrentVehicleId)
+            ResetVehicle();
+    }
 }

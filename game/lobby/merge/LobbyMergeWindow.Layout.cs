@@ -18,14 +18,14 @@ public sealed partial class LobbyMergeWindow
         var blocker = new UIObject("blocker") { Anchor = Anchor.Fill, CatchesTouches = true, IsActive = false };
         var upper = new UIObject("factory") { Anchor = Anchor.Fill, Content = { back, Title() } };
         upper.Add<SafeArea>();
-        UIObject kinds = Kinds(out LobbyMergeWindowFilterItem[] items, out Button[] close);
+        UIObject kinds = Kinds(out UIObject frame, out LobbyMergeWindowFilterItem[] items, out Button[] close);
         Content.Add([
             new Surface("wall") { CatchesTouches = true },
             new Surface("sunburst")
             {
                 Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ResultY, Size = new(1100), Color = Color.White.WithAlpha(0.14f),
             },
-            Sheet(filter => (filter.ContainerFilter, filter.Items, filter.ButtonsFilterClose) = (kinds, items, close)),
+            Sheet(filter => (filter.ContainerFilter, filter.Kinds, filter.Items, filter.ButtonsFilterClose) = (kinds, frame, items, close)),
             upper, kinds, blocker,
         ]);
         Factory = upper.Add<LobbyMergeWindowFactory>(factory =>

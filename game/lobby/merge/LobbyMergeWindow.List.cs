@@ -41,11 +41,11 @@ public sealed partial class LobbyMergeWindow
         return sheet;
     }
 
-    private static UIObject Kinds(out LobbyMergeWindowFilterItem[] items, out Button[] close)
+    private static UIObject Kinds(out UIObject frame, out LobbyMergeWindowFilterItem[] items, out Button[] close)
     {
         items = [Kind(null), .. Enum.GetValues<EquipmentTypeId>().Select(type => Kind(type))];
         var key = new IconButton("close", Cap.Red);
-        var frame = new Frame
+        frame = new Frame
         {
             Name = "kinds", Anchor = Anchor.TopRight, Position = new(-32, -SheetTop - 206), CatchesTouches = true,
             Content =
@@ -60,6 +60,8 @@ public sealed partial class LobbyMergeWindow
         {
             Anchor = Anchor.TopRight.By(0.5f, 0), Position = new(-176, -18), IgnoresLayout = true,
         });
+        // It grows out of its point.
+        frame.Rect.Pivot = new(0.86f, 1);
         // A tap beside it closes it too.
         var shade = new Shade();
         close = [key.Button, shade.Add<Button>()];

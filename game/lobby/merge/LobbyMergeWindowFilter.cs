@@ -1,4 +1,5 @@
 using Core.Client.Context;
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.UI;
@@ -12,6 +13,7 @@ namespace Game.Client.Lobby;
 /// </summary>
 public sealed class LobbyMergeWindowFilter : Component
 {
+    private readonly Restartable _opening = new();
     private LobbyMergeWindowScroll _scroll = null!;
     private EquipmentTypeId? _filteringTypeId;
     private EquipmentItem? _temporary;
@@ -25,6 +27,9 @@ public sealed class LobbyMergeWindowFilter : Component
     public UIObject Container { get; set; } = null!;
 
     public UIObject ContainerFilter { get; set; } = null!;
+
+    /// <summary>The frame with the kinds, in the container.</summary>
+    public UIObject Kinds { get; set; } = null!;
 
     public LobbyMergeWindowFilterItem[] Items { get; set; } = [];
 
@@ -60,9 +65,18 @@ public sealed class LobbyMergeWindowFilter : Component
         Filter();
     }
 
-    public void Open() => ContainerFilter.IsActive = true;
+    public void Open()
+    {
+        ContainerFilter.IsActive = true;
+        Kinds.Scale = 0;
+        Kinds.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(_opening.Restart(Life)).Forget();
+    }
 
-    public void Close() => ContainerFilter.IsActive = false;
+    public void Close()
+    {
+        _opening.Cancel();
+        ContainerFilter.IsActive = false;
+    }
 
     protected override void OnCreated()
     {

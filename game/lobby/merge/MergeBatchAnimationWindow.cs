@@ -20,6 +20,7 @@ public sealed partial class MergeBatchAnimationWindow : Window
     private Frame _frame = null!;
     private UIObject _container = null!;
     private StarBurst _stars = null!;
+    private WidgetAnimated _title = null!;
 
     protected override void OnCreated() => _button.Clicked += DirectlyHide;
 
@@ -50,11 +51,12 @@ public sealed partial class MergeBatchAnimationWindow : Window
             card.SetInteractable(false);
             card.Card.Scale = 0;
         }
+        Task title = _title.Show(token);
         if (_cards.Count == 0)
             return;
         new AudioEvent(AudioType.LobbyMerge).Launch();
         _stars.Play();
-        await Wait.RealSeconds(0.3f, token);
+        await title;
         foreach (EquipmentItemWidget card in _cards)
         {
             new AudioEvent(AudioType.UIRewardButton).Launch();

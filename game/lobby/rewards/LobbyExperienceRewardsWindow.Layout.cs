@@ -13,7 +13,7 @@ public sealed partial class LobbyExperienceRewardsWindow
     protected override void Build()
     {
         _labelLevelDescription = new Plate(" ", 92, 145);
-        BuildRewards(_labelLevelDescription, new RewardLook(TitleY: 1274, Top: 1600, Rays: Color.Hex("2b6f9c").WithAlpha(0.4f)));
+        BuildRewards(_labelLevelDescription, new RewardLook(TitleY: 1274, Top: 1600, RaysY: ShieldY, Rays: Color.Hex("2b6f9c").WithAlpha(0.4f)));
         var pay = new Caption("[experience_rewards_window_pay]", Letters.Heading) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1472 };
 
         var shield = new Picture(Art.Surface("badge-account"), 800);

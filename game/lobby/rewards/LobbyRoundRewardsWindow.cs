@@ -91,6 +91,8 @@ public sealed partial class LobbyRoundRewardsWindow : Window
 
     private void OnButtonClaim()
     {
+        // The road may still be moving.
+        ReDraw();
         if (_currentConfig is { } config && _campaignModule.CanClaimReward(config))
             Claim(config, _cts.Restart(Life)).Forget();
     }
@@ -101,6 +103,8 @@ public sealed partial class LobbyRoundRewardsWindow : Window
         UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.RoundReward, null, config.GetRewards()));
         _campaignModule.SetCollectedReward(config.RewardId);
         ShowDescription(_nextConfig);
+        // Below the rewards nobody would see it.
+        await Wait.Until(() => !UIModule.IsWindowOpened<LobbyItemsRewardsWindow>(), token);
         await Task.WhenAll(_widgets.Select((widget, i) => widget.Move(_anchors[i], token)));
         ReDraw();
     }

@@ -4,14 +4,20 @@ using Engine.UI;
 namespace Game.Client.UI;
 
 /// <summary>
-/// Draws the eye to its object by moving it again and again until it is stopped. It rests while the object is not seen.
+/// Draws the eye to its object by moving it again and again until it is stopped. It rests while the object is not seen. Those
+/// that sleep between their movements take turns: where everything moves at once, nothing draws the eye.
 /// </summary>
 public abstract class AttentionElement : Component
 {
+    private static AttentionElement? _moving;
+
     private readonly Restartable _loop = new();
 
     /// <summary>Begins as soon as it is seen.</summary>
     public bool AutoPlay { get; set; }
+
+    /// <summary>Seconds between two movements.</summary>
+    public float Sleep { get; set; }
 
     protected UIObject Thing => (UIObject)Object;
 
@@ -45,6 +51,24 @@ public abstract class AttentionElement : Component
     private async Task Repeat(CancellationToken token)
     {
         while (true)
-            await Move(token);
+        {
+            if (Sleep == 0)
+            {
+                await Move(token);
+                continue;
+            }
+            await Wait.Until(() => _moving is not { IsActiveAndEnabled: true }, token);
+            _moving = this;
+            try
+            {
+                await Move(token);
+            }
+            finally
+            {
+                if (_moving == this)
+                    _moving = null;
+            }
+            await Wait.RealSeconds(Sleep, token);
+        }
     }
 }

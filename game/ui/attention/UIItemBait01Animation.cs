@@ -9,13 +9,13 @@ public sealed class UIItemBait01Animation : AttentionElement
 {
     private Vector2? _rest;
 
+    public UIItemBait01Animation() => Sleep = 1.5f;
+
     public Ease Ease { get; set; } = Ease.InOutSine;
 
     public float Angle { get; set; } = 10;
 
     public float Time { get; set; } = 0.125f;
-
-    public float Sleep { get; set; } = 1.5f;
 
     public float Scale { get; set; } = 1.1f;
 
@@ -42,7 +42,6 @@ public sealed class UIItemBait01Animation : AttentionElement
         Thing.MoveTo(rest, Time * 1.9f).Ease(Ease).Real().ToTask(token).Forget();
         await Turn(-Angle);
         await Turn(0);
-        await Wait.RealSeconds(Sleep, token);
 
         Task Turn(float angle) => Thing.TurnTo(angle, Time).Ease(Ease).Real().ToTask(token);
     }

@@ -8,8 +8,6 @@ public sealed class UIItemBait02Animation : AttentionElement
 {
     public Ease Ease { get; set; } = Ease.InOutSine;
 
-    public float Sleep { get; set; }
-
     /// <summary>Scales and the seconds to reach them. The first and the third overshoot.</summary>
     public (float Scale, float Time)[] Steps { get; set; } = [(1.2f, 0.2f), (1.05f, 0.12f), (1.1f, 0.1f), (1, 0.2f), (0.9f, 1)];
 
@@ -23,6 +21,5 @@ public sealed class UIItemBait02Animation : AttentionElement
     {
         for (int i = 0; i < Steps.Length; i++)
             await Thing.ScaleTo(Steps[i].Scale, Steps[i].Time).Ease(i is 0 or 2 ? Ease.OutBack : Ease).Real().ToTask(token);
-        await Wait.RealSeconds(Sleep, token);
     }
 }

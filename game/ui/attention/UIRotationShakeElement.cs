@@ -6,6 +6,8 @@ namespace Game.Client.UI;
 /// <summary>Swings like a bell, then rests.</summary>
 public sealed class UIRotationShakeElement : AttentionElement
 {
+    public UIRotationShakeElement() => Sleep = 1.5f;
+
     public Ease Ease { get; set; } = Ease.InOutSine;
 
     public float Angle { get; set; } = 10;
@@ -14,8 +16,6 @@ public sealed class UIRotationShakeElement : AttentionElement
 
     /// <summary>Swings before each rest.</summary>
     public int Count { get; set; } = 3;
-
-    public float Sleep { get; set; } = 1.5f;
 
     /// <summary>Grows while it swings.</summary>
     public bool IsScale { get; set; }
@@ -37,7 +37,6 @@ public sealed class UIRotationShakeElement : AttentionElement
         }
         Grow(1);
         await Turn(0);
-        await Wait.RealSeconds(Sleep, token);
 
         Task Turn(float angle) => Thing.TurnTo(angle, Time).Ease(Ease).Real().ToTask(token);
 

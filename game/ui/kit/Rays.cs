@@ -4,13 +4,13 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Rays that turn slowly behind something worth celebrating.</summary>
+/// <summary>Rays that turn slowly behind something worth celebrating, until the player has seen it.</summary>
 public sealed class Rays : UIObject
 {
     public Rays(Color color, float size = 3900) : base("rays")
     {
         Size = new(size);
         Add<Image>(image => (image.Sprite, image.Color) = (Art.Surface("sunburst"), color));
-        Add<ElementRotation>(rotation => rotation.Duration = 90);
+        Add<ElementRotation>(rotation => (rotation.Duration, rotation.Lasting) = (90, 6));
     }
 }

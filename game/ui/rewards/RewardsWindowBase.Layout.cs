@@ -28,12 +28,13 @@ public abstract partial class RewardsWindowBase
 
         var close = new UIObject("close") { Anchor = Anchor.Fill };
         CloseButton = close.Add<ExtendedButton>(button => button.PressedScale = 1);
-        Content.Add([new Shade(_look.Shade), new Rays(_look.Rays ?? Theme.SteelPale.WithAlpha(0.12f)), title, Container, info, close]);
+        var rays = new Rays(_look.Rays ?? Theme.SteelPale.WithAlpha(0.12f), 5600) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -_look.RaysY };
+        Content.Add([new Shade(_look.Shade), rays, title, Container, info, close]);
         Object.Add<CanvasGroup>();
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);
     }
 
     /// <summary>What differs between them. Heights count from the top of the screen.</summary>
     protected sealed record RewardLook(
-        float TitleY = 650, float Top = 910, int Columns = 4, float Card = 294, float Shade = 0.9f, Color? Rays = null);
+        float TitleY = 650, float Top = 910, float RaysY = 1410, int Columns = 4, float Card = 294, float Shade = 0.9f, Color? Rays = null);
 }
