@@ -49,7 +49,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         Learn();
         SaveUp();
         // The coins for an advert are for the moment when nothing can be paid, or else for the evening.
-        if ((Done == 0 || day.Rides >= Evening) && TakeFree("coins_pocket"))
+        while ((Done == 0 || day.Rides >= Evening) && TakeFree("coins_pocket"))
         {
             Tinker();
             Learn();
