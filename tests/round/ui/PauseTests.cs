@@ -38,6 +38,19 @@ public class PauseTests : ScreenTest
     }
 
     [Fact]
+    public void Whoever_only_taps_is_told_again_to_hold()
+    {
+        Ride("level_01");
+        Tap();
+        Seconds(4);
+        Assert.Equal(1, Time.Scale);
+        Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
+        Touch(frames: 2);
+        Assert.DoesNotContain("Hold to drive", Read<RoundInterfaceWidget>());
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
     public void Leaving_is_asked_about_and_pays_nothing()
     {
         Ride("level_01");

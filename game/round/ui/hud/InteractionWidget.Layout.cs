@@ -25,12 +25,12 @@ public sealed partial class InteractionWidget
         (veil.Image.IsPlain, veil.Color) = (true, Theme.Ink);
         _buttonResume = veil.Add<ResumeButton>();
         _finger = new Picture("finger", 216) { Position = FingerLeft };
-        _containerPause = new UIObject("waiting")
+        _containerPause = new UIObject("waiting") { Anchor = Anchor.Fill, IsActive = false, Content = { veil } };
+        _hint = new UIObject("hint")
         {
             Anchor = Anchor.Fill, IsActive = false,
             Content =
             {
-                veil,
                 new Caption("[round_interface_hold]", Letters.Hero with { Size = 112 }) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 434 },
                 new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 290, Scale = 0.76f, Content = { _finger } },
             },
@@ -41,6 +41,6 @@ public sealed partial class InteractionWidget
         };
         pause.Add<InputIgnoreUIComponent>();
         _buttonPause = pause;
-        this.Content.Add([_containerPause, pause]);
+        this.Content.Add([_containerPause, _hint, pause]);
     }
 }

@@ -6,7 +6,10 @@ using Game.Client.Analytics;
 
 namespace Game.Client.Round;
 
-/// <summary>Stops the ride and lets it go on: the pause button, and the veil over a ride that waits for the player's finger.</summary>
+/// <summary>
+/// Stops the ride and lets it go on: the pause button, and the veil over a ride that waits for the player's finger. Whoever
+/// only taps, and then stands there, is told once more to hold.
+/// </summary>
 public sealed partial class InteractionWidget : Component
 {
     /// <summary>While one of these is open, nobody can drive on.</summary>
@@ -16,12 +19,19 @@ public sealed partial class InteractionWidget : Component
         typeof(RoundLotteryWindow),
     ];
 
+    /// <summary>A kart without a finger rolls out; after so many seconds at rest its driver seems to be lost.</summary>
+    private const float Patience = 1, AtRest = 0.5f;
+
     [FromContext] private readonly UIModule _uiModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly InputModule _inputModule = null!;
     private Image _imagePauseBackground = null!;
     private UIObject _buttonPause = null!;
     private ResumeButton _buttonResume = null!;
     private UIObject _containerPause = null!;
+    private UIObject _hint = null!;
+    private float _restTime;
     private bool _isPause;
     private bool _isTutorial;
     private int _resumeCounter;
@@ -35,8 +45,6 @@ public sealed partial class InteractionWidget : Component
 
     public void ShowPause()
     {
-        if (!_isPause)
-            _finger.MoveTo(FingerRight, FingerTime).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real();
         _isPause = true;
         ApplyBackground();
         FollowWindows();
@@ -45,9 +53,9 @@ public sealed partial class InteractionWidget : Component
     public void HidePause()
     {
         _isPause = false;
-        Tween.KillAll(_finger);
-        _finger.Position = FingerLeft;
+        _restTime = 0;
         _containerPause.IsActive = false;
+        ShowHint(false);
     }
 
     public void ShowPauseButton() => _buttonPause.IsActive = true;
@@ -64,6 +72,8 @@ public sealed partial class InteractionWidget : Component
     {
         if (_isPause)
             FollowWindows();
+        else if (_liveModule.IsStarted)
+            WatchDriver();
     }
 
     private void FollowWindows()
@@ -73,6 +83,25 @@ public sealed partial class InteractionWidget : Component
         foreach (Type window in ModalWindows)
             isFree &= !_uiModule.Manager.IsWindowOpened(window);
         _containerPause.IsActive = isFree;
+        ShowHint(isFree);
+    }
+
+    private void WatchDriver()
+    {
+        bool isAtRest = _liveModule is { IsAlive: true, IsCompleted: false } && !_inputModule.IsPressed && _heroModule.Kart.Dynamics.Speed < AtRest;
+        _restTime = isAtRest ? _restTime + Time.Delta : 0;
+        ShowHint(_restTime > Patience);
+    }
+
+    private void ShowHint(bool isShown)
+    {
+        if (_hint.IsActive == isShown)
+            return;
+        _hint.IsActive = isShown;
+        Tween.KillAll(_finger);
+        _finger.Position = FingerLeft;
+        if (isShown)
+            _finger.MoveTo(FingerRight, FingerTime).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real();
     }
 
     private void ApplyBackground() => _imagePauseBackground.Alpha = _isTutorial ? TutorialAlpha : NormalAlpha;
