@@ -33,6 +33,23 @@ public sealed class AttentionTests : UITest
         Assert.NotEqual(0, Thing.Angle);
     }
 
+    [Fact]
+    public void ThingsThatAskForAttentionTakeTurns()
+    {
+        UIObject[] lamps = [Thing, new UIObject("second", Root), new UIObject("third", Root)];
+        foreach (UIObject lamp in lamps)
+            lamp.Add<UIRotationShakeElement>().Play();
+        var moved = new HashSet<UIObject>();
+        for (int frame = 0; frame < 180; frame++)
+        {
+            Frames(1);
+            UIObject[] moving = [.. lamps.Where(lamp => lamp.Angle != 0)];
+            Assert.InRange(moving.Length, 0, 1);
+            moved.UnionWith(moving);
+        }
+        Assert.Equal(3, moved.Count);
+    }
+
     /// <summary>Quest rows ask for attention until they are pressed.</summary>
     [Fact]
     public void AButtonStillGivesWayAfterItsAttentionStoppedUnderTheFinger()

@@ -71,6 +71,7 @@ public sealed partial class LobbyBattleWidget
     {
         IconButton rewards = Door("gift", "[lobby_battle_widget_rewards]", Cap.Steel), patrol = Door("patrol", "[lobby_battle_widget_patrol]", Cap.Steel);
         Lamp waiting = new(LampColor.Red, "1"), income = new();
+        income.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
         rewards.Content.Add(waiting);
         patrol.Content.Add(income);
         _shakeRewards = waiting.Add<UIRotationShakeElement>();
@@ -83,6 +84,7 @@ public sealed partial class LobbyBattleWidget
     {
         IconButton league = Door("trophy", "[lobby_battle_widget_league]", Cap.Steel), carnival = Door("carnival", "", Cap.Blue);
         _notifyCarnival = new Lamp();
+        _notifyCarnival.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
         carnival.Content.Add(_notifyCarnival);
         _labelCarnivalTimer = carnival.Find("title")!.Get<Label>()!;
         (_buttonLeaderboards, _buttonCarnival) = (league.Button, carnival.Button);

@@ -1,6 +1,7 @@
 using Core.Client.UI;
 using Core.Util;
 using Engine.UI;
+using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
@@ -64,6 +65,7 @@ public sealed partial class LobbyEquipmentWidget
         CapSize size = CapSize.M with { Height = 148, Icon = 78, Padding = 30 };
         var vehicles = new CapButton("[lobby_equipment_widget_vehicles]", Cap.Steel, size) { Name = "vehicles", Icon = "hangar", Width = 518 };
         var lamp = new Lamp();
+        lamp.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
         var merge = new CapButton("[lobby_equipment_widget_merge]", Cap.Yellow, size with { Letters = Letters.Outlined(76, 12, 6) })
         {
             Name = "merge", Icon = "merge", Width = 518, Content = { lamp },

@@ -38,7 +38,9 @@ public sealed partial class TalentsCellWidget
             Anchor = Anchor.Belt, Height = TileHeight,
             Content = { _tile, _labelTitle, _labelShortDescription, _imageNode, _imageIcon, _objectNextUpgrade },
         };
-        _buttonMain = body.Add<ExtendedButton>(button => button.PressedScale = 0.97f);
+        // Its node stays on the pipe when the rung gives way or pops up.
+        body.Rect.Pivot = new(PipeX / 1440, 0.5f);
+        _buttonMain = body.Add<ExtendedButton>();
         cell.Content.Add([LineDown, LineUp, _jointDown, _jointUp, body, Hint()]);
         _shineBackground = _imageNode.Add<UIShineElement>();
         _shineIcon = _imageIcon.Add<UIShineElement>();
