@@ -17,6 +17,7 @@ public sealed class LobbyMergeWindowFilter : Component
     private LobbyMergeWindowScroll _scroll = null!;
     private EquipmentTypeId? _filteringTypeId;
     private EquipmentItem? _temporary;
+    private UIObject? _litButton;
 
     /// <summary>Opens the choice, and shows what is in force.</summary>
     public CapButton ButtonFilter { get; set; } = null!;
@@ -67,7 +68,11 @@ public sealed class LobbyMergeWindowFilter : Component
 
     public void Open()
     {
+        Close();
         ContainerFilter.IsActive = true;
+        // Its arrow points at a button that is not in the dark.
+        _litButton = ButtonFilter.CopyPicture(ContainerFilter);
+        _litButton.Scale = 1;
         Kinds.Scale = 0;
         Kinds.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(_opening.Restart(Life)).Forget();
     }
@@ -75,6 +80,8 @@ public sealed class LobbyMergeWindowFilter : Component
     public void Close()
     {
         _opening.Cancel();
+        _litButton?.Destroy();
+        _litButton = null;
         ContainerFilter.IsActive = false;
     }
 

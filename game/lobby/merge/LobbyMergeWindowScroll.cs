@@ -92,6 +92,9 @@ public sealed class LobbyMergeWindowScroll : Component
         card.SetMaskDisabled(_mask is { } mask && !isSelected && !IsFit(mask.Origin, card.Item));
         card.SetEquipped(_equipmentModule.IsEquipmentInSlot(card.Item));
         card.CheckIsMergeable();
+        // Now it only matters what fits the part that is being merged.
+        if (_mask != null)
+            card.Card.Lamp = null;
     }
 
     private EquipmentTypeId GetEquipmentType(EquipmentItem item) => _equipmentModule.GetEquipmentTypeId(item.EquipmentId);
