@@ -3,7 +3,8 @@
 A level is a row of beats, one beat a sector, in the table at the end. A beat says what the sector is about; how much of
 it there is follows from the level's crowd. Health rises from the first value to the second along the way; how much things
 hurt follows from the level's danger. The number behind a boss is its own health there: with the gear of that day a fight
-lasts about half a minute, as "benchmarks -- bosses" prints it. The same table always gives the same file.
+lasts about half a minute, as "benchmarks -- bosses" prints it. Behind a stroke stands its danger where
+it has one of its own. The same table always gives the same file.
 """
 import itertools
 import json
@@ -96,7 +97,7 @@ MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": 
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod", **{name.upper(): boss for name, boss in MINI_BOSSES.items()}}
 
 # How much hurts in a fight with them; a level's own danger is for its road.
-BOSS_DANGER = {"BUGGY": 1.9, "HOTROD": 1.9, "ROBBER": 1.9, "MECHANIC": 3.2, "ROBBER2": 1.7, "MECHANIC2": 1.9}
+BOSS_DANGER = {"BUGGY": 2.2, "HOTROD": 1.9, "ROBBER": 1.9, "MECHANIC": 2.8, "ROBBER2": 1.25, "MECHANIC2": 2.1}
 
 # The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
 # from it: with a danger of 1 a bite costs the same share of it everywhere.
@@ -139,11 +140,12 @@ class Level:
                 "modifier_health": round(self.health[0] + (self.health[1] - self.health[0]) * way, 2),
                 "modifier_damage": round(self.damage[0] + (self.damage[1] - self.damage[0]) * way, 2),
             }
+            boss_health, _, boss_danger = boss_health.partition("/")
             if boss_health:
                 record["modifier_health"] = float(boss_health)
             if beat in BOSSES:
                 # A boss keeps the road to itself, and hits as hard on every level.
-                record["modifier_damage"] = round(BOSS_DANGER[beat] * self.toughness, 2)
+                record["modifier_damage"] = round(float(boss_danger or BOSS_DANGER[beat]) * self.toughness, 2)
                 yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat]}
                 continue
 
@@ -181,28 +183,28 @@ LEVELS = [
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.38,
           "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.4 coins blocks brutes rest jam horde gem push crowd rush coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.95,
-          "crowd rush blocks bombs horde rest robber:2.7 jump brutes trucks loot maze rest HOTROD:2.5 rest horde bombs key zoo jam rush gear horde coins"),
+          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8 rest horde bombs key zoo jam rush gear horde coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.75,
-          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:2.5 coins horde blocks rest slime plans brutes crowd coins"),
+          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.3 coins horde blocks rest slime plans brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.05,
-          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:2.8 calm jump horde slime brutes loot rush crowd coins"),
+          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.84,
           "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:5.2 rest horde rush coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.8,
-          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:2.7 calm zoo slime maze key rest jump horde robber2:5.1 gear zoo crowd coins"),
+          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6 calm zoo slime maze key rest jump horde robber2:7.8 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.1,
-          "calm bombs crowd holes slime rest horde blocks MECHANIC2:3.1 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks MECHANIC2:4.8 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.52,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:4.1 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.9,
           "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest ROBBER2:17 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:6.9 rest horde trucks zoo plans rest mechanic2:10.1 horde holes loot zoo rest rush coins"),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:8.5 rest horde trucks zoo plans rest mechanic2:12.5 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.67,
-          "horde rush robber2:12.7 bombs zoo rest jam loot horde rest BUGGY:11.7 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:21.5 rest zoo gem horde coins"),
+          "horde rush robber2:10.5 bombs zoo rest jam loot horde rest BUGGY:11.7/1.7 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:19/1.2 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,

@@ -72,7 +72,6 @@ public sealed record BossTrouble
         var fight = new BossTrouble { Seed = seed, Level = level, Trouble = trouble };
         var ledger = new PickupLedger(round, fight.Faults);
         fight.Credited = ledger.Credited;
-        var drops = new HashSet<CollectableBehaviour>();
         var lying = new List<CollectableBehaviour>();
         Pass(() => (bosses.Boss ?? bosses.MiniBoss) is { Trigger.IsTriggered: true });
         if ((bosses.Boss ?? bosses.MiniBoss) is not { } boss)
@@ -82,6 +81,7 @@ public sealed record BossTrouble
             return fight;
         }
         fight.Boss = boss.SummaryConfig.Config.BossId;
+        ledger.Boss = boss;
 
         Wait(whims.Next(1, 12));
         Happen();
@@ -91,6 +91,8 @@ public sealed record BossTrouble
         if (fight.End != "exit")
             Arrive();
         Check();
+        ledger.Close(isPaid: fight.End != "exit");
+        fight.Drops = ledger.Drops;
         int coins = round.Get<ScoreModule>()!.Coins;
         player.Must("lobby");
         player.Must("seconds 1");
@@ -210,7 +212,7 @@ public sealed record BossTrouble
             Pass(() => Clock.Seconds >= end);
         }
 
-        // Whatever lies there must be within reach; only an enemy may have died beside the road.
+        // Whatever it drops must lie within reach.
         void LookAtDrops()
         {
             const float reach = 4, near = 40;
@@ -221,16 +223,14 @@ public sealed record BossTrouble
                 root.GetInChildren(lying);
             foreach (CollectableBehaviour drop in lying)
             {
-                if (drop.Type == CollectableType.ExperienceCommon || !drop.Collider.IsEnabled || Vector3.Distance(drop.Transform.Position, way.PlayerData.Position) > near)
+                if (!drop.Collider.IsEnabled || !ledger.IsDropped(drop) || Vector3.Distance(drop.Transform.Position, way.PlayerData.Position) > near)
                     continue;
-                drops.Add(drop);
                 Vector3 place = drop.Transform.Position;
                 (Vector3 center, Quaternion rotation, _) = way.GetClosestCombinedData(place);
                 float side = Math.Abs(Quaternion.Conjugate(rotation).Rotate(place - center).X);
                 if (side > way.CurrentSector?.RoadMoveWidth / 2 + reach)
                     fight.Faults.Add($"a pickup lies beside the road: {drop.Type}");
             }
-            fight.Drops = drops.Count;
         }
 
         void Check()

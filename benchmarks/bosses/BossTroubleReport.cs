@@ -20,7 +20,7 @@ public static class BossTroubleReport
                 fights.AddRange(found);
         });
         Console.WriteLine($"{fights.Count} of {count} fights: {string.Join(", ", fights.GroupBy(fight => $"{fight.Trouble}, {fight.End}").OrderBy(group => group.Key).Select(group => $"{group.Count()} {group.Key}"))}");
-        Console.WriteLine($"{fights.Sum(fight => fight.Drops)} pickups near the kart; counted: {string.Join(", ", fights.SelectMany(fight => fight.Credited)
+        Console.WriteLine($"{fights.Sum(fight => fight.Drops)} drops of bosses; pickups that counted: {string.Join(", ", fights.SelectMany(fight => fight.Credited)
             .GroupBy(taken => taken.Key, taken => taken.Value).Where(kind => kind.Sum() > 0).OrderBy(kind => kind.Key).Select(kind => $"{kind.Sum()} {kind.Key}"))}");
         foreach (var fault in fights.SelectMany(fight => fight.Faults.Select(text => (fight, text))).GroupBy(at => at.text, at => at.fight))
             Console.WriteLine($"\n{fault.Count()} times, first with seed {fault.First().Seed} ({fault.First().Level}, {fault.First().Boss}, {fault.First().Trouble}): {fault.Key}");

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine;
 using Game.Client;
 using Game.Client.Round;
+using Game.Client.Round.Boss;
 using Game.Client.Round.Level;
 
 namespace Benchmarks.Bosses;
@@ -11,6 +13,8 @@ public sealed class PickupLedger
     private readonly Dictionary<CollectableBehaviour, CollectableType> _flying = [];
     private readonly Dictionary<CollectableType, int> _counted = [], _saved = [], _arrived = [];
     private readonly List<CollectableBehaviour> _pickups = [];
+    private readonly HashSet<CollectableBehaviour> _dropped = [];
+    private readonly IDisposable _watch;
     private readonly SceneObject _root, _stream;
     private readonly RoundContext _round;
     private readonly CommonConfig.RoundConfig _worth;
@@ -30,11 +34,30 @@ public sealed class PickupLedger
         _root = Find("pickups");
         _stream = Find("fake_experiences");
         Look();
-        round.AddDisposable(round.Scheduler.ScheduleUpdate(_ => Look()));
+        _watch = round.Scheduler.ScheduleUpdate(_ => Look());
     }
+
+    /// <summary>Whose drops are told apart.</summary>
+    public BossBehaviour? Boss { get; set; }
+
+    /// <summary>How often it has dropped something.</summary>
+    public int Drops { get; private set; }
 
     /// <summary>Everything that has counted, by its kind.</summary>
     public Dictionary<CollectableType, int> Credited { get; } = [];
+
+    /// <summary>It has fallen out of the boss.</summary>
+    public bool IsDropped(CollectableBehaviour pickup) => _dropped.Contains(pickup);
+
+    /// <summary>The ride is left.</summary>
+    /// <param name="isPaid">Then nothing that it pays for may still be on its way.</param>
+    public void Close(bool isPaid)
+    {
+        _watch.Dispose();
+        Look();
+        if (isPaid && _flying.Values.Any(type => type.IsCoins() || type.IsItem()))
+            _faults.Add($"still flying when the ride paid: {string.Join(", ", _flying.Values)}");
+    }
 
     private static SceneObject Find(string name) => Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).First(root => root.Name == name);
 
@@ -53,8 +76,13 @@ public sealed class PickupLedger
         CompareWorth();
         _pickups.Clear();
         _root.GetInChildren(_pickups);
+        _dropped.RemoveWhere(pickup => !pickup.Object.IsActive);
         foreach (CollectableBehaviour pickup in _pickups)
         {
+            const float near = 2;
+            bool isFlyingOut = !pickup.IsTaken && !pickup.Collider.IsEnabled;
+            if (isFlyingOut && Boss.Exists() && Vector3.Distance(pickup.Transform.Position, Boss.Position) < near && _dropped.Add(pickup))
+                Drops++;
             if (pickup.IsTaken)
                 _flying.TryAdd(pickup, pickup.Type);
         }

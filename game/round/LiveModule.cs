@@ -240,6 +240,8 @@ public sealed class LiveModule : IClientContextModule
             await Wait.RealSeconds(_config.ResultsDelay, _life.Token);
         }
         Pause();
+        foreach (SectorBehaviour sector in _levelModule.Sectors)
+            sector.Collectables.FinishRewards();
         _scoreModule.CommitRidePath();
         // First the gear: it is made from collected things, which the items would otherwise pay once more.
         List<EquipmentItem> equipment = _scoreModule.GetAndCommitRewardItemEquipment();

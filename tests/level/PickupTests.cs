@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.Client.UI;
 using Engine;
 using Game.Client.Round;
 using Game.Client.Round.Level;
@@ -57,6 +58,20 @@ public class PickupTests : RideTest
         Assert.Equal(1, Taken(CollectableType.Coins01));
         Assert.Equal(1, Taken(CollectableType.ItemGem));
         Assert.Equal(1, Taken(CollectableType.ExperienceRare) + Road.Buffer.SavedCollectables[CollectableType.ExperienceRare] - gems);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void WhatStillFliesToTheKartAtTheEndIsPaid()
+    {
+        Prepare();
+        Pickups.SpawnCollectable(Kart.Transform.Position, CollectableType.ItemKeyEpic, null);
+        Frames(2);
+        Live.Pause();
+        Live.ProcessResults();
+        UntilTrue(() => Round.Get<UIModule>()!.IsWindowOpened<RoundResultWindow>());
+        Assert.Equal(1, Taken(CollectableType.ItemKeyEpic));
+        Frames(90);
         Assert.Empty(Exceptions);
     }
 

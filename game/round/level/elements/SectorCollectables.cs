@@ -112,6 +112,16 @@ public sealed class SectorCollectables : SectorElement
             _collectableExperiences.Add(gem);
     }
 
+    /// <summary>The ride is over, and time stands still: whatever it pays for and is flying to the kart has arrived.</summary>
+    public void FinishRewards()
+    {
+        foreach (CollectableBehaviour pickup in _collectableBonuses)
+        {
+            if (pickup.IsTaken && (pickup.Type.IsCoins() || pickup.Type.IsItem()) && pickup.Finish())
+                pickup.Disable();
+        }
+    }
+
     /// <summary>
     /// Takes everything back. What is flying to the kart counts as taken; the gems have gone into the buffer before.
     /// </summary>
