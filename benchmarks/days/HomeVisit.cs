@@ -14,7 +14,7 @@ namespace Benchmarks.Days;
 /// <param name="pressed">Hears of each thing that is done.</param>
 public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = null)
 {
-    private const int Swipes = 12, MostTaps = 60, Evening = 9;
+    private const int Swipes = 12, MostTaps = 60;
     private const string Settled = "seconds 2.5", Moment = "frames 20";
 
     /// <summary>They lie over everything else until they are closed.</summary>
@@ -48,8 +48,8 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         Tinker();
         Learn();
         SaveUp();
-        // The coins for an advert are for the moment when nothing can be paid, or else for the evening.
-        while ((Done == 0 || day.Rides >= Evening) && TakeFree("coins_pocket"))
+        // The coins for an advert are for the moment when nothing can be paid.
+        while (Done == 0 && TakeFree("coins_pocket"))
         {
             Tinker();
             Learn();
