@@ -4,6 +4,7 @@ blender -b --python poster.py
 """
 import math
 import os
+import subprocess
 import sys
 
 import bpy
@@ -78,6 +79,9 @@ def main():
     out = os.path.join(RESOURCES, 'Misc', 'loading.png')
     small = '--draft' in sys.argv
     sheet.render(out, 270 if small else 1080, 600 if small else 2400, ((.5, -13.5, 1.3), (.35, 0, 3.75), 52), sun=(-128, 38), samples=8 if small else 48)
+    # read at the very start of the game, four times as fast as PNG
+    subprocess.run(['ffmpeg', '-y', '-v', 'error', '-i', out, '-pix_fmt', 'rgba', out.replace('.png', '.qoi')], check=True)
+    os.remove(out)
 
 
 if __name__ == '__main__': main()

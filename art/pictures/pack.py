@@ -1,5 +1,5 @@
 """Rasterises the drawings into ../../resources/Icons: two atlases, a few large pictures of their own, and atlas.json that tells
-where everything lies. The large copies of icons have an atlas to themselves, for the first screens do without them. Needs rsvg-convert, python3-numpy and python3-pil."""
+where everything lies. The large copies of icons have an atlas to themselves, for the first screens do without them. Needs rsvg-convert, ffmpeg, python3-numpy and python3-pil."""
 import json
 import subprocess
 from concurrent.futures import ThreadPoolExecutor
@@ -13,7 +13,7 @@ HERE = Path(__file__).resolve().parent
 OUT = HERE.parent.parent / 'resources' / 'Icons'
 SCALE = 0.75          # pixels per canvas unit: the screen is 1080 wide, the canvas 1440
 SIDE, PADDING = 4096, 4
-ATLASES = 'atlas.png', 'atlas_large.png'
+ATLASES = 'atlas.qoi', 'atlas_large.qoi'
 RULES = json.loads((HERE / 'slices.json').read_text())
 # what is drawn at one size, with that size in canvas units; `own` stays outside the atlas
 FLAT = {'slots': (160, False), 'drivers': (300, False), 'chests': (None, True)}
@@ -103,7 +103,9 @@ def main():
             art |= ({} if atlas == ATLASES[0] else {'file': atlas}) | {'at': [x, y, w, h]}
         entry['arts'].append(art)
     for file, picture in atlases.items():
-        Image.fromarray(picture).save(OUT / file)
+        # the game waits for them at its start, and reads this format four times as fast as PNG
+        subprocess.run(['ffmpeg', '-y', '-v', 'error', '-f', 'rawvideo', '-pix_fmt', 'rgba', '-s', f'{SIDE}x{len(picture)}', '-i', '-', OUT / file],
+                       input=picture.tobytes(), check=True)
     rows = [f'"atlas": "{ATLASES[0]}"', f'"scale": {SCALE}']
     for section, entries in table.items():
         rows.append(f'"{section}": {{\n' + ',\n'.join(f' "{n}": {json.dumps(e)}' for n, e in entries.items()) + '\n}')

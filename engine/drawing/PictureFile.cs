@@ -1,17 +1,27 @@
+using System.Buffers.Binary;
 using Raylib_cs;
 
 namespace Engine.Drawing;
 
-/// <summary>Reads PNG files, with or without a window.</summary>
+/// <summary>Reads PNG files, and QOI files in a quarter of the time, with or without a window.</summary>
 internal static class PictureFile
 {
     // The library would tell of every picture on the standard output.
     static PictureFile() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 
+    public static (int Width, int Height) SizeOf(string file)
+    {
+        Span<byte> head = stackalloc byte[24];
+        using FileStream stream = File.OpenRead(file);
+        stream.ReadExactly(head);
+        Span<byte> size = head.StartsWith("qoif"u8) ? head[4..] : head[16..];
+        return (BinaryPrimitives.ReadInt32BigEndian(size), BinaryPrimitives.ReadInt32BigEndian(size[4..]));
+    }
+
     /// <summary>Four bytes a pixel: red, green, blue, alpha.</summary>
     public static unsafe (int Width, int Height, byte[] Pixels) Read(string file, bool isFlipped = false)
     {
-        Image image = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
+        Image image = Raylib.LoadImageFromMemory(Path.GetExtension(file), File.ReadAllBytes(file));
         try
         {
             if (image.Data == null)

@@ -7,18 +7,26 @@ namespace Engine.UI;
 /// <summary>Draws all canvases over the picture that is there, at the window's own resolution.</summary>
 internal static unsafe class CanvasRenderer
 {
+    /// <summary>Pictures are drawn for a phone's screen. In a window of half its size nobody sees their finest copies.</summary>
+    private const float Half = 0.5f;
+
     private static readonly Painter Painter = new();
     private static readonly ShaderProgram?[] Shaders = new ShaderProgram?[4];
     private static ShaderProgram _shader = null!;
     private static uint _array, _vertices, _indices, _letters;
     private static int _indexed, _lettersVersion;
+    private static bool _isSmall;
 
     public static void Draw()
     {
         if (!Gl.IsReady)
             return;
-        if (Texture.TakeReady() is { } ready)
-            Bind(ready);
+        bool wasSmall = _isSmall;
+        _isSmall = Screen.PixelsPerUnit <= Half;
+        if (wasSmall && !_isSmall)
+            Texture.Refine();
+        if (Texture.TakeReady(_isSmall) is { } ready)
+            Upload(ready);
         Layout.Settle();
         var (x, y, width, height) = Screen.Viewport;
         Painter.SeparatesPaints = Gl.IsSoftware;
@@ -138,8 +146,19 @@ internal static unsafe class CanvasRenderer
     private static void Bind(Texture texture)
     {
         if (texture.Id == 0)
-            texture.Id = Mips.Upload(texture.TakeLevels(), texture.Width, texture.Height, Gl.Rgba8, Gl.ClampToEdge);
+            Upload(texture);
         Gl.BindTexture(Gl.Texture2D, texture.Id);
+    }
+
+    /// <summary>The finest copy is three quarters of the work, and a frame waits for it.</summary>
+    private static void Upload(Texture texture)
+    {
+        byte[][] levels = texture.TakeLevels();
+        if (texture.Id != 0)
+            Gl.Delete(Gl.DeleteTextures, texture.Id);
+        texture.IsCoarse = _isSmall && texture.IsFile && levels.Length > 1;
+        int first = texture.IsCoarse ? 1 : 0;
+        texture.Id = Mips.Upload(levels[first..], Math.Max(1, texture.Width >> first), Math.Max(1, texture.Height >> first), Gl.Rgba8, Gl.ClampToEdge);
     }
 
     /// <summary>Leaves everything as the window library believes it to be.</summary>

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Collections.Concurrent;
 
 namespace Engine.UI;
@@ -30,21 +29,25 @@ public sealed class Texture
     /// <summary>Its number on the graphics card, 0 before it is first drawn.</summary>
     internal uint Id { get; set; }
 
+    /// <summary>Its finest copy stayed away from the graphics card: the window was too small to show it.</summary>
+    internal bool IsCoarse { get; set; }
+
+    /// <summary>Can be read again.</summary>
+    internal bool IsFile => _file != null;
+
     /// <summary>
-    /// A PNG file below "resources", with colours already multiplied by alpha. A missing one is named in the log and leaves its
+    /// A QOI or PNG file below "resources", with colours already multiplied by alpha. A missing one is named in the log and leaves its
     /// place empty.
     /// </summary>
     public static Texture Load(string path) => Files.GetOrAdd(path, static path =>
     {
-        if (Resources.Locate(path, "", ".png") is not { } file)
+        if (Resources.Locate(path, "", ".qoi", ".png") is not { } file)
         {
             Log.Error($"there is no picture \"{path}\"");
             return FromColors(1, 1, [0, 0, 0, 0]);
         }
-        Span<byte> head = stackalloc byte[24];
-        using FileStream stream = File.OpenRead(file);
-        stream.ReadExactly(head);
-        return new Texture(BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]), file, null);
+        (int width, int height) = Drawing.PictureFile.SizeOf(file);
+        return new Texture(width, height, file, null);
     });
 
     /// <summary>Red, green, blue and alpha from 0 to 1, row after row from the bottom.</summary>
@@ -77,12 +80,25 @@ public sealed class Texture
         Ready.Enqueue(this);
     }
 
-    /// <summary>The next one that has been read and not been drawn.</summary>
-    internal static Texture? TakeReady()
+    /// <summary>Reads the coarse ones again, because the window has grown. Until they are there they are drawn as they are.</summary>
+    internal static void Refine()
+    {
+        foreach (Texture coarse in Files.Values.Where(texture => texture.IsCoarse))
+        {
+            MainThread.Run(() =>
+            {
+                coarse.Read();
+                Ready.Enqueue(coarse);
+            }).Forget();
+        }
+    }
+
+    /// <summary>The next one that has been read and is not yet on the graphics card as fine as it should be.</summary>
+    internal static Texture? TakeReady(bool isCoarseEnough)
     {
         while (Ready.TryDequeue(out Texture? ready))
         {
-            if (ready.Id == 0)
+            if (ready.Id == 0 || ready.IsCoarse && !isCoarseEnough)
                 return ready;
         }
         return null;
