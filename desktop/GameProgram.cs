@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Core.Client.Storage;
 using Desktop.Services;
 using Engine;
+using Engine.Drawing;
 using Game.Client;
 
 namespace Desktop;
@@ -17,6 +18,9 @@ public sealed class GameProgram(GameOptions options)
     /// <summary>A fast run shows one frame of so many.</summary>
     private const int ShownOfFast = 10;
 
+    /// <summary>So many seconds lie between two pictures of a loading screen; the time goes to what loads.</summary>
+    private const double LoadingFrameTime = 1 / 30.0;
+
     /// <summary>Whatever the game takes for time.</summary>
     private readonly SystemClock _realTime = new();
     private readonly SteppedClock _steppedClock = new(Clock.Source.UtcNow);
@@ -25,6 +29,7 @@ public sealed class GameProgram(GameOptions options)
     private int _frames;
     private double _lastFrame;
     private double _nextFrame;
+    private double _lastPicture;
     private double _quitTime = double.NaN;
 
     public void Start()
@@ -65,19 +70,22 @@ public sealed class GameProgram(GameOptions options)
     {
         GameWindow.Poll();
         GameLoop.Frame(NextDelta());
-        if (!options.IsFast || ++_frames % ShownOfFast == 0)
+        if (IsPictureDue())
+        {
             GameWindow.Draw();
+            _lastPicture = Clock.Seconds;
+        }
         if (options.IsFast)
             MainThread.WaitForBackground();
         return !AppEvents.IsQuitting || !IsFinished();
     }
 
-    /// <summary>Sixty frames a second are enough, with a window or without one. A fast run waits for nothing, nor does who sees nothing yet.</summary>
+    /// <summary>Sixty frames a second are enough, with a window or without one. A fast run waits for nothing, nor does what loads.</summary>
     public void AwaitTurn()
     {
         if (options.IsFast)
             return;
-        if (GameWindow.IsOpen && GameWindow.IsEmpty)
+        if (GameWindow.IsOpen && (GameWindow.IsEmpty || WorldCamera.IsCovered))
         {
             Thread.Sleep(1);
             return;
@@ -109,6 +117,10 @@ public sealed class GameProgram(GameOptions options)
         // Not earlier: where processors are few it would hold up the start.
         Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
     }
+
+    private bool IsPictureDue() => options.IsFast
+        ? ++_frames % ShownOfFast == 0
+        : !WorldCamera.IsCovered || Clock.Seconds - _lastPicture >= LoadingFrameTime;
 
     private float NextDelta()
     {

@@ -28,6 +28,8 @@ public sealed class LoadingModule : IClientContextModule
         var performance = _context.GetGlobal<GamePerformanceModule>();
         Application.CheckDebugEnvironment(_context.IsDevelopment());
         await GameEntry.FirstPicture;
+        // Until here there was nothing to see that could stand still.
+        await Wait.NextFrame();
         await ui.AwaitShow<LoadingGameWindow>();
         _window = ui.GetWindow<LoadingGameWindow>()!;
         new AnalyticsEvent.ConfigsStartLoad().Launch();

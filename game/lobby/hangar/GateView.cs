@@ -34,7 +34,7 @@ public static class GateView
     /// <summary>On other threads: nobody shall wait for a view before he can press start.</summary>
     private static async Task Fill(SceneObject view, RoadBackdrop backdrop, RoadScenery scenery, MeshVisual[] strips)
     {
-        RoadColours colours = await MainThread.Run(() =>
+        (Surface lanes, Surface ground) = await MainThread.Run(() =>
         {
             RoadPiece piece = scenery.Road = RoadPiece.Load(Sector);
             backdrop.Build(Landscape.Load(piece.Theme), Seed);
@@ -42,7 +42,9 @@ public static class GateView
             Lay(strips[0], -HalfRoad, HalfRoad, 0);
             Lay(strips[1], -HalfGround, -HalfRoad, RoadDresser.GroundUp);
             Lay(strips[2], HalfRoad, HalfGround, RoadDresser.GroundUp);
-            return RoadColours.Load(piece.Theme);
+            float metres = RoadColours.Load(piece.Theme).GroundMetres;
+            return (new Surface($"Models/road/lanes_{piece.Theme}_3") { Tiling = new Vector2(1, piece.Tiling) },
+                new Surface($"Models/road/ground_{piece.Theme}") { Tiling = new Vector2(1, MathF.Round(piece.Path.Length / metres)) });
 
             void Lay(MeshVisual strip, float near, float far, float up)
             {
@@ -51,9 +53,7 @@ public static class GateView
             }
         });
         await scenery.Dress(HalfRoad * 2);
-        RoadPiece road = scenery.Road;
-        var ground = new Surface($"Models/road/ground_{road.Theme}") { Tiling = new Vector2(1, MathF.Round(road.Path.Length / colours.GroundMetres)) };
-        strips[0].Surfaces = [new Surface($"Models/road/lanes_{road.Theme}_3") { Tiling = new Vector2(1, road.Tiling) }];
+        strips[0].Surfaces = [lanes];
         strips[1].Surfaces = strips[2].Surfaces = [ground];
         view.IsActive = true;
     }
