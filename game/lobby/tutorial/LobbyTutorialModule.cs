@@ -22,6 +22,7 @@ public sealed class LobbyTutorialModule : IClientContextModule
     [FromContext] private readonly TutorialModule _tutorialModule = null!;
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
     [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext(IsGlobal = true)] private readonly UIModule _uiGlobalModule = null!;
     private IClientContext _context = null!;
     private TutorialScenarioBase? _activeScenario;
     private bool _isEnabled;
@@ -111,10 +112,11 @@ public sealed class LobbyTutorialModule : IClientContextModule
     private bool IsUnpacking() => _uiModule.IsWindowOpened<LobbyItemsRewardsWindow>() || _uiModule.IsWindowOpened<ChestWindow>()
         || _uiModule.IsWindowOpened<LobbyExperienceRewardsWindow>();
 
-    /// <summary>The first that can start has its turn, also while it has to wait.</summary>
+    /// <summary>The first that can start has its turn, also while it has to wait. Nobody darkens a shower of rewards.</summary>
     private void CheckTutorials()
     {
-        if (_scenarios.Find(scenario => scenario.CanStart()) is { } next && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing())
+        if (_scenarios.Find(scenario => scenario.CanStart()) is { } next && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing()
+            && _uiGlobalModule.GetWindow<CurrencyWidget>() is not { IsFlying: true })
             ProcessStart(next).Forget();
     }
 }

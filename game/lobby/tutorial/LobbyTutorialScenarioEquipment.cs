@@ -9,6 +9,9 @@ namespace Game.Client.Lobby;
 /// <summary>The first gun is fitted.</summary>
 public sealed class LobbyTutorialScenarioEquipment(IClientContext context) : TutorialScenarioFeature(context)
 {
+    /// <summary>Seconds to see the gun on the kart, and what it adds.</summary>
+    private const float AdmireTime = 1.3f;
+
     protected override bool IsCompleted => Progress.IsCompletedEquipment;
 
     protected override bool IsKnown => Progress.CounterWeaponEquipped > 0;
@@ -38,7 +41,7 @@ public sealed class LobbyTutorialScenarioEquipment(IClientContext context) : Tut
         await Pause(0.3f, ct);
         await FocusAndClickWait(GetOpened<EquipmentItemWindow>().ButtonEquip, "[tutorial_equipment_03]", ct);
         new AnalyticsEvent.TutorialEquipmentEquipped().Launch();
-        await Pause(0.3f, ct);
+        await Pause(AdmireTime, ct);
         await FocusAndClickWait(LobbyTutorialAnchorType.NavigationBattle, "[tutorial_equipment_04]", ct);
         new AnalyticsEvent.TutorialEquipmentNavigatedBack().Launch();
         Complete();

@@ -30,6 +30,9 @@ public sealed class CurrencyWidget : Window
     /// <summary>Where every icon starts.</summary>
     public UIObject AnchorOrigin { get; private set; } = null!;
 
+    /// <summary>Something is still on its way.</summary>
+    public bool IsFlying => _pool != null && _pool.Items.Any(icon => icon.Exists() && icon.Object.IsActive);
+
     public void AddCurrency(InventoryItemId itemId, int amount, int parts, Source source)
     {
         if (amount == 0 || parts == 0)
