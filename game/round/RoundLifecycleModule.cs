@@ -38,7 +38,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
         _uiGlobalModule.SwitchManualBlocker(true);
         _uiModule.Preload<RoundLevelUpWindow>();
         // What loading has left behind would otherwise be cleared away in the middle of the ride.
-        GC.Collect();
+        Memory.Settle();
         try
         {
             await Wait.RealSeconds(BeforePause);

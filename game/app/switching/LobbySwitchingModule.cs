@@ -42,7 +42,7 @@ public sealed class LobbySwitchingModule : IClientContextModule
                 return;
             }
             // What the ride has left behind would otherwise be cleared away under the player's finger.
-            GC.Collect();
+            Memory.Settle();
             await Wait.Seconds(0.2f);
             await curtain.Complete();
             _uiGlobalModule.DirectlyHide<LoadingRoundWindow>();
