@@ -188,23 +188,23 @@ LEVELS = [
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.75,
           "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.3 coins horde blocks rest slime plans brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.05,
-          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2 calm jump horde slime brutes loot rush crowd coins"),
+          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/3.2 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.84,
           "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:5.2 rest horde rush coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.8,
           "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6 calm zoo slime maze key rest jump horde robber2:7.8 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.1,
-          "calm bombs crowd holes slime rest horde blocks MECHANIC2:4.8 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks MECHANIC2:4.4 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.52,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/2.8 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.9,
           "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest ROBBER2:17 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
           "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:8.5 rest horde trucks zoo plans rest mechanic2:12.5 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.67,
-          "horde rush robber2:10.5 bombs zoo rest jam loot horde rest BUGGY:11.7/1.7 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:19/1.2 rest zoo gem horde coins"),
+          "horde rush robber2:10.5 bombs zoo rest jam loot horde rest BUGGY:11.7/1.2 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:19/1.1 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
