@@ -11,7 +11,7 @@ using Benchmarks.Weapons;
 
 // These play the real game; everything else is for the benchmark runner:
 // ride LEVEL
-// hitches LEVEL [SECONDS]
+// hitches LEVEL [SECONDS [COMMAND…]]
 // campaign [LEVEL…] [SKILL…] [rides=N]
 // choices [LEVEL] [NAME…] [rides=N]
 // bosses [LEVEL…] [SKILL…] [rides=N]
@@ -25,8 +25,10 @@ if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["ride-start", var startFolder])
     RideReport.Start(startFolder);
-else if (args is ["hitches", var road, .. var length])
-    HitchReport.Print(road, length.Length > 0 ? int.Parse(length[0]) : 100);
+else if (args is ["hitches", var road])
+    HitchReport.Print(road, 100, []);
+else if (args is ["hitches", var driven, var length, .. var meetings])
+    HitchReport.Print(driven, int.Parse(length), meetings);
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
 else if (args is ["choices", .. var where])

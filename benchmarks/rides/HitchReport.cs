@@ -9,6 +9,7 @@ namespace Benchmarks.Rides;
 public sealed class HitchReport : IDisposable
 {
     private const double Noted = 4; // ms
+    private const double BetweenMeetings = 2;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
     private readonly List<(DateTime Start, DateTime End, FrameCost Cost, string Place)> _frames = [];
@@ -17,7 +18,8 @@ public sealed class HitchReport : IDisposable
 
     private HitchReport() => _player = new(new() { IsHeadless = true, DataFolder = _folder }, isPlayed: true);
 
-    public static void Print(string level, int seconds)
+    /// <param name="meetings">Commands of the driver, one after another: what the ride shall meet that a good player would not on this road.</param>
+    public static void Print(string level, int seconds, string[] meetings)
     {
         using var report = new HitchReport();
         report._player.Do("until context lobby 30");
@@ -27,7 +29,7 @@ public sealed class HitchReport : IDisposable
         report._player.Do("seed 1");
         report._player.Do($"ride {level}");
         report._player.Do("play good");
-        report.Drive(seconds);
+        report.Drive(seconds, new Queue<string>(meetings));
         report.Tell();
     }
 
@@ -38,12 +40,19 @@ public sealed class HitchReport : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    private void Drive(int seconds)
+    private void Drive(int seconds, Queue<string> meetings)
     {
-        double start = Clock.Seconds;
+        double start = Clock.Seconds, next = start + BetweenMeetings;
         while (Clock.Seconds < start + seconds && !_player.IsOver)
         {
             DateTime began = DateTime.UtcNow;
+            if (Clock.Seconds > next && Ride.Phase == "running" && meetings.TryDequeue(out string? meeting))
+            {
+                next = Clock.Seconds + BetweenMeetings;
+                string answer = _player.Do(meeting).ToJson();
+                _frames.Add((began, DateTime.UtcNow, _player.LastFrame, $"{Clock.Seconds - start,6:0.00} s  {meeting} {answer}"));
+                began = DateTime.UtcNow;
+            }
             _player.Do("frames 1");
             if (_player.LastFrame.Milliseconds > Noted)
                 _frames.Add((began, DateTime.UtcNow, _player.LastFrame, $"{Clock.Seconds - start,6:0.00} s  {Place()}"));
@@ -73,7 +82,10 @@ public sealed class HitchReport : IDisposable
     private sealed class CompilationLog : EventListener
     {
         private const EventKeywords Compiler = (EventKeywords)0x10;
-        private const uint Quickly = 3; // the platform's number for the first, hasty version of a method
+
+        /// <summary>The platform's numbers for what it makes anew in the background, and for what came with the program.</summary>
+        private const uint Better = 4, Watched = 7, Ahead = 6;
+
         private readonly List<(DateTime Time, string Method)> _methods = [];
 
         public IEnumerable<string> Between(DateTime start, DateTime end)
@@ -90,7 +102,7 @@ public sealed class HitchReport : IDisposable
 
         protected override void OnEventWritten(EventWrittenEventArgs written)
         {
-            if (written.EventName?.StartsWith("MethodLoadVerbose", StringComparison.Ordinal) != true || ((uint)written.Payload![5]! >> 7 & 7) != Quickly)
+            if (written.EventName?.StartsWith("MethodLoadVerbose", StringComparison.Ordinal) != true || ((uint)written.Payload![5]! >> 7 & 7) is Better or Watched or Ahead)
                 return;
             lock (_methods)
                 _methods.Add((written.TimeStamp, $"{written.Payload[6]}.{written.Payload[7]}"));

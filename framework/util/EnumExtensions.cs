@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.ComponentModel;
 using System.Reflection;
 using System.Runtime.Serialization;
@@ -7,6 +8,9 @@ namespace Core.Util;
 /// <summary>What the members of enumerations declare about themselves.</summary>
 public static class EnumExtensions
 {
+    /// <summary>Asked for many times in a frame, and reflection is slow.</summary>
+    private static readonly ConcurrentDictionary<Enum, string> MemberDescriptions = new();
+
     /// <summary>In ascending order of value.</summary>
     public static T[] GetAllEnumValues<T>() where T : struct, Enum => Enum.GetValues<T>();
 
@@ -23,5 +27,5 @@ public static class EnumExtensions
 
     /// <summary>The name used in JSON, or an empty text when the member declares none.</summary>
     public static string GetMemberDescription(this Enum value) =>
-        value.GetAttributeOfType<EnumMemberAttribute>()?.Value ?? "";
+        MemberDescriptions.GetOrAdd(value, static member => member.GetAttributeOfType<EnumMemberAttribute>()?.Value ?? "");
 }

@@ -3,6 +3,7 @@ using Core.Client.UI;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Analytics;
+using Game.Client.Round.Boss;
 using Game.Client.UI;
 
 namespace Game.Client.Round;
@@ -22,6 +23,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
+    [FromContext] private readonly BossModule _bossModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
     [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
     private IClientContext _context = null!;
@@ -37,6 +39,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
         _liveModule.RewindHero();
         _uiGlobalModule.SwitchManualBlocker(true);
         _uiModule.Preload<RoundLevelUpWindow>();
+        _bossModule.Rehearse();
         // What loading has left behind would otherwise be cleared away in the middle of the ride.
         Memory.Settle();
         try

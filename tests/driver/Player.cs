@@ -99,8 +99,8 @@ public sealed partial class Player : IDisposable
 
     private Answer Run(Action action)
     {
-        action();
-        return Frames(1);
+        Frame(action);
+        return Answer.Good();
     }
 
     private Answer InRide(Action action) => Ride.IsUnderWay ? Run(action) : Answer.Bad("there is no ride");
@@ -109,10 +109,12 @@ public sealed partial class Player : IDisposable
     private Answer AtHome(Action action) =>
         Until(() => Ride.Context is "lobby" or "round" && Application.Instance!.LocalContext.IsLoaded) ? Run(action) : Answer.Bad("the game does not start");
 
-    private void Frame()
+    /// <param name="action">What the driver does is part of the frame's cost.</param>
+    private void Frame(Action? action = null)
     {
         _scripted?.Play();
         _frames.Begin();
+        action?.Invoke();
         IsOver = !_program.Frame();
         _frames.End();
         if (IsOver)

@@ -27,9 +27,10 @@ public sealed partial class RoundLevelUpWindow : Window
     protected override void OnSetup(IClientContext context)
     {
         _experience.Setup(context);
-        // A rehearsal behind the curtain: the first cards ever made take as long as a frame.
         _abilities.Setup(context);
-        _selection.Setup(context, [.. AbilitiesConstConfigs.AvailableInBattle.Take(CardsCount)], true);
+        // A rehearsal behind the curtain: what a card shows for the first time takes long.
+        foreach (AbilityId[] offer in AbilitiesConstConfigs.AvailableInBattle.Chunk(CardsCount))
+            _selection.Setup(context, offer, true);
     }
 
     protected override void OnShow(IWindowArgs? args)

@@ -40,9 +40,17 @@ public sealed class BossModule : IClientContextModule
     public Task Load()
     {
         _context.AddDisposable(new EventObserver<SectorBehaviourChangedEvent>(OnSectorChanged));
-        return ModelLibrary.Prepare(_context.Config.Sectors.SelectMany(sector => new[] { sector.BossId, sector.MiniBossId }).Distinct()
-            .Select(id => string.IsNullOrEmpty(id) ? null : _bossConfigStorage.GetConfig(id)).OfType<BossConfig>()
-            .SelectMany(config => BossTemplates.GetModelNames(config.BossSkinId)).Distinct());
+        return ModelLibrary.Prepare(GetComing().SelectMany(config => BossTemplates.GetModelNames(config.BossSkinId)).Distinct());
+    }
+
+    /// <summary>Each comes and goes once behind the curtain: the first ever made would hold up a frame of the ride.</summary>
+    public void Rehearse()
+    {
+        foreach (BossConfig config in GetComing())
+        {
+            if (Create(config.BossId, _levelModule.CurrentSector!, false) is { } boss)
+                Remove(boss);
+        }
     }
 
     /// <summary>A boss's road may be several sectors long, and repeats: it has one boss all the same.</summary>
@@ -125,6 +133,9 @@ public sealed class BossModule : IClientContextModule
         Boss.Trigger.IsTriggered = true;
         return true;
     }
+
+    private IEnumerable<BossConfig> GetComing() => _context.Config.Sectors.SelectMany(sector => new[] { sector.BossId, sector.MiniBossId })
+        .Where(id => !string.IsNullOrEmpty(id)).Distinct().Select(_bossConfigStorage.GetConfig).OfType<BossConfig>();
 
     private BossBehaviour? Create(string bossId, SectorBehaviour sector, bool isMini)
     {

@@ -9,13 +9,15 @@ namespace Game.Client.Round.Level;
 public sealed class SectorCollectables : SectorElement
 {
     private const int LineTries = 10;
-    private const int MostGems = 128;
+
+    /// <summary>From so many gems on, collected ones go back at once instead of waiting for the sector's end.</summary>
+    private const int ManyGems = 32;
 
     [FromContext] private readonly CollectablesModule _collectablesModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
 
     private readonly List<CollectableBehaviour> _collectableBonuses = [];
-    private readonly List<CollectableBehaviour> _collectableExperiences = new(MostGems);
+    private readonly List<CollectableBehaviour> _collectableExperiences = new(4 * ManyGems);
     private readonly Dictionary<int, List<int>> _linesHash = [];
     private readonly List<(float time, int line, CollectableType type)> _positions = [];
     private IClientContext _context = null!;
@@ -100,6 +102,8 @@ public sealed class SectorCollectables : SectorElement
         if (type == CollectableType.None || !Enum.IsDefined(type))
             return;
         Quaternion rotation = _levelModule.GetClosestCombinedRotation(position);
+        if (type.IsExperience())
+            ReleaseCollected();
         (type.IsExperience() ? _collectableExperiences : _collectableBonuses)
             .Add(_collectablesModule.Spawn(type, position, rotation, relativeTarget));
     }
@@ -108,6 +112,7 @@ public sealed class SectorCollectables : SectorElement
     public void SpawnExperience(Vector3 position, Transform? relativeTarget, float[] chances)
     {
         float common = chances.Length > 0 ? chances[0] : 1, rare = chances.Length > 1 ? chances[1] : 0, epic = chances.Length > 2 ? chances[2] : 0;
+        ReleaseCollected();
         if (_collectablesModule.SpawnExperience(position, common, rare, epic, relativeTarget) is { } gem)
             _collectableExperiences.Add(gem);
     }
@@ -138,6 +143,17 @@ public sealed class SectorCollectables : SectorElement
         _collectableBonuses.Clear();
         _collectableExperiences.Clear();
         ForgetLines();
+    }
+
+    private void ReleaseCollected()
+    {
+        for (int i = _collectableExperiences.Count >= ManyGems ? _collectableExperiences.Count - 1 : -1; i >= 0; i--)
+        {
+            if (_collectableExperiences[i].Object.IsActive)
+                continue;
+            _collectablesModule.Release(_collectableExperiences[i]);
+            _collectableExperiences.RemoveAt(i);
+        }
     }
 
     private void ForgetLines()

@@ -9,7 +9,7 @@ namespace Game.Client.Round.Level;
 /// <summary>Lays pickups onto the road, and takes them back.</summary>
 public sealed class CollectablesModule : IClientContextModule
 {
-    private const int PoolSizeGems = 120; // a crowd can burst at once
+    private const int PoolSizeGems = 160; // a crowd can burst at once, while others still lie on the road
     private const int PoolSize = 64;
     private const int PoolSizeSmall = 8;
     private const float ChanceMin = 0.0001f;

@@ -30,4 +30,7 @@ public sealed class AbilityWidgetEvoIcon : UIObject
         else
             _shaker.Stop();
     }
+
+    /// <summary>Shaken unseen, it would go on through the whole ride.</summary>
+    public void Rest() => _shaker.Stop();
 }

@@ -47,6 +47,8 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
             _imageIconEvo[i].IsActive = i < evolving.Count;
             if (i < evolving.Count)
                 _imageIconEvo[i].Setup(evolving[i], _abilityModule.GetLevel(evolving[i]) >= 0);
+            else
+                _imageIconEvo[i].Rest();
         }
     }
 

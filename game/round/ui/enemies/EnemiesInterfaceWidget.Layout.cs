@@ -1,3 +1,4 @@
+using Core.Util;
 using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
@@ -18,7 +19,7 @@ public sealed partial class EnemiesInterfaceWidget
     private static EnemyDamageWidget MakeNumber(SceneObject? parent)
     {
         var number = new UIObject("number", parent) { Size = default };
-        Label label = number.Add<Label>(label => label.Style = Letters.Hit);
+        Label label = number.Add<Label>(label => (label.Style, label.Text) = (Letters.Hit, 0.ToText()));
         return number.Add<EnemyDamageWidget>(widget => widget.Label = label);
     }
 
