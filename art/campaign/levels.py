@@ -97,7 +97,7 @@ MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": 
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod", **{name.upper(): boss for name, boss in MINI_BOSSES.items()}}
 
 # How much hurts in a fight with them; a level's own danger is for its road.
-BOSS_DANGER = {"BUGGY": 2.2, "HOTROD": 1.9, "ROBBER": 1.9, "MECHANIC": 2.8, "ROBBER2": 1.25, "MECHANIC2": 2.1}
+BOSS_DANGER = {"BUGGY": 2.2, "HOTROD": 1.9, "ROBBER": 1.7, "MECHANIC": 2.8, "ROBBER2": 1.25, "MECHANIC2": 2.1}
 
 # The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
 # from it: with a danger of 1 a bite costs the same share of it everywhere.
@@ -186,7 +186,7 @@ LEVELS = [
           "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8 rest horde bombs key zoo jam rush gear horde coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.75,
-          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.3 coins horde blocks rest slime plans brutes crowd coins"),
+          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.3/3.3 coins horde blocks rest slime plans brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.05,
           "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/3.2 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.84,
@@ -201,7 +201,7 @@ LEVELS = [
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.9,
           "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest ROBBER2:17 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:8.5 rest horde trucks zoo plans rest mechanic2:12.5 horde holes loot zoo rest rush coins"),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10 rest horde trucks zoo plans rest mechanic2:13.5 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.67,
           "horde rush robber2:10.5 bombs zoo rest jam loot horde rest BUGGY:11.7/1.2 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:19/1.1 rest zoo gem horde coins"),
