@@ -3,8 +3,8 @@
 A level is a row of beats, one beat a sector, in the table at the end. A beat says what the sector is about; how much of
 it there is follows from the level's crowd. Health rises from the first value to the second along the way; how much things
 hurt follows from the level's danger. The number behind a boss is its own health there: with the gear of that day a fight
-lasts about half a minute, as "benchmarks -- bosses" prints it. Behind a stroke stands its danger where
-it has one of its own. The same table always gives the same file.
+lasts about half a minute, as "benchmarks -- bosses" prints it. Behind a stroke stands how
+much hurts in that fight; the road's danger does not touch it. The same table always gives the same file.
 """
 import itertools
 import json
@@ -96,26 +96,23 @@ MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": 
 # These hold the road until they are beaten. Every level but the first has one, or a good driver could win without a shot.
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod", **{name.upper(): boss for name, boss in MINI_BOSSES.items()}}
 
-# How much hurts in a fight with them; a level's own danger is for its road.
-BOSS_DANGER = {"BUGGY": 2.2, "HOTROD": 1.9, "ROBBER": 1.7, "MECHANIC": 2.8, "ROBBER2": 1.25, "MECHANIC2": 2.1}
-
 # The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
 # from it: with a danger of 1 a bite costs the same share of it everywhere.
 KART_HEALTH = {
     "level_01": 120,
     "level_02": 203,
-    "level_03": 222,
-    "level_04": 235,
-    "level_05": 256,
-    "level_06": 269,
-    "level_07": 282,
-    "level_08": 295,
-    "level_09": 318,
-    "level_10": 422,
-    "level_11": 481,
-    "level_12": 742,
-    "level_13": 812,
-    "level_14": 1450,
+    "level_03": 251,
+    "level_04": 266,
+    "level_05": 311,
+    "level_06": 326,
+    "level_07": 365,
+    "level_08": 380,
+    "level_09": 406,
+    "level_10": 471,
+    "level_11": 600,
+    "level_12": 760,
+    "level_13": 1075,
+    "level_14": 1390,
     "level_demo": 250,
 }
 FIRST_HEALTH = KART_HEALTH["level_01"]
@@ -144,8 +141,8 @@ class Level:
             if boss_health:
                 record["modifier_health"] = float(boss_health)
             if beat in BOSSES:
-                # A boss keeps the road to itself, and hits as hard on every level.
-                record["modifier_damage"] = round(float(boss_danger or BOSS_DANGER[beat]) * self.toughness, 2)
+                # A boss keeps the road to itself.
+                record["modifier_damage"] = round(float(boss_danger) * self.toughness, 2)
                 yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat]}
                 continue
 
@@ -177,38 +174,38 @@ LEVELS = [
     Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.4,
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.8,
-          "calm crowd crates push coins crowd rest ROBBER:2.5 jump crowd rush loot push rest blocks crowd rush key coins"),
-    Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.5,
-          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.1 calm crowd trucks rush crowd coins"),
-    Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.38,
-          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.4 coins blocks brutes rest jam horde gem push crowd rush coins"),
-    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.95,
-          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8 rest horde bombs key zoo jam rush gear horde coins"),
+          "calm crowd crates push coins crowd rest ROBBER:2.5/1.5 jump crowd rush loot push rest blocks crowd rush key coins"),
+    Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.33,
+          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.1/2.05 calm crowd trucks rush crowd coins"),
+    Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.3,
+          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.4/2.75 coins blocks brutes rest jam horde gem push crowd rush coins"),
+    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.782,
+          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8/1.45 rest horde bombs key zoo jam rush gear horde coins"),
 
-    Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.75,
-          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.3/3.3 coins horde blocks rest slime plans brutes crowd coins"),
-    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 1.05,
-          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/3.2 calm jump horde slime brutes loot rush crowd coins"),
-    Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.84,
-          "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:5.2 rest horde rush coins"),
-    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.8,
-          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6 calm zoo slime maze key rest jump horde robber2:7.8 gear zoo crowd coins"),
+    Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.44,
+          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.3/2.72 coins horde blocks rest slime plans brutes crowd coins"),
+    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.811,
+          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/2.05 calm jump horde slime brutes loot rush crowd coins"),
+    Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.652,
+          "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:5.2/1.58 rest horde rush coins"),
+    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.627,
+          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6/1.78 calm zoo slime maze key rest jump horde robber2:7.8 gear zoo crowd coins"),
 
-    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 1.1,
-          "calm bombs crowd holes slime rest horde blocks MECHANIC2:4.4 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
-    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.52,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/2.8 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
-    Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.9,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest ROBBER2:17 horde bombs zoo gear horde coins"),
-    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 1.2,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10 rest horde trucks zoo plans rest mechanic2:13.5 horde holes loot zoo rest rush coins"),
+    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.986,
+          "calm bombs crowd holes slime rest horde blocks MECHANIC2:4.4/1.8 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.42,
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/2.12 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
+    Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.879,
+          "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest ROBBER2:17/0.97 horde bombs zoo gear horde coins"),
+    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.906,
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10/1.73 rest horde trucks zoo plans rest mechanic2:13.5 horde holes loot zoo rest rush coins"),
 
-    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.67,
-          "horde rush robber2:10.5 bombs zoo rest jam loot horde rest BUGGY:11.7/1.2 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:19/1.1 rest zoo gem horde coins"),
+    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.699,
+          "horde rush robber2:10.5 bombs zoo rest jam loot horde rest BUGGY:11.7/1.25 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:19/1.3 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
-          "zoo blocks jump robber:0.5 trucks rest BUGGY:0.5 calm coins"),
+          "zoo blocks jump robber:0.5 trucks rest BUGGY:0.5/2.2 calm coins"),
 ]
 
 
