@@ -81,7 +81,7 @@ public class ServiceTests : EngineTest
         Until(context.Load());
         var list = (NotificationList)PlatformServices.Notifications;
         AppEvents.SetFocus(false);
-        Assert.Single(list.Scheduled, reminder => reminder.Title == "come back");
+        Assert.Equal("come back", Assert.Single(list.Scheduled).Title);
         AppEvents.SetFocus(true);
         Assert.Empty(list.Scheduled);
 
