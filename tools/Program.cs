@@ -7,7 +7,7 @@ try
 {
     return Run(args);
 }
-catch (Exception problem) when (problem is ArgumentException or FormatException)
+catch (ArgumentException problem)
 {
     Console.Error.WriteLine(problem.Message);
     return 1;
@@ -35,10 +35,10 @@ static int Run(string[] args)
             LevelTools.FindEdges(model, road.FirstOrDefault() ?? LevelTools.DefaultRoad);
             return 0;
         case ["obstacles", var mask, .. var where]:
-            LevelTools.ShowObstacles(mask, where.Length > 0 ? int.Parse(where[0], CultureInfo.InvariantCulture) : 3, Road(where), Time(where));
+            LevelTools.ShowObstacles(mask, where.Length > 0 ? Count(where[0], most: 20) : 3, Road(where), Time(where));
             return 0;
         case ["enemies", ("rows" or "scattered") and var how, var count, .. var where]:
-            LevelTools.PlaceEnemies(how == "scattered", int.Parse(count, CultureInfo.InvariantCulture), Road([count, .. where]), Time([count, .. where]));
+            LevelTools.PlaceEnemies(how == "scattered", Count(count, most: 500), Road([count, .. where]), Time([count, .. where]));
             return 0;
         default:
             Console.Error.WriteLine("""
@@ -58,4 +58,14 @@ static int Run(string[] args)
 
 static string Road(string[] where) => where.Length > 1 ? where[1] : LevelTools.DefaultRoad;
 
-static float Time(string[] where) => where.Length > 2 ? float.Parse(where[2], CultureInfo.InvariantCulture) : 0.5f;
+static float Time(string[] where)
+{
+    if (where.Length < 3)
+        return 0.5f;
+    return float.TryParse(where[2], CultureInfo.InvariantCulture, out float time) && time is >= 0 and <= 1
+        ? time : throw new ArgumentException($"a road runs from 0 to 1, and \"{where[2]}\" is not on it");
+}
+
+static int Count(string text, int most) =>
+    int.TryParse(text, CultureInfo.InvariantCulture, out int count) && count >= 1 && count <= most
+        ? count : throw new ArgumentException($"\"{text}\" is no number from 1 to {most}");

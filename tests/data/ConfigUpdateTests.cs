@@ -88,6 +88,8 @@ public class ConfigUpdateTests : EngineTest
         Refuses("config_common", Without("config_common", "data.economy_config"));
         Refuses("config_presets", Without("config_presets", "data.preset_road[0]"));
         Refuses("config_bosses", Without("config_bosses", "data.boss_buggy"));
+        Refuses("config_levels", With("config_levels", "data.level_01[0].enemy_count[0]", 1_000_000));
+        Refuses("config_common", With("config_common", "data.round_common_config.collectable_coins_count", 1_000_000));
         Assert.Equal(4, LoadEnergyPrice());
 
         void Refuses(string id, JObject body)
@@ -143,6 +145,13 @@ public class ConfigUpdateTests : EngineTest
     }
 
     private static JObject BuiltIn(string id) => JObject.Parse(Resources.ReadText($"Configs/{id}")!);
+
+    private static JObject With(string id, string path, int value)
+    {
+        JObject file = BuiltIn(id);
+        file.SelectToken(path, errorWhenNoMatch: true)!.Replace(value);
+        return file;
+    }
 
     private static JObject Without(string id, string path)
     {

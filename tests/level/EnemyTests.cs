@@ -4,6 +4,7 @@ using Game.Client;
 using Game.Client.Level;
 using Game.Client.Presets;
 using Game.Client.Round;
+using Game.Client.Round.Boss;
 using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Game.Client.UI.Kit;
@@ -53,6 +54,17 @@ public class EnemyTests : RideTest
         Seconds(3);
         Assert.False(first.Geometry.IsActiveInHierarchy);
         Assert.Empty(Exceptions);
+    }
+
+    /// <summary>A boss that a bomber killed would pay nothing.</summary>
+    [Fact]
+    public void ABlastHarmsNoBoss()
+    {
+        Prepare(new LevelConfig { MiniBossId = "boss_robber" });
+        BossBehaviour boss = Scenes.Find<BossBehaviour>(includeInactive: true)!;
+        EnemyBehaviour bomber = Enemies.Spawn(Preset(EnemyType.EnemyBomber), boss.Transform.Position + boss.Transform.Forward * 4)!;
+        bomber.Kill(AbilityId.Undefined, true, true);
+        Assert.Equal(boss.Gameplay.MaxHealth, boss.Gameplay.Health);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
+using Game.Client;
 using Game.Client.Level;
+using Game.Client.Round;
 using Game.Client.Round.Level;
 using Tests.Engine;
 
@@ -37,6 +39,19 @@ public class StreamingTests : RoadTest
         Assert.Equal(loaded, Scenes.Loaded.Count); // nothing is loaded on the way
         Assert.InRange(Road.Sectors.Count, 2, 3);
         Assert.Empty(Exceptions);
+    }
+
+    /// <summary>By which its makers place what stands there. Players get none.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void SignsTellTheTimesOfTheRoad(bool isShown)
+    {
+        StartInLobby();
+        Game.GlobalContext.GetCommonConfig().RoundDebug.IsDebugDisabled = !isShown;
+        Ride((Straight, ""), (Left, ""));
+        List<SectorDebugMeterBehaviour> meters = [.. Road.Sectors[1].Roots[0].Object.Children.Select(sign => sign.Get<SectorDebugMeterBehaviour>()).OfType<SectorDebugMeterBehaviour>()];
+        Assert.Equal(isShown ? 10 : 0, meters.Count);
+        Assert.All(meters, meter => Assert.Equal($"[{MathF.Round(Road.Sectors[1].Path.ClosestTime(meter.Transform.Position), 1)}]", meter.Label.Text));
+        Assert.Equal(isShown ? "sector 00" : null, Scenes.Find<SectorDebugMarkerBehaviour>(includeInactive: true)?.LabelTitle.Text);
     }
 
     [Fact]

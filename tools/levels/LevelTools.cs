@@ -34,7 +34,7 @@ public static class LevelTools
     public static void TellColors(string model)
     {
         Stage.Build();
-        Dictionary<Color, int> colors = new SceneObject("tool").Add<MeshRoadMarkup>(tool => tool.Mesh = Load(model)).TestMesh();
+        Dictionary<string, int> colors = new SceneObject("tool").Add<MeshRoadMarkup>(tool => tool.Mesh = Load(model)).TestMesh();
         Console.WriteLine($"{model} has {colors.Values.Sum()} vertices in {colors.Count} colours");
     }
 
@@ -98,6 +98,9 @@ public static class LevelTools
         preview.Generate();
         foreach (SceneObject thing in preview.Object.Children)
             Console.WriteLine($"{thing.Name} at {Write(thing.Transform.Position)}");
+        string unknown = string.Concat(mask.Where(letter => letter is not ('-' or '_') && !Enum.IsDefined(typeof(ObstacleStaticId), letter.ToString())).Distinct());
+        if (unknown.Length > 0)
+            Console.WriteLine($"nothing is called \"{unknown}\": there are {string.Join(", ", Enum.GetNames<ObstacleStaticId>())}, and - for a free lane");
         Console.WriteLine($"\"{mask}\" puts {preview.Object.Children.Count} obstacles onto {lines} lanes of {road}");
     }
 
@@ -109,13 +112,13 @@ public static class LevelTools
         VertexPath path = Scenes.Find<SectorMeshRoad>(includeInactive: true)!.Path;
         var place = new SceneObject("group", scene);
         place.Transform.SetPose(path.PointAt(time), path.RotationAt(time));
-        EnemyGroup group = isRandom ? MakeRandom(place, count) : place.Add<StrictEnemyGroup>(strict => strict.Rows = Math.Max(1, count / strict.Columns));
+        EnemyGroup group = isRandom ? MakeRandom(place, count) : place.Add<StrictEnemyGroup>(strict => strict.Rows = (count + strict.Columns - 1) / strict.Columns);
         IReadOnlyList<Vector3> points = group.GetPoints();
         Console.WriteLine(string.Join("\n", points.Select(Write)));
         Console.WriteLine($"room for {points.Count} enemies at {time} of {road}");
     }
 
-    /// <summary>Ten metres to each side and twenty ahead.</summary>
+    /// <summary>Seven metres to each side and twenty ahead.</summary>
     private static RandomEnemyGroup MakeRandom(SceneObject place, int count)
     {
         SectorBounds bounds = new SceneObject("bounds", place).Add<SectorBounds>();

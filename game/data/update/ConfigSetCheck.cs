@@ -9,6 +9,9 @@ namespace Game.Client;
 /// <summary>Whether the game could run on a set of downloaded data. Better the old data than half of the new.</summary>
 public static class ConfigSetCheck
 {
+    /// <summary>Of one kind in a sector, far more than any level has. A slip of the keyboard would hold up the game for good.</summary>
+    private const int MostAtOnce = 200;
+
     /// <param name="read">Gives the text of a file by its id.</param>
     /// <param name="readBuiltIn">The same of the set that came with the game.</param>
     /// <returns>What is wrong with it; nothing for a good set.</returns>
@@ -24,7 +27,8 @@ public static class ConfigSetCheck
             if (FindGap(JObject.Parse(read(id)), JObject.Parse(readBuiltIn(id)), IsRecord(storage)) is { } gap)
                 return $"{id} has no {gap}";
         }
-        return FindDeadEnd(Get<VehicleConfigStorage>(), Get<LevelConfigStorage>(), Get<LevelDescriptionConfigStorage>(),
+        return FindCrowd(Get<CommonConfigStorage>().GetConfig()!) ?? FindDeadEnd(
+            Get<VehicleConfigStorage>(), Get<LevelConfigStorage>(), Get<LevelDescriptionConfigStorage>(),
             Get<PresetsConfigStorage>().GetConfig()!, Get<BossConfigStorage>());
 
         T Get<T>() => (T)storages[typeof(T)];
@@ -41,6 +45,12 @@ public static class ConfigSetCheck
         return isRecord
             ? ((JObject)builtIn["data"]!).Properties().FirstOrDefault(part => part.Value is JContainer { Count: > 0 } && data[part.Name] is not JContainer { Count: > 0 })?.Name
             : null;
+    }
+
+    private static string? FindCrowd(CommonConfig common)
+    {
+        int most = Math.Max(common.RoundCommon.CollectableCoinsCount, Math.Max(common.Tutorial.RoundChunkEnemyCount, common.Tutorial.RoundChunkExperienceCount));
+        return most > MostAtOnce ? $"no road can hold {most} things" : null;
     }
 
     /// <summary>What every player meets has to lead somewhere.</summary>
@@ -60,6 +70,8 @@ public static class ConfigSetCheck
                     return $"{level} needs the road \"{sector.RoadPresetId}\"";
                 if ((sector.EnemyPresets ?? []).Find(enemy => !presets.PresetEnemyConfigs.Exists(preset => preset.PresetId == enemy)) is { } missing)
                     return $"{level} needs the enemy \"{missing}\"";
+                if (sector.EnemyCounts?.Exists(count => count > MostAtOnce) == true)
+                    return $"{level} has more enemies than a road can hold";
                 foreach (string boss in (ReadOnlySpan<string>)[sector.BossId, sector.MiniBossId])
                 {
                     if (boss != "" && bosses.GetConfig(boss) == null)

@@ -18,6 +18,8 @@ public sealed class VehicleGrid
         _sector = sector;
         _lines = sector.Lines;
         _rows = (int)(sector.Length / Math.Max(1, config.Spread));
+        if (_rows == 0)
+            Log.Error($"{sector.SceneName} is too short for {config.PresetId}");
         _most = Math.Max(1, config.MaxVehicleHorizontally);
         _cells = new Cell[_lines, _rows];
         foreach ((string mask, float time) in sector.ObstaclesConfig)

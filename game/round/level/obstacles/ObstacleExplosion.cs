@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Client.Round.Effects;
 using Game.Client.Round.Enemy;
-using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round.Level;
 
@@ -85,14 +84,13 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
                 kart.Hero.ApplyDamage(damage, DamageSource.Explosion);
                 InputModule.Strafe(strafeRadius);
             }
-            else if (_buffer[i].Object.GetInParents<ITarget>() is { } target)
+            // No bosses: one that an explosion killed would count as nobody's.
+            else if (_buffer[i].Get<EnemyCharacterBehaviour>() is { } enemy)
             {
-                var enemy = target as EnemyBehaviour;
-                if (enemy != null)
-                    enemy.Visual.Delay = Delay;
+                enemy.Visual.Delay = Delay;
                 // An enemy that blows up in turn is another explosion's matter.
-                target.ApplyDamage(AbilityId.Undefined, damage);
-                if (enemy is { IsDead: false })
+                enemy.ApplyDamage(AbilityId.Undefined, damage);
+                if (!enemy.IsDead)
                     enemy.Visual.Delay = 0;
             }
         }

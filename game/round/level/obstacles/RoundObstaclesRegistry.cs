@@ -17,7 +17,7 @@ public sealed class RoundObstaclesRegistry : AssetSettings<RoundObstaclesRegistr
 
     public NamedTemplate? GetStaticObstacle(string code)
     {
-        if (!Enum.TryParse(code, out ObstacleStaticId _))
+        if (!Enum.IsDefined(typeof(ObstacleStaticId), code))
             throw new ArgumentOutOfRangeException(nameof(code), $"argument out of range exception, code = {code}");
         return Obstacles.TryGetValue(code, out List<NamedTemplate>? templates) && templates.Count > 0 ? Chance.Pick(templates) : null;
     }

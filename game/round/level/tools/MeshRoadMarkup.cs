@@ -8,14 +8,11 @@ public sealed class MeshRoadMarkup : Component
 {
     public Model Mesh { get; set; } = null!;
 
-    public Dictionary<Color, int> TestMesh()
+    public Dictionary<string, int> TestMesh()
     {
-        Dictionary<Color, int> colors = Count(Mesh);
-        foreach ((Color color, int count) in colors)
-            Log.Info($"a = [{color.ToHex()}, {count}]");
+        Dictionary<string, int> colors = Mesh.GetVertices().GroupBy(vertex => vertex.Color.ToHex()).ToDictionary(group => group.Key, group => group.Count());
+        foreach ((string color, int count) in colors)
+            Log.Info($"a = [{color}, {count}]");
         return colors;
     }
-
-    internal static Dictionary<Color, int> Count(Model mesh) =>
-        mesh.GetVertices().GroupBy(vertex => vertex.Color).ToDictionary(group => group.Key, group => group.Count());
 }
