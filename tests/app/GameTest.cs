@@ -46,18 +46,22 @@ public abstract class GameTest : EngineTest
 
     protected void UntilTrue(Func<bool> condition) => Until(Wait.Until(condition));
 
-    /// <summary>A game that was only forgotten would still hear the events of the next one.</summary>
+    /// <summary>
+    /// A game that was only forgotten would still hear the events of the next one: also one that the test has told to quit
+    /// waits here until it is unloaded.
+    /// </summary>
     public override void Dispose()
     {
-        if (Application.Instance != null)
-            QuitGame();
+        QuitGame();
         base.Dispose();
     }
 
+    /// <summary>Ends the program; a game started after it is a new one, which can quit in its turn.</summary>
     protected void QuitGame()
     {
         AppEvents.Quit();
         UntilTrue(() => !AppEvents.IsEndHeld);
+        AppEvents.Reset();
     }
 
     private void Reach<T>(string scene)

@@ -60,6 +60,7 @@ public class ServiceTests : EngineTest
         List<JObject> lines = File.ReadLines(AnalyticsOutbox.FilePath).Select(JObject.Parse).ToList();
         Assert.Equal(["first", "second", "third"], lines.Select(line => (string?)line["name"]));
         Assert.Equal("{\"int\":3,\"float\":0.5,\"text\":\"High\"}", lines[0]["parameters"]!.ToString(Newtonsoft.Json.Formatting.None));
+        Until(context.Unload());
     }
 
     [Theory]
@@ -89,6 +90,7 @@ public class ServiceTests : EngineTest
         Assert.Equal(NotificationPermission.Allowed, list.Permission);
         DesktopServices.Conditions("notifications").Fails = true;
         Assert.True(context.Module.RequestPermission().IsCompletedSuccessfully);
+        Until(context.Unload());
     }
 
     [Fact]

@@ -9,17 +9,18 @@ namespace Game.Client.Analytics;
 public sealed class AdjustAnalyticsAdapter(string appToken, IReadOnlyDictionary<string, string> eventTokens, string adsRevenueToken)
     : AnalyticsAdapter
 {
-    private EventObserver<AdsShowedEvent>? _adsObserver;
+    private readonly EventObserver<AdsShowedEvent> _adsObserver = new();
 
     public override AnalyticProvider Provider => AnalyticProvider.Adjust;
 
     public override Task Initialize(IClientContext context, bool isSandbox)
     {
+        context.AddDisposable(_adsObserver);
         GameServices.Attribution.Start(appToken, isSandbox);
         return Task.CompletedTask;
     }
 
-    public override void StartDataCollection() => _adsObserver ??= new EventObserver<AdsShowedEvent>(OnAdsShowed);
+    public override void StartDataCollection() => _adsObserver.Subscribe(OnAdsShowed);
 
     public override void SendEvent(Core.Client.Analytics.AnalyticsEvent e)
     {
