@@ -48,12 +48,15 @@ public class BossTests : RideTest
         Assert.InRange(ahead, 12, 70);
 
         boss.Shield.Reset();
+        UntilTrue(() => Road.PlayerData.SectorTime > 0.95f);
         boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
         Assert.False(boss.ApplyDamage(AbilityId.AbilityMachineGun, 5));
         Assert.Equal([IncomingBossEvent.Type.Boss, IncomingBossEvent.Type.BossDefeat], _banners);
         Assert.Equal(1, Round.Get<StatisticModule>()!.GetKills(EnemyType.EnemyBoss));
-        UntilTrue(() => Road.CurrentSector is { IsBoss: false });
         UntilTrue(() => Bosses.Boss == null);
+        Assert.True(boss.Exists(), "the next sector took its end away");
+        UntilTrue(() => Road.CurrentSector is { IsBoss: false });
+        UntilTrue(() => !boss.Exists());
         Assert.Empty(Exceptions);
     }
 
@@ -150,6 +153,24 @@ public class BossTests : RideTest
         Assert.True(met.Count * 10 <= passed.Count && passed.Count > 10, $"it drove through {met.Count} of {passed.Count}");
     }
 
+    [Fact]
+    public void A_small_one_gives_up_after_its_distance()
+    {
+        Ride([new LevelConfig { MiniBossId = "boss_robber" }, .. Enumerable.Range(0, 5).Select(_ => new LevelConfig())]);
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
+        Touch();
+        UntilTrue(() => Bosses.MiniBoss is { Phase.Current.BossAbilityTypeId: BossAbilityTypeId.Shoot });
+        BossBehaviour boss = Bosses.MiniBoss!;
+        boss.SummaryConfig.Config.MaxDistance = 1;
+        Seconds(1.5f);
+        Assert.Equal((true, true, null), (boss.IsAlive, boss.IsStopped, boss.Phase.Current));
+        Assert.Null(Scenes.Find<BossPhaseShootItem>());
+        Seconds(4);
+        Assert.False(boss.IsAlive);
+        Assert.Equal([IncomingBossEvent.Type.MiniBoss], _banners);
+        Assert.Equal(1, Round.Get<StatisticModule>()!.GetKills(EnemyType.EnemyMiniBoss));
+    }
+
     [Theory]
     [InlineData(4, 3, 1, 10, 30, false, -4, -8.66f)]
     [InlineData(4, 3, 1, 1.5f, 20, false, -2.05f, -1.41f)]
@@ -170,7 +191,7 @@ public class BossTests : RideTest
         BossPhase phase = Bosses.Boss!.Phase;
         float announced = 0;
         int attacks = 0;
-        BossAbilityConfig? last = null;
+        BossAbilityConfig? last = null, coming = null;
         for (int frame = 0; frame < 60 * 30 && attacks < 4; frame++)
         {
             if (frame % 60 == 0)
@@ -188,7 +209,9 @@ public class BossTests : RideTest
                 Assert.True(announced > 0.5f, $"{phase.Current.BossAbilityId} came after {announced} s");
                 attacks++;
             }
-            last = phase.Current;
+            if (phase.Announced != coming && coming != null)
+                Assert.Same(coming, phase.Current);
+            (last, coming) = (phase.Current, phase.Announced);
         }
         Assert.Equal(4, attacks);
     }

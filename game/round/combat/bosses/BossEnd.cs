@@ -12,6 +12,9 @@ public sealed class BossEnd : BossElement
     /// <summary>Seconds after its last hit, and how big each burst is.</summary>
     private static readonly (float Time, float Size)[] Bursts = [(0, 0.8f), (0.12f, 0.8f), (0.24f, 1.35f)];
 
+    /// <summary>Seconds until the kart has left the wreck behind.</summary>
+    private const float Duration = 2;
+
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly EffectModule _effectModule = null!;
@@ -23,6 +26,9 @@ public sealed class BossEnd : BossElement
     private RoadAhead _road = null!;
     private float _time = -1;
     private int _burst;
+
+    /// <summary>There is nothing to be seen, any more or yet.</summary>
+    public bool IsOver => _time is < 0 or >= Duration;
 
     public override void Setup(IClientContext context, BossBehaviour behaviour)
     {
@@ -50,7 +56,7 @@ public sealed class BossEnd : BossElement
 
     public void Simulate(float dt)
     {
-        if (_time < 0 || _burst == Bursts.Length)
+        if (_time < 0)
             return;
         _time += dt;
         while (_burst < Bursts.Length && _time >= Bursts[_burst].Time)

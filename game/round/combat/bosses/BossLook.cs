@@ -60,6 +60,10 @@ public sealed class BossLook : BossElement
         _fire.Stop();
         _sparks.Stop();
         (_markup.Lights.IsThrowing, _markup.Lights.Aiming, _markup.Lights.TailSize) = (false, 0, 0);
+        var marks = new List<BossDropMark>();
+        _markup.Abilities.Object.GetInChildren(marks);
+        foreach (BossDropMark mark in marks)
+            mark.Hide();
     }
 
     private static ParticlesVisual AddEffect(string name, Transform parent, ParticleEffect effect) =>

@@ -49,7 +49,7 @@ public sealed class BossModule : IClientContextModule
         foreach (BossConfig config in GetComing())
         {
             if (Create(config.BossId, _levelModule.CurrentSector!, false) is { } boss)
-                Remove(boss);
+                Remove(boss).Forget();
         }
     }
 
@@ -153,7 +153,7 @@ public sealed class BossModule : IClientContextModule
     private void ClearBoss()
     {
         if (Boss.Exists())
-            Remove(Boss);
+            Remove(Boss).Forget();
         Boss = null;
     }
 
@@ -162,14 +162,17 @@ public sealed class BossModule : IClientContextModule
         if (MiniBoss.Exists())
         {
             _interfaceModule.StopTrackHud(MiniBoss);
-            Remove(MiniBoss);
+            Remove(MiniBoss).Forget();
         }
         MiniBoss = null;
     }
 
-    /// <summary>What it still carries belongs to the road.</summary>
-    private static void Remove(BossBehaviour boss)
+    /// <summary>A beaten one goes when its end has been seen. What it still carries belongs to the road.</summary>
+    private static async Task Remove(BossBehaviour boss)
     {
+        await Wait.Until(() => !boss.Exists() || boss.End.IsOver);
+        if (!boss.Exists())
+            return;
         var items = new List<BossPhaseObstacleItem>();
         boss.Object.GetInChildren(items, includeInactive: true);
         foreach (BossPhaseObstacleItem item in items)

@@ -54,7 +54,7 @@ public sealed class BossPhase : BossElement
     /// <summary>What comes next and in how many seconds, so that it can be announced; nothing during a phase.</summary>
     public (BossAbilityConfig Config, float Seconds)? Coming =>
         _currentPhase == null && _emergencyPhase == null && _sleepTimer.IsRunning && Phases.Count > 0 && !IsLineChangeDue
-            ? (Phases[(_phaseIndex + 1) % Phases.Count], Math.Max(0, _config.SleepTime - _sleepTimer.ElapsedSeconds()))
+            ? (Phases[(_phaseIndex + 1) % Phases.Count], SleepLeft)
             : null;
 
     /// <summary>The attack that is about to begin.</summary>
@@ -77,7 +77,10 @@ public sealed class BossPhase : BossElement
 
     private IReadOnlyList<BossAbilityConfig> Phases => _behaviour.SummaryConfig.Phases;
 
-    private bool IsLineChangeDue => _lineTimer.ElapsedSeconds() >= _lineTime
+    private float SleepLeft => Math.Max(0, _config.SleepTime - _sleepTimer.ElapsedSeconds());
+
+    /// <summary>When the pause is over: what has been announced is not put off.</summary>
+    private bool IsLineChangeDue => _announced == 0 && _lineTimer.ElapsedSeconds() + SleepLeft >= _lineTime
         && (Phases.Count == 0 || Phases[(_phaseIndex + 1) % Phases.Count].BossAbilityTypeId != BossAbilityTypeId.ChangeLine);
 
     public override void Setup(IClientContext context, BossBehaviour behaviour)
@@ -105,6 +108,12 @@ public sealed class BossPhase : BossElement
         MeasureSpeed(dt);
         if (!_behaviour.Trigger.IsTriggered || !_behaviour.IsAlive)
             return;
+        if (_behaviour.IsStopped && _currentPhase is null or BossPhaseShoot)
+        {
+            (_currentPhase, Current) = (null, null);
+            _sleepTimer.Reset();
+            return;
+        }
         UpdateEmergencyPhase();
         if (SimulateEmergency(dt))
             return;

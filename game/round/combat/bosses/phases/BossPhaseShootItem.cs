@@ -16,6 +16,7 @@ public sealed class BossPhaseShootItem : Component
     private Vector2 _start, _end;
     private Vector3 _lastCastPosition;
     private float _timer, _time, _up, _altitude, _altitudeTime, _radius;
+    private int _damage;
     private bool _isTriggered;
 
     /// <summary>Of the lines that announce it.</summary>
@@ -32,7 +33,7 @@ public sealed class BossPhaseShootItem : Component
         _up = Vector3.Distance(ejector, road.OnSurface(start.Y, start.X));
         (_timer, _time, _altitude, _altitudeTime, _radius) = (0, config.Time, config.Altitude, config.AltitudeTime, config.Size / 2);
         Transform.LocalScale = new Vector3(config.Size);
-        _isTriggered = false;
+        (_damage, _isTriggered) = (phase.Damage, false);
     }
 
     protected override void OnUpdated()
@@ -57,7 +58,7 @@ public sealed class BossPhaseShootItem : Component
             if (_buffer[i].Object.Get<KartBehaviour>() is not { } kart)
                 continue;
             _isTriggered = true;
-            kart.Hero.ApplyDamage(_phase.Damage, DamageSource.Boss);
+            kart.Hero.ApplyDamage(_damage, DamageSource.Boss);
             new AudioEvent(AudioType.RoundObstacleImpact).Launch();
             _phase.OnProjectileDestroyed(this, kart);
         }
