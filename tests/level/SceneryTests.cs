@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
 using Tests.Round;
 
@@ -41,6 +42,24 @@ public class SceneryTests : RideTest
         Assert.All(items, item => Assert.True(item.Transform.LocalPosition.Length() > 1));
         heap.Get<DecorationDestroyable>()!.Reset();
         Assert.All(items, item => Assert.Equal(Vector3.Zero, item.Transform.LocalPosition));
+    }
+
+    /// <summary>On the real road, and each time that a piece of it is used.</summary>
+    [Fact]
+    public void HeapsStandBesideTheRoadAgain()
+    {
+        Start();
+        SectorBehaviour sector = Road.Sectors[0];
+        List<DecorationDestroyable> heaps = [.. sector.Roots[^1].Object.Children.Select(thing => thing.Get<DecorationDestroyable>()).OfType<DecorationDestroyable>()];
+        Assert.NotEmpty(heaps);
+        List<Vector3> places = [.. heaps.SelectMany(heap => heap.Object.Children).Select(item => item.Transform.LocalPosition)];
+        heaps.ForEach(heap => heap.Process(Kart.Transform.Forward * 40));
+        Seconds(1);
+        Until(sector.Disable());
+        Until(sector.Enable(0, sector.Config, null, isLoading: true));
+        Assert.Equal(places, heaps.SelectMany(heap => heap.Object.Children).Select(item => item.Transform.LocalPosition));
+        Assert.All(heaps, heap => Assert.InRange(Vector3.Distance(heap.Transform.Position, sector.Path.ClosestPoint(heap.Transform.Position)), sector.RoadFullWidth / 2, sector.RoadFullWidth / 2 + 1));
+        Assert.Empty(Exceptions);
     }
 
     private static ElementDestroyBehaviour MakeBarrel(SceneObject parent, Vector3 place) => Template.Make(() =>

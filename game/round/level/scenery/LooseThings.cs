@@ -8,9 +8,11 @@ namespace Game.Client.Round.Level.Scenery;
 public sealed class LooseThings
 {
     private const int Count = 10;
+    private const int HeapCount = 2;
 
     /// <summary>Metres from the road's edge: a kart that drives in the middle of its lane passes them.</summary>
     private const float FromEdge = 0.2f;
+    private const float HeapFromEdge = -0.6f;
 
     private const float FlightTime = 1.2f;
 
@@ -22,16 +24,18 @@ public sealed class LooseThings
     };
 
     private readonly List<ElementDestroyBehaviour> _things = [];
+    private readonly List<DecorationDestroyable> _heaps = [];
 
     public LooseThings(string theme, SceneObject parent)
     {
         if (!Models.TryGetValue(theme, out string[]? models))
             return;
         for (int i = 0; i < Count; i++)
-        {
-            Model model = ModelLibrary.Load($"{theme}/{Chance.Show.Pick(models)}");
-            _things.Add(Template.Make(() => Make(parent, model)));
-        }
+            _things.Add(Template.Make(() => Make(parent, PickModel())));
+        for (int i = 0; i < HeapCount; i++)
+            _heaps.Add(Template.Make(() => MakeHeap(parent, PickModel())));
+
+        Model PickModel() => ModelLibrary.Load($"{theme}/{Chance.Show.Pick(models)}");
     }
 
     /// <summary>Each use of the road has another width.</summary>
@@ -39,12 +43,23 @@ public sealed class LooseThings
     {
         for (int i = 0; i < _things.Count; i++)
         {
-            float time = (i + Chance.Show.Range(0.1f, 0.9f)) / _things.Count, line = Chance.Show.Value < 0.5f
-                ? -0.5f + FromEdge / sector.LineWidth
-                : sector.Lines - 0.5f - FromEdge / sector.LineWidth;
-            (Vector3 position, Quaternion rotation) = level.GetLinePosition(line, time, sector, true);
+            (Vector3 position, Quaternion rotation) = PickPlace(i, _things.Count, FromEdge);
             Transform parent = _things[i].Transform.Parent!;
             _things[i].SetPlace(parent.InverseTransformPoint(position), Quaternion.Inverse(parent.Rotation) * rotation);
+        }
+        for (int i = 0; i < _heaps.Count; i++)
+        {
+            (Vector3 position, Quaternion rotation) = PickPlace(i, _heaps.Count, HeapFromEdge);
+            _heaps[i].Transform.SetPose(position, rotation);
+            _heaps[i].Reset();
+        }
+
+        (Vector3, Quaternion) PickPlace(int index, int count, float fromEdge)
+        {
+            float time = (index + Chance.Show.Range(0.1f, 0.9f)) / count, line = Chance.Show.Value < 0.5f
+                ? -0.5f + fromEdge / sector.LineWidth
+                : sector.Lines - 0.5f - fromEdge / sector.LineWidth;
+            return level.GetLinePosition(line, time, sector, true);
         }
     }
 
@@ -64,5 +79,20 @@ public sealed class LooseThings
             element.Renderer = thing.Add<ModelVisual>(visual => visual.Model = model);
             element.Particles = sparks.Add<ParticlesVisual>(particles => particles.Effect = Effects.Effects.Sparks);
         });
+    }
+
+    /// <summary>Two with a third on top.</summary>
+    private static DecorationDestroyable MakeHeap(SceneObject parent, Model model)
+    {
+        var heap = new SceneObject("heap", parent);
+        heap.Add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, model.Size.X));
+        foreach (Vector3 place in (ReadOnlySpan<Vector3>)[new(-0.5f, 0, 0), new(0.5f, 0, 0), new(0, 1, 0)])
+        {
+            var item = new SceneObject("item", heap) { Transform = { LocalPosition = place * model.Size } };
+            item.Add<RigidBody>(body => body.IsKinematic = true);
+            item.Add<BoxCollider>(box => (box.Center, box.Size) = ((model.Min + model.Max) / 2, model.Size * 0.9f));
+            item.Add<ModelVisual>(visual => visual.Model = model);
+        }
+        return heap.Add<DecorationDestroyable>();
     }
 }
