@@ -1,6 +1,5 @@
 using Driver;
 using Game.Client;
-using Game.Client.Items;
 
 namespace Benchmarks.Collection;
 

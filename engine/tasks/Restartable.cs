@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// "Cancel the running one, start anew" in one place. The cancelled flow unwinds inside <see cref="Restart"/>, before
+/// "Cancel the running one, start anew" in one place. The cancelled flow unwinds inside <see cref="Restart()"/>, before
 /// the new token exists, so it cannot disturb its successor.
 /// </summary>
 public sealed class Restartable : IDisposable

@@ -42,13 +42,6 @@ public static class Layout
         Dirty.Clear();
     }
 
-    /// <summary>Lays this rectangle out anew, whether it has noticed a change or not.</summary>
-    public static void Rebuild(RectTransform rect)
-    {
-        MarkDirty(rect);
-        Settle();
-    }
-
     /// <summary>Somewhere in this rectangle the wanted size has changed.</summary>
     internal static void MarkDirty(RectTransform rect)
     {

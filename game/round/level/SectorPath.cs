@@ -13,8 +13,6 @@ public sealed class SectorPath(SectorBehaviour origin)
     private SectorBehaviour? _next;
     private VertexPath? _nextPath;
 
-    public SectorBehaviour Origin => origin;
-
     public SectorBehaviour? Next => _next;
 
     public void SetNext(SectorBehaviour next)

@@ -97,9 +97,9 @@ public sealed class SectorSpawner(IClientContext context)
             {
                 await Scenes.Unload(_scenes[i]);
             }
-            catch (Exception)
+            catch (Exception error)
             {
-                Log.Warning($"failed to unload scene {_scenes[i].Name}");
+                Log.Warning($"failed to unload scene {_scenes[i].Name}: {error.Message}");
             }
         }
         _scenes.Clear();

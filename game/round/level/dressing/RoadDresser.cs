@@ -100,7 +100,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         float radius = name.StartsWith("dune") ? 0 : Math.Max(size[0], size[2]) / 2;
         for (int i = 0; i < 12; i++)
         {
-            (float s, float t) = (along, 0);
+            float s = along, t;
             if (leader is { } lead)
             {
                 (float sin, float cos) = MathF.SinCos(_chance.Range(0, MathF.Tau));

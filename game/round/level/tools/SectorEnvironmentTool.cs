@@ -19,8 +19,6 @@ public sealed class SectorEnvironmentTool : Component
 
     public float CullingSideRatio { get; set; } = 1.2f;
 
-    public IReadOnlyList<SceneObject> Environments => _environments;
-
     private IReadOnlyList<SceneObject> Roots => Object.Scene!.Roots;
 
     /// <summary>Takes what lies below "environment".</summary>
