@@ -12,6 +12,7 @@ using Benchmarks.Weapons;
 // These play the real game; everything else is for the benchmark runner:
 // ride LEVEL
 // hitches LEVEL [SECONDS [COMMAND…]]
+// crowds [LEVEL [ENEMIES]]
 // campaign [LEVEL…] [SKILL…] [rides=N]
 // choices [LEVEL] [NAME…] [rides=N]
 // bosses [LEVEL…] [SKILL…] [rides=N]
@@ -29,6 +30,8 @@ else if (args is ["hitches", var road])
     HitchReport.Print(road, 100, []);
 else if (args is ["hitches", var driven, var length, .. var meetings])
     HitchReport.Print(driven, int.Parse(length), meetings);
+else if (args is ["crowds", .. var crowded])
+    CrowdReport.Print(crowded.ElementAtOrDefault(0) ?? "level_05", int.Parse(crowded.ElementAtOrDefault(1) ?? "60"));
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
 else if (args is ["choices", .. var where])

@@ -1,0 +1,98 @@
+using Driver;
+using Engine;
+using Engine.Drawing;
+using Game.Client;
+using Game.Client.Level;
+using Game.Client.Round.Enemy;
+using Stopwatch = System.Diagnostics.Stopwatch;
+
+namespace Benchmarks.Rides;
+
+/// <summary>Drives the same road with a crowd and with twice that crowd, and lays their costs side by side.</summary>
+public sealed class CrowdReport : IDisposable
+{
+    /// <summary>So many pieces of road hold a crowd at a time, the one that is being left included.</summary>
+    private const float CrowdedSectors = 1.7f;
+
+    /// <summary>Code that is still being compiled is not what a crowd costs.</summary>
+    private const int WarmSeconds = 40, Seconds = 60, Rides = 3;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
+    private readonly Player _player;
+    private readonly string _level;
+
+    private CrowdReport(string level) => (_level, _player) = (level, new Player(new() { IsHeadless = true, IsFast = true, DataFolder = _folder }, isPlayed: true));
+
+    public static void Print(string level, int crowd)
+    {
+        using var report = new CrowdReport(level);
+        report._player.Must("gear 14");
+        report.Drive(crowd, WarmSeconds);
+        report.Drive(2 * crowd, WarmSeconds);
+        List<Sample>[] crowds = [[], []];
+        for (int i = 0; i < Rides; i++)
+        {
+            crowds[0].AddRange(report.Drive(crowd, Seconds));
+            crowds[1].AddRange(report.Drive(2 * crowd, Seconds));
+        }
+        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"without garbage",17}{"bytes a frame",15}{"most",9}");
+        foreach (List<Sample> frames in crowds)
+        {
+            Console.WriteLine($"{frames.Average(frame => frame.Alive),8:0}{frames.Count,8}{frames.Average(frame => frame.Cost.Milliseconds),16:0.00}{frames.Average(frame => frame.Submission),14:0.00}" +
+                $"{frames.Count(frame => frame.Cost.Bytes == 0) / (double)frames.Count,17:0.0%}{frames.Average(frame => frame.Cost.Bytes),15:0}{frames.Max(frame => frame.Cost.Bytes),9}");
+        }
+        Console.WriteLine($"twice the crowd costs {Cost(crowds[1]) / Cost(crowds[0]):0.00} times as much (2 at most)");
+    }
+
+    public void Dispose()
+    {
+        _player.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private static double Cost(List<Sample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
+
+    private List<Sample> Drive(int crowd, int seconds)
+    {
+        Fill(crowd);
+        _player.Must("seed 1");
+        _player.Must($"ride {_level}");
+        _player.Must("play good");
+        EnemyModule enemies = Application.Instance!.LocalContext.Get<EnemyModule>()!;
+        var samples = new List<Sample>();
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            _player.Must("frames 1");
+            if (Ride.Phase != "running")
+                continue;
+            double submission = Submit();
+            samples.Add(new Sample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission));
+        }
+        _player.Must("play off");
+        _player.Must("lobby");
+        return samples;
+    }
+
+    /// <summary>Spreads them over the road as the level does, each kind by its share.</summary>
+    private void Fill(int crowd)
+    {
+        foreach (LevelConfig sector in Application.Instance!.GlobalContext.GetLevelConfigStorage().GetSectors(_level)!)
+        {
+            int sum = sector.EnemyCounts?.Sum() ?? 0;
+            for (int i = 0; i < sector.EnemyCounts?.Count && sum > 0; i++)
+                sector.EnemyCounts[i] = (int)MathF.Round(sector.EnemyCounts[i] * crowd / CrowdedSectors / sum);
+        }
+    }
+
+    /// <summary>What a window would add before the graphics card gets anything.</summary>
+    private static double Submit()
+    {
+        WorldCamera camera = Scenes.Find<WorldCamera>()!;
+        long start = Stopwatch.GetTimestamp();
+        camera.World.Begin(camera.View);
+        camera.World.SubmitVisuals();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private readonly record struct Sample(int Alive, FrameCost Cost, double Submission);
+}
