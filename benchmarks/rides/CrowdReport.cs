@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Client;
 using Game.Client.Level;
+using Game.Client.Round;
 using Game.Client.Round.Enemy;
 using Stopwatch = System.Diagnostics.Stopwatch;
 
@@ -35,11 +36,12 @@ public sealed class CrowdReport : IDisposable
             crowds[0].AddRange(report.Drive(crowd, Seconds));
             crowds[1].AddRange(report.Drive(2 * crowd, Seconds));
         }
-        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"without garbage",17}{"bytes a frame",15}{"most",9}");
+        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"steady frames",15}{"bytes in one",14}{"with hits",11}{"bytes in one",14}");
         foreach (List<Sample> frames in crowds)
         {
+            ILookup<bool, long> bytes = frames.ToLookup(frame => frame.IsSteady, frame => frame.Cost.Bytes);
             Console.WriteLine($"{frames.Average(frame => frame.Alive),8:0}{frames.Count,8}{frames.Average(frame => frame.Cost.Milliseconds),16:0.00}{frames.Average(frame => frame.Submission),14:0.00}" +
-                $"{frames.Count(frame => frame.Cost.Bytes == 0) / (double)frames.Count,17:0.0%}{frames.Average(frame => frame.Cost.Bytes),15:0}{frames.Max(frame => frame.Cost.Bytes),9}");
+                $"{bytes[true].Count(),15}{Usual(bytes[true]),14}{bytes[false].Count(),11}{Usual(bytes[false]),14}");
         }
         Console.WriteLine($"twice the crowd costs {Cost(crowds[1]) / Cost(crowds[0]):0.00} times as much (2 at most)");
     }
@@ -50,6 +52,9 @@ public sealed class CrowdReport : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
+    /// <summary>Of nineteen frames in twenty; now and then one makes a piece of road, saves the progress or opens a window.</summary>
+    private static long Usual(IEnumerable<long> bytes) => bytes.Order().ElementAt((int)(bytes.Count() * 0.95));
+
     private static double Cost(List<Sample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
 
     private List<Sample> Drive(int crowd, int seconds)
@@ -59,14 +64,18 @@ public sealed class CrowdReport : IDisposable
         _player.Must($"ride {_level}");
         _player.Must("play good");
         EnemyModule enemies = Application.Instance!.LocalContext.Get<EnemyModule>()!;
+        StatisticModule statistic = Application.Instance!.LocalContext.Get<StatisticModule>()!;
         var samples = new List<Sample>();
+        int last = 0;
         for (int i = 0; i < seconds * 60; i++)
         {
             _player.Must("frames 1");
             if (Ride.Phase != "running")
                 continue;
             double submission = Submit();
-            samples.Add(new Sample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission));
+            int events = statistic.DamageDealt.Values.Sum() + statistic.DamageTaken.Values.Sum() + statistic.Collects.Values.Sum();
+            samples.Add(new Sample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, events == last));
+            last = events;
         }
         _player.Must("play off");
         _player.Must("lobby");
@@ -94,5 +103,5 @@ public sealed class CrowdReport : IDisposable
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    private readonly record struct Sample(int Alive, FrameCost Cost, double Submission);
+    private readonly record struct Sample(int Alive, FrameCost Cost, double Submission, bool IsSteady);
 }

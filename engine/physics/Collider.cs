@@ -194,7 +194,7 @@ public abstract class Collider : Component, ITransformListener
     {
         if (_carrier is { IsValid: true })
         {
-            if (_carrier == _solo)
+            if (_shapes.Count > 1)
                 _carrier.ClearShapes(MassInertiaUpdateMode.Preserve);
             else
                 _carrier.RemoveShape(_shapes[0], MassInertiaUpdateMode.Preserve);

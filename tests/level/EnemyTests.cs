@@ -182,6 +182,15 @@ public class EnemyTests : RideTest
         }
     }
 
+    /// <summary>Everybody runs, and jostles for the kart.</summary>
+    [Fact]
+    public void ACrowdThatRunsLeavesNothing()
+    {
+        Prepare(new LevelConfig { EnemyPresets = ["walker_desert", "bomber"], EnemyCounts = [55, 5] });
+        Seconds(4);
+        Assert.Equal(0, Allocation.Least(() => Frames(6)));
+    }
+
     [Theory, InlineData(125, 0), InlineData(126, 1), InlineData(250, 1), InlineData(251, 2)]
     public void TheHotterTheNumberTheBetterTheHit(int damage, int grade) =>
         Assert.Equal(new[] { Letters.Hit, Letters.HeavyHit, Letters.ExtremeHit }[grade].Color, EnemyDamageWidget.GetColor(damage, 100));

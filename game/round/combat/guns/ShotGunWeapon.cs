@@ -32,6 +32,7 @@ public sealed class ShotGunWeapon : ShootingWeapon
     protected override void Initialize()
     {
         base.Initialize();
+        Effects.Prepare(GunEffects.PelletImpact, PreloadFractions);
         _poolFractions = new Pool<ShotGunFraction>(parent =>
         {
             var pellet = new SceneObject("pellet", parent);

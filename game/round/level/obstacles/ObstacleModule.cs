@@ -12,6 +12,9 @@ namespace Game.Client.Round.Level;
 /// <summary>Puts obstacles onto the road, takes them back and uses them again.</summary>
 public sealed class ObstacleModule : IClientContextModule
 {
+    /// <summary>Bombs that set each other off are seen at once.</summary>
+    private const int LongestChain = 8;
+
     [FromContext] private readonly TargetModule _targetModule = null!;
     [FromContext] private readonly EffectModule _effectModule = null!;
 
@@ -43,8 +46,9 @@ public sealed class ObstacleModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ApplicationDestroyEvent>(OnApplicationDestroy));
         RoundObstaclesRegistry registry = RoundObstaclesRegistry.Instance;
         await ModelLibrary.Prepare(registry.ModelNames);
-        foreach (ParticleEffect effect in (ParticleEffect[])[RoadEffects.Splinters, RoadEffects.Crash, RoadEffects.Boom])
+        foreach (ParticleEffect effect in (ParticleEffect[])[RoadEffects.Splinters, RoadEffects.Crash])
             _effectModule.Prepare(effect, 2);
+        _effectModule.Prepare(RoadEffects.Boom, LongestChain);
         // One of each waits in its pool: nothing is made for the first time while driving.
         foreach (NamedTemplate template in registry.Obstacles.Values.SelectMany(templates => templates))
             PutBack(Take(template)!);
