@@ -45,7 +45,7 @@ else if (args is ["shooting-range", var rate, .. var chosen])
 else if (args is ["bosses", "trouble", .. var troubled])
     BossTroubleReport.Print(troubled);
 else if (args is ["boss-trouble", var firstTrouble, var troubles])
-    BossTrouble.Play(int.Parse(firstTrouble), int.Parse(troubles));
+    TroubledFight.Play(int.Parse(firstTrouble), int.Parse(troubles));
 else if (args is ["bosses", .. var fought])
     BossReport.Print(fought);
 else if (args is ["boss-duels", var place, var hand, var morning, var fights])
