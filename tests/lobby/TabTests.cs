@@ -47,6 +47,21 @@ public class TabTests : LobbyTest
     }
 
     [Fact]
+    public void ASkillsHintGivesWayToAReward()
+    {
+        Seconds(1);
+        Navigation.OnTalents();
+        Seconds(1);
+        SceneObject rung = Find<TalentsWindow>("talent_0"), hint = rung.Parent!.Find("hint")!;
+        rung.Get<Button>()!.Click();
+        Seconds(1);
+        Assert.True(hint.IsActive);
+        Lobby.ShowLevelReward(2, new() { [InventoryItemId.CurrencyCoins] = 10 });
+        Frames(2);
+        Assert.False(hint.IsActive);
+    }
+
+    [Fact]
     public void ATabThatOpensByItselfDoesNotBuryAReward()
     {
         Seconds(1);

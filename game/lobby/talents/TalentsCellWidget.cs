@@ -1,4 +1,3 @@
-using Core;
 using Core.Client.UI;
 using Core.Util;
 using Engine;
@@ -12,7 +11,6 @@ namespace Game.Client.Lobby;
 public sealed partial class TalentsCellWidget : ListCell
 {
     private readonly Restartable _cts = new();
-    private readonly EventObserver<WindowEvent> _windowObserver = new();
     private ExtendedButton _buttonMain = null!;
     private BuyButton _buttonUpgrade = null!;
     private Picture _imageIcon = null!;
@@ -89,15 +87,15 @@ public sealed partial class TalentsCellWidget : ListCell
         _buttonMain.Clicked += OnButtonMain;
         _buttonUpgrade.SetCompleteCallback(OnButtonBuyComplete);
         _buttonUpgrade.SetFailCallback(OnButtonBuyFail);
-        _windowObserver.Subscribe(OnWindow);
     }
 
     protected override void OnDisabled() => HideHint();
 
-    /// <summary>A touch anywhere else puts the hint away.</summary>
+    /// <summary>A touch anywhere else puts the hint away, and so does a new level's reward: the hint would lie above it.</summary>
     protected override void OnUpdated()
     {
-        if (_hintContainer.IsActive && TouchCounter.Count > 0 && !_hintContainer.Rect.Touches(Input.Touches[0].Position))
+        if (_hintContainer.IsActive
+            && (_window.IsCovered || TouchCounter.Count > 0 && !_hintContainer.Rect.Touches(Input.Touches[0].Position)))
             HideHint();
     }
 
@@ -113,13 +111,6 @@ public sealed partial class TalentsCellWidget : ListCell
         PlaceHint();
         _hintContainer.Scale = 0;
         await _hintContainer.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(token);
-    }
-
-    /// <summary>The hint lies above everything, a new level's reward too.</summary>
-    private void OnWindow(WindowEvent e)
-    {
-        if (e.EventActionType == WindowEvent.ActionType.Showed)
-            HideHint();
     }
 
     private void HideHint()
