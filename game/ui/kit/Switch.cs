@@ -6,7 +6,8 @@ namespace Game.Client.UI.Kit;
 /// <summary>A large key with an icon that says ON or OFF: on sits low and lit.</summary>
 public sealed class Switch : CapButton
 {
-    private readonly Recess _word;
+    private readonly Caption _on = new("[settings_window_on]", new LetterStyle(Font.Black, 56, Theme.Gain));
+    private readonly Caption _off = new("[settings_window_off]", new LetterStyle(Font.Black, 56, Color.Hex("a9bcc4")));
     private bool _isOn;
 
     public Switch(string icon, float width = 351, float height = 329)
@@ -16,9 +17,9 @@ public sealed class Switch : CapButton
         Width = width;
         // On a low key the word stands beside the icon.
         bool isLow = height < width / 2;
-        _word = new Recess("ON", new LetterStyle(Font.Black, 56, Theme.Gain)) { Width = isLow ? 200 : width * 0.6f, Height = isLow ? 90 : 80 };
+        Recess word = new() { Width = isLow ? 200 : width * 0.6f, Height = isLow ? 90 : 80, Content = { _on, _off } };
         Picture picture = new(icon, isLow ? 126 : 154);
-        Content.Add(isLow ? new Row { Spacing = 40, Content = { picture, _word } } : new Column { Spacing = 12, Content = { picture, _word } });
+        Content.Add(isLow ? new Row { Spacing = 40, Content = { picture, word } } : new Column { Spacing = 12, Content = { picture, word } });
         IsOn = true;
     }
 
@@ -30,8 +31,7 @@ public sealed class Switch : CapButton
             _isOn = value;
             Paint = value ? Cap.Green : Cap.Steel;
             IsRaised = !value;
-            _word.Text = value ? "ON" : "OFF";
-            _word.Caption.Color = value ? Theme.Gain : Color.Hex("a9bcc4");
+            (_on.IsActive, _off.IsActive) = (value, !value);
         }
     }
 }
