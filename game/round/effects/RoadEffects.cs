@@ -51,6 +51,19 @@ public static class RoadEffects
             Size = (0.6f, 0.9f), Growth = (1, 0.25f), Color = Yellow, ColorAtEnd = Color.Hex("FF6A1E"), Alpha = 0.95f, Light = 1.3f,
         });
 
+    /// <summary>Streams from a truck's body while that flies.</summary>
+    public static readonly ParticleEffect Burning = new(false,
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Rate = 30, Duration = 0.65f, Life = (0.35f, 0.55f), Scatter = 0.6f, Size = (0.7f, 1), Growth = (0.7f, 1.3f),
+            Color = Color.Hex("5A3A44"), ColorAtEnd = Color.Hex("7A6872"), Alpha = new Curve((0, 0), (0.3f, 0.6f), (1, 0)), Carry = 0.5f,
+        },
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Rate = 60, Duration = 0.65f, Life = (0.2f, 0.35f), Scatter = 0.7f, Size = (0.9f, 1.5f), Growth = (1, 0.25f),
+            Color = Yellow, ColorAtEnd = Color.Hex("FF6A1E"), Alpha = 0.95f, Light = 1.3f, Carry = 0.7f,
+        });
+
     /// <summary>Runs outwards on the road when a boss goes to pieces.</summary>
     public static readonly ParticleEffect BossRing = new(false, Ring(Cream, 11, 0.4f));
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Enemy;
 
@@ -14,7 +15,9 @@ public sealed class EnemyVehicleVisual : EnemyVisual
     private const float BodySpeed = 1.2f;
     private const float SlowestKart = 25;
 
+    private readonly Particles _fire = new(RoadEffects.Burning);
     private FlyingParts _parts = null!;
+    private int _body;
 
     public Model Model { get; set; } = null!;
 
@@ -24,9 +27,14 @@ public sealed class EnemyVehicleVisual : EnemyVisual
     {
         base.Reset();
         _parts.Stop();
+        _fire.Clear();
     }
 
-    protected override void OnCreated() => _parts = new FlyingParts(Model, FlightTime);
+    protected override void OnCreated()
+    {
+        _parts = new FlyingParts(Model, FlightTime);
+        _body = Model.Nodes[Model.Find("body")].Part;
+    }
 
     protected override void OnDied(Vector3 along, Vector3 aside)
     {
@@ -46,18 +54,26 @@ public sealed class EnemyVehicleVisual : EnemyVisual
             }
             else
             {
-                bool isBody = node.Name == "body";
+                bool isBody = node.Part == _body;
                 Vector3 up = Maths.Up * (isBody ? 13 : Chance.Show.Range(14f, 19f));
                 _parts.Throw(node.Part, along * (speed * BodySpeed) + aside * 13 + up, isBody ? 330 : 700);
             }
         }
+        (_fire.Position, _fire.Velocity) = (_parts.PositionOf(_body), along * (speed * BodySpeed));
+        _fire.Restart();
     }
 
     protected override bool Show(float delta)
     {
         _parts.Step(delta);
+        _fire.Position = _parts.PositionOf(_body);
+        _fire.Step(delta);
         return _parts.IsFlying;
     }
 
-    protected override void Draw(World3D world) => _parts.Submit(world);
+    protected override void Draw(World3D world)
+    {
+        _parts.Submit(world);
+        _fire.Submit(world);
+    }
 }
