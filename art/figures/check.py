@@ -31,7 +31,7 @@ RULES = [
     (r'bosses/boss_(skin|mini)_.*', 14000, 'body turret barrel muzzle_1 throw_1 shield wheel_rear_left wheel_rear_right', 'run throw attack', True),
     (r'bosses/.*', 2600, 'body', '', False),
     (r'pickups/.*', 1600, 'body', 'idle', True),
-    (r'hangar/hangar', 14000, 'room turntable stand outside', 'idle', False),
+    (r'hangar/hangar', 14000, 'room turntable stand', 'idle', False),
     (r'hangar/chest_\d', 5000, 'body lid', 'idle open', True)]
 
 

@@ -6,6 +6,7 @@ namespace Engine.Drawing;
 public sealed class WorldCamera : Component
 {
     private static readonly List<WorldCamera> Open = [];
+    private static readonly HashSet<object> Covers = [];
 
     private readonly Action _draw;
 
@@ -15,10 +16,10 @@ public sealed class WorldCamera : Component
     public static WorldCamera? Current => Open.Count > 0 ? Open[^1] : null;
 
     /// <summary>
-    /// Set by what covers the whole screen. The world is still drawn, but very small: when it is revealed, all it needs has
-    /// reached the graphics card.
+    /// Something covers the whole screen while scenes are loaded. The world is still drawn, but very small: when it is revealed,
+    /// all it needs has reached the graphics card.
     /// </summary>
-    public static bool IsCovered { get; set; }
+    public static bool IsCovered => Covers.Count > 0;
 
     /// <summary>Its light, air and quality.</summary>
     public World3D World { get; } = new();
@@ -30,6 +31,15 @@ public sealed class WorldCamera : Component
 
     /// <summary>x and y on the screen; z is the depth, negative for what lies behind the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point) => View.WorldToViewport(point) * new Vector3(Screen.Width, Screen.Height, 1);
+
+    /// <summary>One cover may take over from another.</summary>
+    public static void SetCovered(object by, bool isCovered)
+    {
+        if (isCovered)
+            Covers.Add(by);
+        else
+            Covers.Remove(by);
+    }
 
     protected internal override void OnEnabled()
     {
@@ -47,7 +57,9 @@ public sealed class WorldCamera : Component
 
     private void Draw()
     {
-        if (!World3D.IsPhotographed)
+        if (IsCovered)
+            Thrift.Restart(Clock.Seconds);
+        else if (!World3D.IsPhotographed)
             Thrift.Note(Clock.Seconds);
         World.Begin(View);
         World.SubmitVisuals();

@@ -24,6 +24,7 @@ internal sealed unsafe class WorldRenderer
     private ShadowMap? _map;
     private Target? _samples, _picture;
     private int _sampleCount;
+    private bool _isMet;
 
     private WorldRenderer()
     {
@@ -71,48 +72,16 @@ internal sealed unsafe class WorldRenderer
         Gl.DepthFunc(Gl.LessOrEqual);
         if (sight.HasShadows)
             DrawShadows(things);
-
-        Gl.Enable(Gl.FramebufferSrgb);
-        Target canvas = _samples ?? _picture!;
-        canvas.Bind();
-        Gl.Clear(Gl.DepthBit);
-        Gl.Enable(Gl.CullFace);
-        Gl.CullFaceMode(Gl.Front);
-        Gl.ActiveTexture(Gl.Texture0 + 1);
-        Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
-        Gl.ActiveTexture(Gl.Texture0);
-        Gl.BindTexture(Gl.TextureBuffer, _things);
-        DrawThings(things.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
-        DrawMeshes(meshes, (quality.SmoothShadows ? _groundSmooth : _ground).Value);
-        _sky.Use();
-        Gl.Disable(Gl.CullFace);
-        Fill();
-        Gl.Enable(Gl.Blend);
-        Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
-        // What shows through must not cut away the dust and the marks behind it.
-        Gl.DepthMask(0);
-        if (things.Fading.Count > 0)
-        {
-            Gl.Enable(Gl.CullFace);
-            DrawThings(things.Fading, _fading);
-            Gl.Disable(Gl.CullFace);
-        }
-        if (things.Glass.Count > 0)
-            DrawThings(things.Glass, _glass);
-        _samples?.ResolveInto(_picture!);
-
-        Gl.Disable(Gl.DepthTest);
-        _picture!.BindFlat();
-        if (world.Soft.Count > 0)
-            DrawSoft(world.Soft);
-        Gl.Disable(Gl.Blend);
-        Gl.Disable(Gl.FramebufferSrgb);
-        if (quality.Bloom)
-            _bloom.Value.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
+        // Each pass takes long when it is new. Behind a curtain nobody misses the later ones yet.
+        bool isWhole = _isMet || !WorldCamera.IsCovered;
+        _isMet = true;
+        if (isWhole)
+            DrawPicture(world, things, meshes, quality);
 
         Gl.BindFramebuffer(Gl.Framebuffer, (uint)goal);
         Gl.Viewport(place.X, place.Y, place.Width, place.Height);
-        Develop(world.Atmosphere, quality.Bloom);
+        if (isWhole)
+            Develop(world.Atmosphere, quality.Bloom);
         _timer.End();
         HandBack();
         return _timer.Milliseconds;
@@ -175,6 +144,47 @@ internal sealed unsafe class WorldRenderer
         DrawThings(things.Shadows, _shadow, paintOnly: true);
         DrawThings(things.GlowShadows, _shadow);
         Gl.Disable(Gl.DepthClamp);
+    }
+
+    private void DrawPicture(World3D world, Things things, List<MeshCall> meshes, DrawingQuality quality)
+    {
+        Gl.Enable(Gl.FramebufferSrgb);
+        Target canvas = _samples ?? _picture!;
+        canvas.Bind();
+        Gl.Clear(Gl.DepthBit);
+        Gl.Enable(Gl.CullFace);
+        Gl.CullFaceMode(Gl.Front);
+        Gl.ActiveTexture(Gl.Texture0 + 1);
+        Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.TextureBuffer, _things);
+        DrawThings(things.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
+        DrawMeshes(meshes, (quality.SmoothShadows ? _groundSmooth : _ground).Value);
+        _sky.Use();
+        Gl.Disable(Gl.CullFace);
+        Fill();
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
+        // What shows through must not cut away the dust and the marks behind it.
+        Gl.DepthMask(0);
+        if (things.Fading.Count > 0)
+        {
+            Gl.Enable(Gl.CullFace);
+            DrawThings(things.Fading, _fading);
+            Gl.Disable(Gl.CullFace);
+        }
+        if (things.Glass.Count > 0)
+            DrawThings(things.Glass, _glass);
+        _samples?.ResolveInto(_picture!);
+
+        Gl.Disable(Gl.DepthTest);
+        _picture!.BindFlat();
+        if (world.Soft.Count > 0)
+            DrawSoft(world.Soft);
+        Gl.Disable(Gl.Blend);
+        Gl.Disable(Gl.FramebufferSrgb);
+        if (quality.Bloom)
+            _bloom.Value.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
     }
 
     private void DrawThings(DrawList list, ShaderProgram shader, bool paintOnly = false)

@@ -68,6 +68,8 @@ public sealed class LoadingModule : IClientContextModule
         }
         // By now another context has taken the place of this one.
         ui.DirectlyHide<LoadingGameWindow>();
+        // The first picture of what lay beneath has the processors for itself.
+        await Wait.NextFrame();
         ReadAhead();
     }
 

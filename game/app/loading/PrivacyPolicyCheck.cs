@@ -33,7 +33,10 @@ public sealed class PrivacyPolicyCheck(IClientContext context)
             await MainThread.Run(Art.PreloadLarge);
         new AnalyticsEvent.PrivacyShown().Launch();
         await _uiModule.AwaitShow<PrivacyPolicyWindow>(new PrivacyPolicyWindowArgs(() => IsPrivacyPolicyAccepted = true));
+        var loading = _uiModule.GetWindow<LoadingGameWindow>();
+        loading?.SetLoading(false);
         await _uiModule.Manager.AwaitUntilHide<PrivacyPolicyWindow>();
+        loading?.SetLoading(true);
         new AnalyticsEvent.PrivacyAccepted().Launch();
     }
 }

@@ -1,7 +1,9 @@
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
+using Engine.Drawing;
 using Game.Client.Round;
+using Game.Client.Round.Level;
 using Game.Client.UI;
 
 namespace Game.Client;
@@ -38,7 +40,11 @@ public sealed class RoundSwitchingModule : IClientContextModule
         {
             _gamePerformanceModule.OnRoundLoadingStart();
             await _uiGlobalModule.AwaitShow<LoadingRoundWindow>();
-            await _uiGlobalModule.GetWindow<LoadingRoundWindow>()!.Animate();
+            Task closing = _uiGlobalModule.GetWindow<LoadingRoundWindow>()!.Animate();
+            // The first picture of the curtain has the processors for itself.
+            await Wait.NextFrame();
+            ReadAhead();
+            await closing;
             if (_context.IsDevelopment())
                 await _context.UpdateAllBattleConfig();
             await _context.GetApplication().SwitchToRound(new RoundConfig(_context, levelId, isTutorial));
@@ -55,5 +61,12 @@ public sealed class RoundSwitchingModule : IClientContextModule
         {
             _isSwitching = false;
         }
+    }
+
+    /// <summary>The curtain takes a second to close: time to read what every ride shows.</summary>
+    private static void ReadAhead()
+    {
+        string[] models = [.. RoundObstaclesRegistry.Instance.ModelNames, .. PickupLook.All.Select(look => look.ModelName), .. ModelLibrary.NamesIn("weapons")];
+        MainThread.Run(() => Array.ForEach(models, name => ModelLibrary.Find(name))).Forget();
     }
 }

@@ -22,13 +22,16 @@ public sealed partial class LoadingGameWindow : Window
         _tween = Tween.To(() => _sliderProgress.Value, value => _sliderProgress.Value = value, ratio, duration).Of(this);
     }
 
+    /// <summary>While nothing loads there is time for every picture.</summary>
+    public void SetLoading(bool isLoading) => WorldCamera.SetCovered(this, isLoading);
+
     protected override void OnShow(IWindowArgs? args)
     {
         _labelVersion.Text = "v" + Context.GetShownVersion();
         _tween?.Kill();
         _sliderProgress.Value = 0;
-        WorldCamera.IsCovered = true;
+        SetLoading(true);
     }
 
-    protected override void OnDisabled() => WorldCamera.IsCovered = false;
+    protected override void OnDisabled() => SetLoading(false);
 }

@@ -51,7 +51,7 @@ public sealed partial class LoadingRoundWindow : Window
 
     protected override void OnDisabled()
     {
-        WorldCamera.IsCovered = false;
+        WorldCamera.SetCovered(this, false);
         _cts.Cancel();
     }
 
@@ -64,14 +64,14 @@ public sealed partial class LoadingRoundWindow : Window
         _imageCutout.FadeTo(1, AnimationDelay).Ease(Ease.OutSine).Real().ToTask(token).Forget();
         ResizeCutout(Vector2.Zero, Ease.OutQuad).ToTask(token).Forget();
         await Wait.RealSeconds(AnimationDuration, token);
-        WorldCamera.IsCovered = true;
+        WorldCamera.SetCovered(this, true);
         Tween.Value(0, 360, 1, angle => _loading.Angle = angle).Ease(Ease.Linear).Loops(-1).Of(_loading).Real().ToTask(token).Forget();
         await _loading.ScaleTo(1, AnimationDelay).Ease(Ease.OutBack).Real().ToTask(token);
     }
 
     private async Task ProcessHide(CancellationToken token)
     {
-        WorldCamera.IsCovered = false;
+        WorldCamera.SetCovered(this, false);
         _loading.Scale = 1;
         _imageCutout.Color = _originCutoutColor;
         _backgroundCutout.SetSize(Vector2.Zero);
