@@ -14,6 +14,7 @@ public sealed partial class RoundIncomingWidget
     protected override void Build()
     {
         InvokeAudioEvent = false;
+        _curtain = Object.Add<CanvasGroup>();
         var mask = new Surface("mask");
         _imageMask = mask.Image;
         (mask.Image.IsPlain, mask.Color) = (true, Theme.Ink);

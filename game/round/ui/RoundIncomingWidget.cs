@@ -30,6 +30,7 @@ public sealed partial class RoundIncomingWidget : Window
     private Band _message = null!;
     private Picture _sign = null!;
     private CanvasGroup _canvasGroup = null!;
+    private CanvasGroup _curtain = null!;
     private Image _imageMask = null!;
 
     public void Show(string message, float time, bool isAudio)
@@ -67,6 +68,11 @@ public sealed partial class RoundIncomingWidget : Window
         _eventBossObserver.Unsubscribe();
         _cts.Cancel();
     }
+
+    /// <summary>It must not shine through a window that stops the ride.</summary>
+    protected override void OnUpdated() =>
+        _curtain.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundLotteryWindow>() ||
+            UIModule.IsWindowOpened<RoundPauseWindow>() ? 0 : 1;
 
     private void OnIncoming(IncomingEvent e)
     {

@@ -40,9 +40,10 @@ public sealed partial class RoundInterfaceWidget : Window
     {
     }
 
-    /// <summary>A ride that has ended tells everything in its own words.</summary>
+    /// <summary>A choice, and a ride that has ended, tell everything in their own words.</summary>
     protected override void OnUpdated() =>
-        _group.Alpha = UIModule.IsWindowOpened<RoundRevivalWindow>() || UIModule.IsWindowOpened<RoundResultWindow>() ? 0 : 1;
+        _group.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundRevivalWindow>() ||
+            UIModule.IsWindowOpened<RoundResultWindow>() ? 0 : 1;
 
     protected override void OnSetup(IClientContext context)
     {

@@ -23,6 +23,7 @@ public sealed partial class InteractionWidget : Component
     private const float Patience = 1, AtRest = 0.5f;
 
     [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext(IsGlobal = true)] private readonly UIModule _uiGlobalModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly InputModule _inputModule = null!;
@@ -83,7 +84,8 @@ public sealed partial class InteractionWidget : Component
         foreach (Type window in ModalWindows)
             isFree &= !_uiModule.Manager.IsWindowOpened(window);
         _containerPause.IsActive = isFree;
-        ShowHint(isFree);
+        // Before a wheel of luck the hint would only flash.
+        ShowHint(isFree && (_isTutorial || !_uiGlobalModule.Creator.ManualBlocker.IsActive));
     }
 
     private void WatchDriver()
