@@ -39,6 +39,8 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     public async Task Load()
     {
+        // What moves on the curtain shall not stand still for all of it together.
+        await Wait.NextFrame();
         // A large collection takes its time, so its cards are made behind the curtain.
         _localUIModule.Preload<LobbyEquipmentWidget>(withOpen: true);
         if (_equipmentModule.HasAnyMerge())
@@ -46,7 +48,6 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
             _localUIModule.Preload<LobbyMergeWindow>(withOpen: true);
             _localUIModule.Preload<MergeBatchAnimationWindow>();
         }
-        // What moves on the curtain shall not stand still for all of it together.
         await Wait.NextFrame();
         // Showing the tab bar opens the battle tab.
         await _localUIModule.AwaitShow<LobbyInterfaceWidget>();
