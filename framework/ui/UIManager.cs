@@ -17,6 +17,9 @@ public sealed class UIManager(IClientContext context, UIObject root)
     private readonly List<Type> _autoUpWindows = [];
     private Window? _activeWindow;
 
+    /// <summary>How often a window has been shown. What lies above all of them goes when the next one comes.</summary>
+    public int ShowCount { get; private set; }
+
     /// <summary>Nothing once the context is over: a window made then would stay for ever, unseen.</summary>
     public T? CacheWindow<T>() where T : Window, new()
     {
@@ -52,6 +55,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
             return null;
         Raise(window);
         _pendingWindowsShow.Remove(typeof(T));
+        ShowCount++;
         switch (window.ItemType)
         {
             case WindowItemType.Widget:

@@ -14,6 +14,8 @@ public class CarnivalWindowTests : LobbyTest
     {
         for (int level = 1; level <= 4; level++)
             Global<CampaignModule>().SetProgress($"level_0{level}", true, 1, 1);
+        // Otherwise the league's lesson, which these levels open too, now and then comes first.
+        Global<ProfileModule>().Tutorial.CompleteLeague();
         Seconds(2);
         Global<QuestModule>().CheatProgressAnyQuests(100_000);
         Press<LobbyBattleWidget>("carnival");

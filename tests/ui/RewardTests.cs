@@ -177,6 +177,12 @@ public sealed class RewardTests : EconomyTest
 
         Tap(Page);
         Assert.False(hint.IsActive);
+        Tap(card.Object);
+        Assert.True(hint.IsActive);
+        UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(Game.Inventory.CreateRandomEquipment()));
+        Frames();
+        Assert.False(hint.IsActive);
+        UI.DirectlyHide<EquipmentItemWindow>();
         card.DisableHint();
         Tap(card.Object);
         Assert.False(hint.IsActive);

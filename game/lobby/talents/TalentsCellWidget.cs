@@ -29,6 +29,7 @@ public sealed partial class TalentsCellWidget : ListCell
     private TalentsWindow _window = null!;
     private TalentsModule _module = null!;
     private TalentsConfig _config = null!;
+    private int _hintedAt;
 
     /// <summary>From the bottom of the ladder.</summary>
     public int Index { get; private set; }
@@ -95,7 +96,7 @@ public sealed partial class TalentsCellWidget : ListCell
     protected override void OnUpdated()
     {
         if (_hintContainer.IsActive
-            && (_window.IsCovered || TouchCounter.Count > 0 && !_hintContainer.Rect.Touches(Input.Touches[0].Position)))
+            && (_window.UIModule.Manager.ShowCount != _hintedAt || TouchCounter.Count > 0 && !_hintContainer.Rect.Touches(Input.Touches[0].Position)))
             HideHint();
     }
 
@@ -108,6 +109,7 @@ public sealed partial class TalentsCellWidget : ListCell
     private async Task ShowHint(CancellationToken token)
     {
         _hintContainer.IsActive = true;
+        _hintedAt = _window.UIModule.Manager.ShowCount;
         PlaceHint();
         _hintContainer.Scale = 0;
         await _hintContainer.ScaleTo(1, 0.3f).Ease(Ease.OutBack).ToTask(token);

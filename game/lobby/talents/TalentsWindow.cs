@@ -3,7 +3,6 @@ using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Engine.UI;
-using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
@@ -26,9 +25,6 @@ public sealed partial class TalentsWindow : Window, IListSource
     public int LearnedCount => _talentsModule.LearnedTalents;
 
     public int TalentsCount => _talents.Count;
-
-    /// <summary>Something has opened over it. A short message does not count.</summary>
-    public bool IsCovered => !UIModule.IsOnlyWindowsOpened([.. _lifecycleModule.LobbyCommonWindows, typeof(MessageNotificationWidget)]);
 
     public int GetNumberOfCells(RecyclingList list) => TalentsCount;
 

@@ -9,7 +9,7 @@ namespace Game.Client.UI;
 
 /// <summary>
 /// A resource with its amount: a fixed one, or what the player owns. A tap explains it; the next touch anywhere puts the
-/// explanation away.
+/// explanation away, and so does a window that opens over it.
 /// </summary>
 public sealed class InventoryItemWidget : ItemWidget
 {
@@ -17,12 +17,14 @@ public sealed class InventoryItemWidget : ItemWidget
     private const int HintLayer = 100;
 
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
     private readonly Restartable _hintAnimation = new();
     private IClientContext _context = null!;
     private Action<InventoryItemWidget>? _customCallback;
     private Hint? _hint;
     private bool _isCustom;
     private bool _isHintDisabled;
+    private int _hintedAt;
 
     public InventoryItemId ItemId { get; private set; }
 
@@ -79,7 +81,7 @@ public sealed class InventoryItemWidget : ItemWidget
 
     protected override void OnUpdated()
     {
-        if (IsHintShown && TouchCounter.Count > 0)
+        if (IsHintShown && (TouchCounter.Count > 0 || _uiModule.Manager.ShowCount != _hintedAt))
             HideHint();
     }
 
@@ -88,6 +90,7 @@ public sealed class InventoryItemWidget : ItemWidget
         HideHint();
         _hint ??= MakeHint();
         _hint.IsActive = true;
+        _hintedAt = _uiModule.Manager.ShowCount;
         _hint.Scale = 0;
         KeepOnScreen(_hint);
         _hint.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(_hintAnimation.Restart(Life)).Forget();
