@@ -31,7 +31,7 @@ public sealed partial class TutorialShadingWidget
 
         UIObject shade = new("shade") { Anchor = Anchor.Fill, CatchesTouches = true };
         _maskableImage = shade.Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Shade));
-        shade.Add<Mask>(mask => (mask.Shape, mask.Radius, mask.IsInverted) = (_hole.Rect, 69, true));
+        shade.Add<Mask>(mask => (mask.Shape, mask.Radius, mask.IsInverted) = (rim.Image.Rect, 69, true));
 
         _buttonSimple = Catcher("anywhere");
         _bubbleElement = new UIObject("bubble") { Anchor = Anchor.Belt, Height = 540 }.Add<TutorialBubbleElement>(bubble => bubble.Build());

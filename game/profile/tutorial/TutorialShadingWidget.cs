@@ -90,6 +90,7 @@ public sealed partial class TutorialShadingWidget : Window
         _hole.Rect.PlaceOn(target);
         _hole.Size = target.Size + Expanding;
         _hole.Rect.LocalScale = target.LocalScale;
+        KeepRimOnScreen();
         UpdateFinger(_hole.Rect);
     }
 
@@ -101,6 +102,14 @@ public sealed partial class TutorialShadingWidget : Window
         _finger.Rect.ScreenPosition = position;
         _finger.Rect.LocalScale = new Vector3(side, 1, 1);
         _finger.Angle = position.Y < 0.1f * Screen.Height ? 90 * side : 0;
+    }
+
+    /// <summary>A tab in a corner has a whole rim too.</summary>
+    private void KeepRimOnScreen()
+    {
+        (Box hole, RectTransform rim) = (_hole.Rect.Box, _rim.Rect);
+        rim.OffsetMin = Vector2.Max(Vector2.Zero, _hole.Rect.FromScreen(Vector2.Zero) - hole.Min);
+        rim.OffsetMax = Vector2.Min(Vector2.Zero, _hole.Rect.FromScreen(new Vector2(Screen.Width, Screen.Height)) - hole.Max);
     }
 
     protected override void OnCreated()
