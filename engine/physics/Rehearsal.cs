@@ -13,6 +13,7 @@ namespace Engine;
 internal static class Rehearsal
 {
     private const int StepsBetween = 5;
+    private const int CrowdSize = 100, Rounds = 12, StepsInRound = 40, Rest = 250; // ms
     private const float Step = 0.02f;
 
     public static void Run()
@@ -29,6 +30,27 @@ internal static class Rehearsal
             Look(world.DynamicTree);
             world.Remove(body);
         }
+        Console.WriteLine($"heap {DateTime.UtcNow:mm:ss.fff}"); Crowd(world); Console.WriteLine($"crowd {DateTime.UtcNow:mm:ss.fff}");
+    }
+
+    /// <summary>
+    /// The platform compiles a busy loop anew in the middle of its work, and the first crowded road would wait for that. What was
+    /// called often is compiled in the background instead, but only calls count that come after a moment of rest.
+    /// </summary>
+    private static void Crowd(World world)
+    {
+        world.BroadPhaseFilter = new Strangers();
+        for (int i = 0; i < CrowdSize; i++)
+            Put(world, new SphereShape(0.5f), 1);
+        for (int i = 0; i < Rounds * StepsInRound; i++)
+        {
+            if (i % StepsInRound == 0)
+                Thread.Sleep(Rest);
+            world.Step(Step, multiThread: false);
+        }
+        Jitter2.Dynamics.RigidBody road = world.CreateRigidBody();
+        road.AddShapes(Enumerable.Range(0, CrowdSize).Select(_ => new SphereShape(1)), MassInertiaUpdateMode.Preserve);
+        road.ClearShapes(MassInertiaUpdateMode.Preserve);
     }
 
     private static Jitter2.Dynamics.RigidBody Put(World world, RigidBodyShape shape, float height)
@@ -46,5 +68,11 @@ internal static class Rehearsal
         tree.SweepCastSphere(1, from, down, 1, null, static _ => false, out _, out _, out _, out _, out _);
         tree.SweepCastCapsule(1, 1, JQuaternion.Identity, from, down, 1, null, static _ => false, out _, out _, out _, out _, out _);
         tree.SweepCastCylinder(1, 1, JQuaternion.Identity, from, down, 1, null, static _ => false, out _, out _, out _, out _, out _);
+    }
+
+    /// <summary>Nobody touches anybody: only the search for pairs is rehearsed here.</summary>
+    private sealed class Strangers : IBroadPhaseFilter
+    {
+        public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) => false;
     }
 }
