@@ -30,7 +30,7 @@ internal static class Rehearsal
             Look(world.DynamicTree);
             world.Remove(body);
         }
-        Console.WriteLine($"heap {DateTime.UtcNow:mm:ss.fff}"); Crowd(world); Console.WriteLine($"crowd {DateTime.UtcNow:mm:ss.fff}");
+        Crowd(world);
     }
 
     /// <summary>
