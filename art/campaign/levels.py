@@ -4,7 +4,7 @@ A level is a row of beats, one beat a sector, in the table at the end. A beat sa
 it there is follows from the level's crowd. Health rises from the first value to the second along the way; how much things
 hurt follows from the level's danger. The number behind a boss is its own health there: with the gear of that day a fight
 lasts about half a minute, as "benchmarks -- bosses" prints it. Behind a stroke stands how
-much hurts in that fight; the road's danger does not touch it. The same table always gives the same file.
+much hurts in that fight; the road's danger does not touch it, nor a small boss who has a danger of his own. The same table always gives the same file.
 """
 import itertools
 import json
@@ -140,9 +140,10 @@ class Level:
             boss_health, _, boss_danger = boss_health.partition("/")
             if boss_health:
                 record["modifier_health"] = float(boss_health)
+            if boss_danger:
+                record["modifier_damage"] = round(float(boss_danger) * self.toughness, 2)
             if beat in BOSSES:
                 # A boss keeps the road to itself.
-                record["modifier_damage"] = round(float(boss_danger) * self.toughness, 2)
                 yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat]}
                 continue
 
@@ -174,34 +175,34 @@ LEVELS = [
     Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.4,
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.8,
-          "calm crowd crates push coins crowd rest ROBBER:2.5/1.5 jump crowd rush loot push rest blocks crowd rush key coins"),
+          "calm crowd crates push coins crowd rest ROBBER:2.5/1.8 jump crowd rush loot push rest blocks crowd rush key coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.33,
-          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.1/2.05 calm crowd trucks rush crowd coins"),
+          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.3/2.12 calm crowd trucks rush crowd coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.3,
-          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.4/2.75 coins blocks brutes rest jam horde gem push crowd rush coins"),
+          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.8/3.0 coins blocks brutes rest jam horde gem push crowd rush coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.782,
-          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8/1.45 rest horde bombs key zoo jam rush gear horde coins"),
+          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8/1.58 rest horde bombs key zoo jam rush gear horde coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.44,
-          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.3/2.72 coins horde blocks rest slime plans brutes crowd coins"),
-    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.811,
-          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/2.05 calm jump horde slime brutes loot rush crowd coins"),
+          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.7/2.9 coins horde blocks rest slime plans brutes crowd coins"),
+    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.75,
+          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/2.17 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.652,
-          "crowd rush crates slime jam rest horde robber2:2.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:5.2/1.58 rest horde rush coins"),
-    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.627,
-          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6/1.78 calm zoo slime maze key rest jump horde robber2:7.8 gear zoo crowd coins"),
+          "crowd rush crates slime jam rest horde robber2:3/0.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:6/1.3 rest horde rush coins"),
+    Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.5,
+          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6/2.05 rest zoo slime maze key rest jump horde robber2:7.8/0.25 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.986,
-          "calm bombs crowd holes slime rest horde blocks MECHANIC2:4.4/1.8 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks MECHANIC2:5/1.95 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.42,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/2.12 calm rest maze brutes tunnel loot rest robber2:8.9 bombs holes zoo rush coins"),
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/2.2 rest crowd maze brutes tunnel loot rest robber2:10/0.22 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.879,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic2:5.7 plans slime jump zoo rest horde jam loot maze rest ROBBER2:17/0.97 horde bombs zoo gear horde coins"),
-    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.906,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10/1.73 rest horde trucks zoo plans rest mechanic2:13.5 horde holes loot zoo rest rush coins"),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic2:6.5/0.85 plans slime jump zoo rest horde jam loot maze rest ROBBER2:20/0.9 horde bombs zoo gear horde coins"),
+    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.68,
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10/2.0 rest horde trucks zoo plans rest mechanic2:15/0.3 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.699,
-          "horde rush robber2:10.5 bombs zoo rest jam loot horde rest BUGGY:11.7/1.25 rest mechanic2:14.3 brutes zoo plans jump maze gear rest HOTROD:19/1.3 rest zoo gem horde coins"),
+          "horde rush robber2:10.5/0.45 bombs zoo rest jam loot horde rest BUGGY:11.7/1.3 rest mechanic2:14.3/0.4 brutes zoo plans jump maze gear rest HOTROD:19/1.2 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,

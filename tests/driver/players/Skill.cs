@@ -16,7 +16,7 @@ public sealed record Skill(string Name, float Reaction, float Glance, float Sigh
     [
         new("careless", 0.35f, 0.1f, 0, 0.8f, 3, 0, 1, false),
         new("fair", 0.25f, 0.4f, 1.4f, 1.2f, 0.8f, 0.4f, 1.5f, true),
-        new("good", 0.15f, 0.1f, 2, 2.2f, 0.25f, 0.9f, 0.4f, true),
+        new("good", 0.2f, 0.3f, 1.8f, 1.6f, 0.5f, 0.7f, 0.7f, true),
         new("unarmed", 0.15f, 0.1f, 2, 2.2f, 0.25f, 0.9f, 0.4f, true, IsArmed: false),
     ];
 
