@@ -28,7 +28,15 @@ public sealed class Trail(int points = 32)
     public bool IsOnGround { get; set; }
 
     /// <summary>While false nothing is added; going on later leaves a gap.</summary>
-    public bool IsEmitting { get; set; } = true;
+    public bool IsEmitting
+    {
+        get;
+        set
+        {
+            field = value;
+            _isCut |= !value;
+        }
+    } = true;
 
     public void Clear() => (_count, _isCut) = (0, true);
 
@@ -45,10 +53,7 @@ public sealed class Trail(int points = 32)
             _count--;
         }
         if (!IsEmitting)
-        {
-            _isCut = true;
             return;
-        }
         // The newest point rides with the thing until it is a step away from the one before.
         bool isNew = _isCut || _count < 2 || Vector3.DistanceSquared(At(_count - 2).Place, At(_count - 1).Place) >= Step * Step;
         if (isNew)

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Round.Level;
@@ -35,6 +37,28 @@ public class LifecycleTests : RideTest
         Assert.True(Live.IsFinished);
         Assert.Equal(1, Live.ReviveCounter);
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void No_mark_on_the_road_leads_from_a_death_to_the_revival()
+    {
+        Ride("level_01");
+        Touch(frames: 120);
+        Kart.Hero.ApplyDamage(100_000);
+        Touch(frames: 150);
+        Assert.Equal(0, Time.Scale);
+        Release();
+        Live.ReviveHero();
+        Live.Resume();
+        Touch(frames: 10);
+        var trails = new List<TrailVisual>();
+        Kart.Object.GetInChildren(trails);
+        using var world = new World3D();
+        world.Begin(new ViewCamera(Kart.Transform.Position + Maths.Up * 20, Maths.Euler(90, 0, 0)));
+        trails.ForEach(trail => trail.Draw(world));
+        Assert.NotEqual(0, world.Soft.Count);
+        for (int i = 0; i < world.Soft.Vertices.Length; i += 4)
+            Assert.InRange(Vector3.Distance(world.Soft.Vertices[i].Place, world.Soft.Vertices[i + 3].Place), 0, 5);
     }
 
     [Fact]

@@ -63,6 +63,8 @@ public sealed class KartVisual : KartElement
         _drift = _fall = _climb = _springSpeed = 0;
         _kart.Markup.Drift.LocalRotation = Quaternion.Identity;
         _kart.Markup.Body.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        foreach (KartMarkup.WheelConfiguration wheel in _kart.Markup.Wheels)
+            wheel.SkidEffect.IsEnabled = false;
     }
 
     public void Simulate(float dt)
