@@ -306,8 +306,10 @@ public class BossTests : RideTest
         Vector3 place = Bosses.Boss!.Position;
         Seconds(5);
         Assert.Equal(place, Bosses.Boss.Position);
+        Assert.True(Bosses.Boss.Markup.Engine.IsMuted);
         Live.Resume();
         Seconds(3);
+        Assert.False(Bosses.Boss.Markup.Engine.IsMuted);
         Until(Round.Unload());
         Seconds(1);
         Assert.Empty(Exceptions);

@@ -105,8 +105,11 @@ public sealed class BossBehaviour : Component, ITarget
 
     protected override void OnUpdated()
     {
+        if (!_isSetup)
+            return;
+        Markup.Engine.IsMuted = Time.Scale == 0;
         // In a pause nothing moves, and there is no speed to measure.
-        if (!_isSetup || Time.Delta == 0)
+        if (Time.Delta == 0)
             return;
         Phase.Simulate(Time.Delta);
         Movement.Simulate(Time.Delta);
