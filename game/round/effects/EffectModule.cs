@@ -32,11 +32,10 @@ public sealed class EffectModule : IClientContextModule
     /// <summary>The same on something that moves: particles that are local to the effect stay with it.</summary>
     public void PlayOn(Transform carrier, ParticleEffect effect, Vector3 offset, float scale = 1, Quaternion? rotation = null)
     {
-        Particles particles = _playing.Take(effect);
+        Particles particles = _playing.Take(effect, carrier, offset);
         (particles.Position, particles.Rotation) = (carrier.Position + offset, rotation ?? Quaternion.Identity);
         (particles.Scale, particles.Velocity) = (scale, default);
         particles.Restart();
-        _playing.Carry(particles, carrier, offset);
     }
 
     /// <summary>How many of an effect can be seen now.</summary>

@@ -8,8 +8,7 @@ namespace Game.Client.Round;
 public sealed class PlayingEffects : WorldVisual
 {
     private readonly Dictionary<ParticleEffect, Stack<Particles>> _idle = new(ReferenceEqualityComparer.Instance);
-    private readonly List<Particles> _playing = new(64);
-    private readonly List<(Particles particles, Transform carrier, Vector3 offset)> _carried = new(32);
+    private readonly List<(Particles Particles, Transform? Carrier, Vector3 Offset)> _playing = new(64);
 
     public void Prepare(ParticleEffect effect, int count)
     {
@@ -18,20 +17,18 @@ public sealed class PlayingEffects : WorldVisual
             idle.Push(new Particles(effect));
     }
 
-    public Particles Take(ParticleEffect effect)
+    /// <param name="carrier">Something that moves: the effect stays with it.</param>
+    public Particles Take(ParticleEffect effect, Transform? carrier = null, Vector3 offset = default)
     {
         Particles particles = IdleOf(effect).TryPop(out Particles? idle) ? idle : new Particles(effect);
-        _playing.Add(particles);
+        _playing.Add((particles, carrier, offset));
         return particles;
     }
-
-    /// <summary>The effect stays with something that moves.</summary>
-    public void Carry(Particles particles, Transform carrier, Vector3 offset) => _carried.Add((particles, carrier, offset));
 
     public int Count(ParticleEffect effect)
     {
         int count = 0;
-        foreach (Particles particles in _playing)
+        foreach ((Particles particles, _, _) in _playing)
             count += particles.Effect == (object)effect ? 1 : 0;
         return count;
     }
@@ -41,17 +38,11 @@ public sealed class PlayingEffects : WorldVisual
         float delta = Time.Delta;
         if (delta == 0)
             return;
-        for (int i = _carried.Count - 1; i >= 0; i--)
-        {
-            (Particles particles, Transform carrier, Vector3 offset) = _carried[i];
-            if (particles.IsPlaying && carrier.Object.Exists())
-                particles.Position = carrier.Position + offset;
-            else
-                _carried.RemoveAt(i);
-        }
         for (int i = _playing.Count - 1; i >= 0; i--)
         {
-            Particles particles = _playing[i];
+            (Particles particles, Transform? carrier, Vector3 offset) = _playing[i];
+            if (carrier != null && carrier.Object.Exists())
+                particles.Position = carrier.Position + offset;
             particles.Step(delta);
             if (particles.IsPlaying)
                 continue;
@@ -63,7 +54,7 @@ public sealed class PlayingEffects : WorldVisual
 
     protected override void Draw(World3D world)
     {
-        foreach (Particles particles in _playing)
+        foreach ((Particles particles, _, _) in _playing)
             particles.Submit(world);
     }
 
