@@ -72,14 +72,17 @@ public static partial class AbilityDescriptionTool
     public static string Get(float current, float? previousNullable, string modifier) => (previousNullable, modifier) switch
     {
         ({ } previous, Relative) => Write(current - previous),
-        ({ } previous, Relative100) => Write((int)((current - previous) * 100)),
+        ({ } previous, Relative100) => Write(Truncate((current - previous) * 100)),
         ({ } previous, Percentage) => Write(GetPercentage(current, previous)),
         (_, Absolute100 or Relative100) => (current * 100).ToString("0.#", CultureInfo.InvariantCulture),
         _ => Write(current),
     };
 
     /// <summary>From nothing to something is told as a whole.</summary>
-    private static int GetPercentage(float current, float previous) => previous == 0 ? 100 : (int)((current - previous) / previous * 100);
+    private static int GetPercentage(float current, float previous) => previous == 0 ? 100 : Truncate((current - previous) / previous * 100);
+
+    /// <summary>25 may be a hair less by the time it is worked out, and shall not read 24.</summary>
+    private static int Truncate(float number) => (int)MathF.Round(number, 3);
 
     private static string Write(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
 
