@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round;
@@ -18,6 +19,29 @@ public class FlightTests : CombatTest
             (c.DamageDelay, c.DamageCooldown, c.CollisionLifeTime, c.Radius, c.Offset) = (0.2f, 0.5f, 1.5f, 5, 0));
         Place(ahead: 4);
         Assert.Equal([0.2f, 0.7f, 1.2f, 1.7f], Watch(aura, 1.9f), Near);
+    }
+
+    [Fact]
+    public void The_aura_flares_for_the_living_alone()
+    {
+        AbilityAura aura = Give<AbilityAura, AbilityAuraConfig>(AbilityId.AbilityAura, c =>
+            (c.DamageDelay, c.DamageCooldown, c.CollisionLifeTime, c.Radius, c.Offset) = (0.2f, 0.5f, 1.5f, 5, 0));
+        TestTarget target = Place(ahead: 4);
+        int calm = CountQuads();
+        Watch(aura, 0.3f);
+        int flaring = CountQuads();
+        Assert.True(flaring > calm);
+        target.IsDead = true;
+        Watch(aura, 0.5f);
+        Assert.Equal(flaring, CountQuads());
+
+        int CountQuads()
+        {
+            using var world = new World3D();
+            world.Begin(new ViewCamera(Kart.Transform.Position + Maths.Up * 20, Maths.Euler(90, 0, 0)));
+            ((WorldVisual)aura.Stage.Get<AbilityAuraVisual>()!).Draw(world);
+            return world.Soft.Count;
+        }
     }
 
     [Fact]

@@ -19,6 +19,8 @@ public sealed class TestTarget : Component, ITarget
 
     public int Damage => Hits.Sum();
 
+    public bool IsDead { get; set; }
+
     public bool IsMarked { get; private set; }
 
     public Vector3 Position => Transform.Position;
@@ -29,6 +31,8 @@ public sealed class TestTarget : Component, ITarget
 
     public bool ApplyDamage(AbilityId abilityId, int damage)
     {
+        if (IsDead)
+            return false;
         Hits.Add(damage);
         return true;
     }

@@ -49,7 +49,8 @@ public abstract class AttackAbility : BaseAbility
     /// <summary>Every hit draws anew whether it is critical.</summary>
     public int GetDamage(float factor) => (int)(factor * _settingsModule.GetAttack(AbilityId));
 
-    public void Damage(ITarget target, float factor) => target.ApplyDamage(AbilityId, GetDamage(factor));
+    /// <summary>True when the hit counted.</summary>
+    public bool Damage(ITarget target, float factor) => target.ApplyDamage(AbilityId, GetDamage(factor));
 
     public void DamageAround(Vector3 center, float radius, float factor)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Util;
 using Engine;
 using Game.Client.Ability;
@@ -45,8 +46,10 @@ public sealed class AbilityAuraCollision : IObjectPoolItem
         Cooldown = config.DamageCooldown;
         float factor = _hasHit ? config.DamagePeriodic : config.DamageFirst;
         _hasHit = true;
-        _aura.ShowHit(_target.Position);
-        _aura.Damage(_target, factor);
+        // The hit can end this meeting, and the target may be dead already.
+        Vector3 place = _target.Position;
+        if (_aura.Damage(_target, factor))
+            _aura.ShowHit(place);
     }
 
     public void Reset()
