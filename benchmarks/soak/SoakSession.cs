@@ -99,6 +99,7 @@ public sealed class SoakSession : IDisposable
             Do($"gear {_whims.Next(1, 11)}");
         if (_whims.Next(4) == 0)
             Do($"clock +{_whims.Next(1, 30)}h");
+        Tidy();
         LookAround(_whims.Next(25));
 
         string level = $"level_{_whims.Next(1, 15):00}";
@@ -114,6 +115,15 @@ public sealed class SoakSession : IDisposable
             Seed = seed, Level = level, End = end, Seconds = seconds, Megabytes = Weigh(), Objects = Count(),
             Faults = [.. _faults.Distinct()], Way = [.. _faultyWay],
         };
+    }
+
+    /// <summary>Whoever plays on for hundreds of rides merges what he finds: otherwise his collection is all that grows.</summary>
+    private static void Tidy()
+    {
+        if (Driver.Ride.Context != "lobby" || Application.Instance?.GlobalContext.Get<EquipmentModule>() is not { } equipment)
+            return;
+        while (equipment.HasAnyMerge())
+            equipment.MergeAll();
     }
 
     /// <summary>Presses things that can be pressed, most of them on what is in front. Tells how often it could.</summary>
