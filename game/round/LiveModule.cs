@@ -220,6 +220,8 @@ public sealed class LiveModule : IClientContextModule
         if (!canRevive)
             _audioModule.TurnDownAmbient();
         await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
+        // What the kart earned in its last moment would be lost behind the next window.
+        await Wait.Until(() => !_uiModule.IsWindowOpened<RoundLevelUpWindow>() && !_uiModule.IsWindowOpened<RoundLotteryWindow>(), _life.Token);
         if (IsAlive)
             return; // brought back meanwhile
         Pause();

@@ -1,3 +1,4 @@
+using Core.Util;
 using Desktop.Services;
 using Engine;
 using Game.Client;
@@ -59,6 +60,28 @@ public class RevivalTests : ScreenTest
             Assert.Contains("3", Read<RoundRevivalWindow>());
         Seconds(6);
         Assert.Equal(!revives, Live.IsFinished);
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void A_level_reached_in_the_moment_of_death_is_chosen_first()
+    {
+        Ride("level_01");
+        Touch(frames: 60);
+        Release();
+        var experience = Round.Get<ExperienceModule>()!;
+        experience.AddExperienceForNewLevel();
+        Kart.Hero.Kill();
+        Seconds(3);
+        Assert.True(UI.IsWindowOpened<RoundLevelUpWindow>());
+        Assert.False(UI.IsWindowOpened<RoundRevivalWindow>());
+        List<AbilityWidgetSelection> cards = [];
+        Window<RoundLevelUpWindow>().Object.GetInChildren(cards);
+        Press<RoundLevelUpWindow>(cards[0].AbilityId.GetMemberDescription());
+        Seconds(1);
+        Assert.False(experience.IsPending);
+        Assert.True(UI.IsWindowOpened<RoundRevivalWindow>());
+        Assert.Equal(0, Time.Scale);
         Assert.Empty(Exceptions);
     }
 
