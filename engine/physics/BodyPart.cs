@@ -5,8 +5,10 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>A collider's shape where it sits in the body it belongs to.</summary>
-internal sealed class BodyPart(Collider owner, RigidBodyShape shape, (Vector3 Place, Quaternion Turn) seat)
-    : TransformedShape(shape, seat.Place.ToSolver(), JMatrix.CreateFromQuaternion(seat.Turn.ToSolver()))
+internal sealed class BodyPart(Collider owner, RigidBodyShape shape) : TransformedShape(shape, JVector.Zero, JMatrix.Identity)
 {
     public Collider Owner { get; } = owner;
+
+    public void Sit((Vector3 Place, Quaternion Turn) seat) =>
+        (Translation, Transformation) = (seat.Place.ToSolver(), JMatrix.CreateFromQuaternion(seat.Turn.ToSolver()));
 }

@@ -15,6 +15,7 @@ public abstract class Collider : Component, ITransformListener
     private readonly List<RigidBodyShape> _shapes = [];
     private Jitter2.Dynamics.RigidBody? _solo;
     private Jitter2.Dynamics.RigidBody? _carrier;
+    private BodyPart? _part;
     private bool _isNoted;
     private bool _isReshaped = true;
     private Vector3 _scale;
@@ -99,7 +100,7 @@ public abstract class Collider : Component, ITransformListener
             _isReshaped = false;
             Shape(Vector3.Max(Vector3.Abs(scale), new Vector3(0.001f)), _shapes);
             if (Body != null)
-                _shapes[0] = new BodyPart(this, _shapes[0], seat);
+                _shapes[0] = PartAt(seat);
         }
         if (Body == null)
         {
@@ -175,6 +176,15 @@ public abstract class Collider : Component, ITransformListener
         Leave();
         Body = body;
         _isReshaped = true;
+    }
+
+    /// <summary>Within a body. It is used again as long as the shape itself is.</summary>
+    private BodyPart PartAt((Vector3 Place, Quaternion Turn) seat)
+    {
+        if (_part?.OriginalShape != _shapes[0])
+            _part = new BodyPart(this, _shapes[0]);
+        _part.Sit(seat);
+        return _part;
     }
 
     private void Enter()

@@ -1,7 +1,8 @@
 namespace Core.Util;
 
 /// <summary>Keeps the texts of the latest values, for labels that show changing numbers every frame.</summary>
-public sealed class StringPool<T> where T : notnull
+/// <param name="write">How a value reads, unless it says so itself.</param>
+public sealed class StringPool<T>(Func<T, string>? write = null) where T : notnull
 {
     private const int Room = 4000;
 
@@ -13,7 +14,7 @@ public sealed class StringPool<T> where T : notnull
             return text;
         if (_hash.Count == Room)
             _hash.Clear();
-        _hash.Add(value, text = value.ToString() ?? "");
+        _hash.Add(value, text = write?.Invoke(value) ?? value.ToString() ?? "");
         return text;
     }
 }

@@ -43,7 +43,7 @@ public sealed class ScoreModule : IClientContextModule
     public float Time => _timeFloat;
 
     /// <summary>Minutes and seconds.</summary>
-    public string Timer { get; private set; } = "00:00";
+    public string Timer => $"{(int)_timeFloat / 60:00}:{(int)_timeFloat % 60:00}";
 
     /// <summary>This one included.</summary>
     public int Attempts { get; private set; }
@@ -172,7 +172,6 @@ public sealed class ScoreModule : IClientContextModule
         if (seconds != _timeInteger)
         {
             _timeInteger = seconds;
-            Timer = $"{seconds / 60:00}:{seconds % 60:00}";
             _tutorialModule.SetCurrentRideTime(seconds);
             _tutorialModule.SetCurrentRidePath((int)Path);
         }

@@ -5,7 +5,17 @@ namespace Game.Client;
 /// <summary>Plays a sound, once or until it is stopped.</summary>
 public sealed class AudioEvent(AudioType audioType, bool isLoop = false) : Event
 {
+    private static readonly Dictionary<AudioType, AudioEvent> Once = [];
+
     public AudioType AudioType { get; } = audioType;
 
     public bool IsLoop { get; } = isLoop;
+
+    /// <summary>Once. Skids and gems sound many times a second, so each sound has one event for ever.</summary>
+    public static void Play(AudioType audioType)
+    {
+        if (!Once.TryGetValue(audioType, out AudioEvent? once))
+            Once.Add(audioType, once = new AudioEvent(audioType));
+        once.Launch();
+    }
 }

@@ -54,7 +54,7 @@ public sealed class CarnivalProgressWidget : UIObject
         if (_points == _carnivalModule.Points)
             return;
         ReDraw();
-        new AudioEvent(AudioType.UISeasonsFill).Launch();
+        AudioEvent.Play(AudioType.UISeasonsFill);
     }
 
     public void ReDraw()

@@ -107,7 +107,7 @@ public sealed class DailyRewardsCalendarWidget : UIObject
 
     private void OnCard()
     {
-        new AudioEvent(AudioType.UICommonButton).Launch();
+        AudioEvent.Play(AudioType.UICommonButton);
         Collect(withDelay: false);
     }
 }

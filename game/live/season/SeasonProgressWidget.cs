@@ -53,9 +53,9 @@ public sealed class SeasonProgressWidget : UIObject
         if (_seasonModule.Points == _experience)
             return;
         if (_experience != 0)
-            new AudioEvent(AudioType.UISeasonsFill).Launch();
+            AudioEvent.Play(AudioType.UISeasonsFill);
         if (_level != 0 && _level != _seasonModule.Level)
-            new AudioEvent(AudioType.UISeasonsLevel).Launch();
+            AudioEvent.Play(AudioType.UISeasonsLevel);
         (_experience, _level) = (_seasonModule.Points, _seasonModule.Level);
         ReDraw();
     }

@@ -85,7 +85,7 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
     /// <summary>The lock springs open and drops.</summary>
     private async Task Unlock(CancellationToken token)
     {
-        new AudioEvent(AudioType.UISeasonsUnlock).Launch();
+        AudioEvent.Play(AudioType.UISeasonsUnlock);
         await _objectLocked.ScaleTo(1.3f, 0.2f).Ease(Ease.OutBack).Real().ToTask(token);
         _objectLocked.TurnTo(-40, 0.25f).Ease(Ease.InSine).Real().ToTask(token).Forget();
         await _objectLocked.ScaleTo(0, 0.25f).Ease(Ease.InBack).Real().ToTask(token);

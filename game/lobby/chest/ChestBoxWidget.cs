@@ -50,7 +50,7 @@ public sealed partial class ChestBoxWidget : Component
 
     /// <summary>Heavy chests sound heavier.</summary>
     private void Audio() =>
-        new AudioEvent(_color == Color.Epic ? AudioType.UIRewardChestOpenBig : AudioType.UIRewardChestOpenSmall).Launch();
+        AudioEvent.Play(_color == Color.Epic ? AudioType.UIRewardChestOpenBig : AudioType.UIRewardChestOpenSmall);
 
     /// <param name="state">0 shut, 1 bursting, 2 open.</param>
     private void Turn(int state)

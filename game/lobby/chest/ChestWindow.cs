@@ -32,7 +32,7 @@ public sealed partial class ChestWindow : RewardsWindowBase
         CancellationToken token = Reset();
         Setup(arguments);
         _theBoxWidget.Setup(arguments.Color);
-        new AudioEvent(AudioType.UIRewardChestAppear).Launch();
+        AudioEvent.Play(AudioType.UIRewardChestAppear);
         _transformDescription.Scale = 0;
         AnimateWindow(token).Forget();
     }

@@ -54,12 +54,12 @@ public sealed partial class MergeBatchAnimationWindow : Window
         Task title = _title.Show(token);
         if (_cards.Count == 0)
             return;
-        new AudioEvent(AudioType.LobbyMerge).Launch();
+        AudioEvent.Play(AudioType.LobbyMerge);
         _stars.Play();
         await title;
         foreach (EquipmentItemWidget card in _cards)
         {
-            new AudioEvent(AudioType.UIRewardButton).Launch();
+            AudioEvent.Play(AudioType.UIRewardButton);
             card.Card.Scale = 1.5f;
             card.Card.ScaleTo(1, 0.15f).Ease(Ease.OutSine).Real().ToTask(token).Forget();
             await Wait.RealSeconds(0.06f, token);

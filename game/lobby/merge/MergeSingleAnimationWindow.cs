@@ -124,7 +124,7 @@ public sealed partial class MergeSingleAnimationWindow : Window
     private static async Task Sound(CancellationToken token)
     {
         await Wait.Seconds(0.6f, token);
-        new AudioEvent(AudioType.LobbyMerge).Launch();
+        AudioEvent.Play(AudioType.LobbyMerge);
     }
 
     private static UIShineElement Shine(SceneObject thing)

@@ -53,7 +53,7 @@ public sealed partial class LobbyExperienceRewardsWindow : RewardsWindowBase
         (_transformShield.Scale, _transformLevel.Scale) = (0, 2);
         await Wait.RealSeconds(0.2f, token);
 
-        new AudioEvent(AudioType.LobbyNewLevel).Launch();
+        AudioEvent.Play(AudioType.LobbyNewLevel);
         _canvasShield.FadeTo(1, 0.2f).Ease(Ease.InSine).Real().ToTask(token).Forget();
         Pop(token).Forget();
         await Wait.RealSeconds(0.2f, token);

@@ -81,7 +81,7 @@ public sealed partial class TalentsWindow : Window, IListSource
             if (_scroll.GetCell(cell.DataIndex + 1) is TalentsCellWidget below)
                 await below.LineUp.Fill(ClimbTime / 2, token);
             await cell.LineDown.Fill(ClimbTime / 2, token);
-            new AudioEvent(AudioType.LobbyLearnTalent).Launch();
+            AudioEvent.Play(AudioType.LobbyLearnTalent);
             await cell.Animate(token);
         }
         finally

@@ -45,7 +45,7 @@ public sealed partial class LobbyHangarUnlockWindow : Window
     {
         _equipmentModule.UnlockVehicle(_vehicleId);
         _equipmentModule.SetCurrentVehicleId(_vehicleId);
-        new AudioEvent(AudioType.LobbyNewLevel).Launch();
+        AudioEvent.Play(AudioType.LobbyNewLevel);
         DirectlyHide();
         _lobbyCameraModule.HangarCamera?.PlayUpgrade();
     }

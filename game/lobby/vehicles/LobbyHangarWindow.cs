@@ -100,7 +100,7 @@ public sealed partial class LobbyHangarWindow : Window
     private void OnButtonSelect()
     {
         _equipmentModule.SetCurrentVehicleId(_selectedId);
-        new AudioEvent(AudioType.LobbyEquipmentOn).Launch();
+        AudioEvent.Play(AudioType.LobbyEquipmentOn);
         OnButtonBack();
     }
 

@@ -122,7 +122,7 @@ public sealed class AbilityModule : IClientContextModule
         _effectModule.PlayOn(_heroModule.KartTransform, isEvolved ? Effects.Effects.Evolved : Effects.Effects.LevelUp, Maths.Up * 0.6f,
             isEvolved ? EvolvedScale : 1, Maths.LookRotation(Maths.Up));
         if (isEvolved)
-            new AudioEvent(AudioType.LobbyNewLevel).Launch();
+            AudioEvent.Play(AudioType.LobbyNewLevel);
     }
 
     private void SetConstantAbility()

@@ -75,5 +75,5 @@ public sealed class KartCollectables : KartElement
         }
     }
 
-    private static void Play(AudioType sound) => new AudioEvent(sound).Launch();
+    private static void Play(AudioType sound) => AudioEvent.Play(sound);
 }

@@ -51,7 +51,7 @@ public sealed class KartCollision : KartElement
         if (_timerEnemyNear.ElapsedSeconds() >= EnemyNearCooldown && _kart.Dynamics.Speed <= EnemyNearTopSpeed
             && Physics.OverlapSphere(position, EnemyNearRadius, mask, _colliderNear) > 0)
         {
-            new AudioEvent(Chance.Pick(EnemyNearSounds)).Launch();
+            AudioEvent.Play(Chance.Pick(EnemyNearSounds));
             _timerEnemyNear.Restart();
         }
         Array.Clear(_colliderNear);
@@ -98,7 +98,7 @@ public sealed class KartCollision : KartElement
     private void RunInto(BossBehaviour boss)
     {
         boss.OnHeroCollided();
-        new AudioEvent(AudioType.RoundObstacleImpact).Launch();
+        AudioEvent.Play(AudioType.RoundObstacleImpact);
         _inputModule.Strafe(BossStrafeDistance);
     }
 
@@ -109,7 +109,7 @@ public sealed class KartCollision : KartElement
         _cameraModule.Shake();
         _kart.Movement.SlowDown(braking);
         _kart.Hero.ApplyDamage(damage, DamageSource.Obstacle);
-        new AudioEvent(AudioType.RoundObstacleImpact).Launch();
+        AudioEvent.Play(AudioType.RoundObstacleImpact);
         _statisticModule.OnCollidedObstacle();
     }
 }

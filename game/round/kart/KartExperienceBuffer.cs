@@ -19,11 +19,14 @@ public sealed class KartExperienceBuffer : KartElement
 
     [FromContext] private readonly ExperienceModule _experienceModule = null!;
     private readonly int[] _pending = new int[Types.Length];
+    private readonly Action<CollectableFakeExperienceBehaviour> _release;
     private KartBehaviour _kart = null!;
     private Pool<CollectableFakeExperienceBehaviour> _pool = null!;
     private int _inFlight;
     private int _index;
     private bool _isCollecting;
+
+    public KartExperienceBuffer() => _release = Release;
 
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
@@ -81,7 +84,7 @@ public sealed class KartExperienceBuffer : KartElement
     {
         _inFlight++;
         Vector3 back = Maths.AngleAxis(Chance.Range(-AngleRange, AngleRange), Maths.Up).Rotate(_kart.Transform.Forward);
-        _pool.Create(_kart.Transform.Position - back * Chance.Range(DistanceMin, DistanceMax)).Setup(type, _kart, Release);
+        _pool.Create(_kart.Transform.Position - back * Chance.Range(DistanceMin, DistanceMax)).Setup(type, _kart, _release);
     }
 
     private void Release(CollectableFakeExperienceBehaviour gem)
@@ -89,6 +92,6 @@ public sealed class KartExperienceBuffer : KartElement
         _pool.Release(gem);
         _inFlight--;
         _experienceModule.AddExperience(gem.Type);
-        new AudioEvent(AudioType.RoundCollectablesExperience).Launch();
+        AudioEvent.Play(AudioType.RoundCollectablesExperience);
     }
 }

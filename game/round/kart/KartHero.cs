@@ -46,7 +46,7 @@ public sealed class KartHero : KartElement
         HapticManager.VibrateWeak();
         if (Health > 0)
             return;
-        new AudioEvent(AudioType.VehicleExplosion).Launch();
+        AudioEvent.Play(AudioType.VehicleExplosion);
         Kill();
     }
 

@@ -108,7 +108,7 @@ public sealed class KartVisual : KartElement
         bool isSkidding = dynamics.IsGrounded && (dynamics.AbsSidewaysSpeed > _settings.VisualSkidMinSpeedSideways
             || dynamics.AbsForwardSpeed < _settings.VisualSkidMaxSpeedForward && _kart.Movement.Acceleration > SkidThrottle);
         if (isSkidding && !_isSkidding)
-            new AudioEvent(AudioType.VehicleTires).Launch();
+            AudioEvent.Play(AudioType.VehicleTires);
         _isSkidding = isSkidding;
         foreach (KartMarkup.WheelConfiguration wheel in _kart.Markup.Wheels)
         {
@@ -139,7 +139,7 @@ public sealed class KartVisual : KartElement
         _isGrounded = isGrounded;
         if (!isGrounded)
             return;
-        new AudioEvent(AudioType.VehicleLanding).Launch();
+        AudioEvent.Play(AudioType.VehicleLanding);
         _springSpeed += _fall * SpringFall;
         _kart.Markup.LandingEffect?.Restart();
         _fall = 0;

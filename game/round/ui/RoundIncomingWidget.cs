@@ -97,7 +97,7 @@ public sealed partial class RoundIncomingWidget : Window
     private async Task Run(float time, bool isAudio, CancellationToken token)
     {
         if (isAudio)
-            new AudioEvent(AudioType.RoundIncoming).Launch();
+            AudioEvent.Play(AudioType.RoundIncoming);
         _canvasGroup.Object.IsActive = true;
 
         _message.ScaleTo(1, ShowDuration).Ease(Ease.OutBack);

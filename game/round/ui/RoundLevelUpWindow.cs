@@ -38,7 +38,7 @@ public sealed partial class RoundLevelUpWindow : Window
         _abilities.Setup(Context);
         _experience.Setup(Context);
         _liveModule.Pause();
-        new AudioEvent(AudioType.UISeasonsLevel).Launch();
+        AudioEvent.Play(AudioType.UISeasonsLevel);
         _selection.Clear();
         _selection.Setup(Context, _abilityModule.SelectionSystem.GetRandomSelection(CardsCount, false), true);
         MakeRoom(UIModule.IsWindowSpawned<RoundTutorialWidget>() && UIModule.GetWindow<RoundTutorialWidget>()!.IsHandling);

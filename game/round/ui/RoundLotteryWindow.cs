@@ -62,7 +62,7 @@ public sealed partial class RoundLotteryWindow : Window
     {
         _liveModule.Pause();
         _lotteryType = ((RoundLotteryWindowArgs)args!).LotteryType;
-        new AudioEvent(AudioType.RoundLotteryOpen).Launch();
+        AudioEvent.Play(AudioType.RoundLotteryOpen);
         ResetAll();
         // Nothing left to learn: then coins.
         if (_lotteryType == LotteryType.Abilities && !DrawAbilities())

@@ -98,7 +98,7 @@ public sealed partial class RoundResultWindow : Window
         else
             new AnalyticsEvent.RoundResultDefeat().Launch();
         new AnalyticsEvent.LEVEL_END(level, isVictory).Launch();
-        new AudioEvent(isVictory ? AudioType.RoundLevelWin : AudioType.RoundLevelDefeat).Launch();
+        AudioEvent.Play(isVictory ? AudioType.RoundLevelWin : AudioType.RoundLevelDefeat);
     }
 
     /// <summary>What is shown before the rewards, one after another.</summary>
@@ -116,7 +116,7 @@ public sealed partial class RoundResultWindow : Window
             await widget.Show(token);
         foreach (WidgetAnimated card in _rewards.Shown)
         {
-            new AudioEvent(AppearSound).Launch();
+            AudioEvent.Play(AppearSound);
             await card.Show(token);
         }
         await _widgetResume.Show(token);

@@ -79,7 +79,7 @@ public sealed class BuyButton : Component
             return;
         }
         _inventoryModule!.AddItem(_inventoryItemId, -_price, _source);
-        new AudioEvent(AudioType.UICurrencySpend).Launch();
+        AudioEvent.Play(AudioType.UICurrencySpend);
         _callbackComplete?.Invoke();
     }
 }

@@ -36,7 +36,7 @@ public sealed class CurrencyTargetWidget : Component
         if (_cooldown.ElapsedSeconds <= Cooldown)
             return;
         _cooldown.Restart();
-        new AudioEvent(AudioType.UICurrencyApply).Launch();
+        AudioEvent.Play(AudioType.UICurrencyApply);
         if (_effects.Count == 0)
             return;
         (UIObject spark, Restartable running) = _effects[++_index % _effects.Count];

@@ -118,7 +118,7 @@ public sealed partial class EquipmentItemWindow : Window
     {
         if (_config.EquipmentType == EquipmentTypeId.EquipmentWeapon)
             new TutorialWeaponEquippedEvent().Launch();
-        new AudioEvent(AudioType.LobbyEquipmentOn).Launch();
+        AudioEvent.Play(AudioType.LobbyEquipmentOn);
         _equipmentModule.GearOnEquipment(_item);
         DirectlyHide();
     }
@@ -126,7 +126,7 @@ public sealed partial class EquipmentItemWindow : Window
     private void OnUnEquip()
     {
         _equipmentModule.GearOutEquipment(_item);
-        new AudioEvent(AudioType.LobbyEquipmentOff).Launch();
+        AudioEvent.Play(AudioType.LobbyEquipmentOff);
         DirectlyHide();
     }
 
@@ -143,7 +143,7 @@ public sealed partial class EquipmentItemWindow : Window
             Context.ShowMessageNotification("[notification_not_enough_designs]");
             return;
         }
-        new AudioEvent(AudioType.LobbyItemNewLevel).Launch();
+        AudioEvent.Play(AudioType.LobbyItemNewLevel);
         _equipmentModule.LevelUp(_item, isMax);
         ReDraw();
         PlayEffect(_effect.Restart(Life)).Forget();

@@ -89,7 +89,7 @@ public abstract partial class RewardsWindowBase : Window
             WidgetAnimated widget = _cards.All[i];
             if (!widget.Object.IsActiveInHierarchy)
                 continue;
-            new AudioEvent(AppearSound).Launch();
+            AudioEvent.Play(AppearSound);
             widget.Show(token).Forget();
             await Wait.RealSeconds(0.1f, token);
             OnRewardShowed(i, (UIObject)widget.Object);

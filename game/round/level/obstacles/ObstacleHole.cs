@@ -24,7 +24,7 @@ public sealed class ObstacleHole : Component, IContactListener
         _colliderHero = contact.Character;
         kart.Hero.Fall();
         kart.Markup.LandingEffect?.Restart();
-        new AudioEvent(AudioType.RoundObstacleImpact).Launch();
+        AudioEvent.Play(AudioType.RoundObstacleImpact);
         kart.Movement.ResetDownfall();
         kart.Movement.SlowDown(kart.Dynamics.Speed * EdgeBraking);
         // Near a seam there are two roads; and each is made anew when its sector is used again.

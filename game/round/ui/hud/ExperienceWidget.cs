@@ -12,6 +12,7 @@ public sealed class ExperienceWidget : Component
     [FromContext] private readonly ExperienceModule _experienceModule = null!;
     private Badge _level = null!;
     private Bar _progress = null!;
+    private readonly StringPool<(int Current, int Needed)> _texts = new(static progress => $"{progress.Current}/{progress.Needed}");
     private int _lastExperience;
     private bool _lastIsPending;
 
@@ -39,8 +40,8 @@ public sealed class ExperienceWidget : Component
         (_lastExperience, _lastIsPending) = (_experienceModule.Experience, _experienceModule.IsPending);
         ExperienceModel model = _experienceModule.Model;
         Range<int> range = model.LevelProgressRange;
-        _level.Text = $"{model.Level}";
+        _level.Text = model.Level.ToText();
         _progress.Value = _lastIsPending ? 1 : model.LevelProgress;
-        _progress.Text = _lastIsPending ? "MAX" : $"{range.Min}/{range.Max}";
+        _progress.Text = _lastIsPending ? "MAX" : _texts.Get((range.Min, range.Max));
     }
 }

@@ -1,3 +1,4 @@
+using Core.Util;
 using Engine;
 using Game.Client.UI.Kit;
 
@@ -16,7 +17,7 @@ public sealed class FillWidget : Component
             return;
         _lastValue = current;
         Bar.Value = max > 0 ? current / (float)max : 0;
-        Bar.Text = $"{current}";
+        Bar.Text = current.ToText();
     }
 
     /// <summary>The number stays as it was.</summary>

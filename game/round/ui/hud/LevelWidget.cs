@@ -86,7 +86,7 @@ public sealed partial class LevelWidget : Component
         int health = Math.Max(0, boss.Gameplay.Health);
         _barBossHealth.Value = boss.Gameplay.MaxHealth > 0 ? health / (float)boss.Gameplay.MaxHealth : 0;
         if (health != _lastBossHealth)
-            _barBossHealth.Text = $"{_lastBossHealth = health}";
+            _barBossHealth.Text = (_lastBossHealth = health).ToText();
     }
 
     /// <summary>Some shields have health of their own, others only last a while.</summary>
@@ -98,7 +98,7 @@ public sealed partial class LevelWidget : Component
         _lastShield = now;
         _barBossShield.Text = now switch
         {
-            { Health: > 0 } => $"{now.Health}",
+            { Health: > 0 } => now.Health.ToText(),
             { Tenths: > 0 } => $"{now.Tenths / 10}.{now.Tenths % 10}",
             _ => "",
         };
@@ -107,7 +107,7 @@ public sealed partial class LevelWidget : Component
     /// <summary>Long numbers make their counter wider, short ones leave it as it is.</summary>
     private static void Write(Counter counter, int value)
     {
-        counter.Text = $"{value}";
+        counter.Text = value.ToText();
         counter.Width = Math.Max(CounterWidth, counter.Label.TextWidth + CounterMargins);
     }
 

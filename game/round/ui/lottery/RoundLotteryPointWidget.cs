@@ -90,7 +90,7 @@ public sealed class RoundLotteryPointWidget : UIObject
         _background.Image.Sprite = Art.Surface(_victory);
         _isVictory = true;
         _imageSelection.Image.Alpha = 1;
-        new AudioEvent(AudioType.RoundLotteryResult).Launch();
+        AudioEvent.Play(AudioType.RoundLotteryResult);
         if (isLast)
             new AudioStopEvent(AudioType.RoundLotteryRun).Launch();
         await _container.ScaleTo(1.3f, 0.15f).Ease(Ease.OutSine).Real().ToTask(token);

@@ -59,7 +59,7 @@ public sealed class RoundLotteryRewardWidget : UIObject
     {
         icon.ScaleTo(1.3f, 0.3f).Ease(Ease.InSine).Real();
         await icon.MoveToScreen(Rect.ScreenCenter, 0.2f).Ease(Ease.InSine).Real().ToTask(token);
-        new AudioEvent(AudioType.RoundLotteryReward).Launch();
+        AudioEvent.Play(AudioType.RoundLotteryReward);
         await Wait.RealSeconds(0.1f, token);
         await icon.ScaleTo(0, 0.1f).Ease(Ease.InSine).Real().ToTask(token);
         await _container.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(token);

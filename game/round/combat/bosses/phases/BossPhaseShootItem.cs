@@ -59,7 +59,7 @@ public sealed class BossPhaseShootItem : Component
                 continue;
             _isTriggered = true;
             kart.Hero.ApplyDamage(_damage, DamageSource.Boss);
-            new AudioEvent(AudioType.RoundObstacleImpact).Launch();
+            AudioEvent.Play(AudioType.RoundObstacleImpact);
             _phase.OnProjectileDestroyed(this, kart);
         }
         Array.Clear(_buffer);
