@@ -36,7 +36,7 @@ public sealed class CrowdReport : IDisposable
             crowds[0].AddRange(report.Drive(crowd, Seconds));
             crowds[1].AddRange(report.Drive(2 * crowd, Seconds));
         }
-        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"steady frames",15}{"bytes in one",14}{"with hits",11}{"bytes in one",14}");
+        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"steady frames",15}{"bytes in one",14}{"others",11}{"bytes in one",14}");
         foreach (List<Sample> frames in crowds)
         {
             ILookup<bool, long> bytes = frames.ToLookup(frame => frame.IsSteady, frame => frame.Cost.Bytes);
@@ -66,7 +66,7 @@ public sealed class CrowdReport : IDisposable
         EnemyModule enemies = Application.Instance!.LocalContext.Get<EnemyModule>()!;
         StatisticModule statistic = Application.Instance!.LocalContext.Get<StatisticModule>()!;
         var samples = new List<Sample>();
-        int last = 0;
+        int last = 0, lastCrowd = 0;
         for (int i = 0; i < seconds * 60; i++)
         {
             _player.Must("frames 1");
@@ -74,8 +74,9 @@ public sealed class CrowdReport : IDisposable
                 continue;
             double submission = Submit();
             int events = statistic.DamageDealt.Values.Sum() + statistic.DamageTaken.Values.Sum() + statistic.Collects.Values.Sum();
-            samples.Add(new Sample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, events == last));
-            last = events;
+            bool isSteady = events == last && enemies.Enemies.Count == lastCrowd;
+            samples.Add(new Sample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, isSteady));
+            (last, lastCrowd) = (events, enemies.Enemies.Count);
         }
         _player.Must("play off");
         _player.Must("lobby");
@@ -103,5 +104,6 @@ public sealed class CrowdReport : IDisposable
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
+    /// <param name="IsSteady">Nothing was hit or picked up, and no piece of road was being filled or left.</param>
     private readonly record struct Sample(int Alive, FrameCost Cost, double Submission, bool IsSteady);
 }

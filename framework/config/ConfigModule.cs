@@ -15,7 +15,16 @@ public class ConfigModule : IClientContextModule
     public Task Unload() => Wait.NextFrame();
 
     /// <summary>The first storage of this class; nothing before its file has been asked for.</summary>
-    public T? GetConfigStorage<T>() where T : class => _configStorages.OfType<T>().FirstOrDefault();
+    /// <summary>Asked for many times a second, so it leaves no garbage.</summary>
+    public T? GetConfigStorage<T>() where T : class
+    {
+        foreach (IConfigStorage storage in _configStorages)
+        {
+            if (storage is T found)
+                return found;
+        }
+        return null;
+    }
 
     public IConfigStorage? GetConfigStorage(Func<IConfigStorage, bool> isSuitable) => _configStorages.FirstOrDefault(isSuitable);
 

@@ -9,10 +9,11 @@ namespace Game.Client.Round;
 /// <summary>The kart's level on this ride, and how much is missing to the next.</summary>
 public sealed class ExperienceWidget : Component
 {
+    private static readonly StringPool<(int Current, int Needed)> Texts = new(static progress => $"{progress.Current}/{progress.Needed}");
+
     [FromContext] private readonly ExperienceModule _experienceModule = null!;
     private Badge _level = null!;
     private Bar _progress = null!;
-    private readonly StringPool<(int Current, int Needed)> _texts = new(static progress => $"{progress.Current}/{progress.Needed}");
     private int _lastExperience;
     private bool _lastIsPending;
 
@@ -42,6 +43,6 @@ public sealed class ExperienceWidget : Component
         Range<int> range = model.LevelProgressRange;
         _level.Text = model.Level.ToText();
         _progress.Value = _lastIsPending ? 1 : model.LevelProgress;
-        _progress.Text = _lastIsPending ? "MAX" : _texts.Get((range.Min, range.Max));
+        _progress.Text = _lastIsPending ? "MAX" : Texts.Get((range.Min, range.Max));
     }
 }
