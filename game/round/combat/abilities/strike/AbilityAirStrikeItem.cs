@@ -10,7 +10,10 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
     /// <summary>Metres ahead of the kart where it comes in.</summary>
     private const float InitOffset = -16;
 
-    private readonly List<AbilityAirStrikeBomb> _bombs = [];
+    /// <summary>So many are on their way or smoke at a time; more are made when they are needed.</summary>
+    private const int UsualBombs = 12;
+
+    private readonly List<AbilityAirStrikeBomb> _bombs = [.. Enumerable.Range(0, UsualBombs).Select(_ => new AbilityAirStrikeBomb(strike))];
     private AbilityAirStrikeConfig _config = new();
     private Vector3 _lastTarget, _lastPosition;
     private Vector3? _lastBombPosition, _lastCrater;
