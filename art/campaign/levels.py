@@ -177,9 +177,9 @@ LEVELS = [
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.8,
           "calm crowd crates push coins crowd rest ROBBER:2.5/1.8 jump crowd rush loot push rest blocks crowd rush key coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.33,
-          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.3/2.12 calm crowd trucks rush crowd coins"),
+          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.3/2.05 calm crowd trucks rush crowd coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.3,
-          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.8/3.0 coins blocks brutes rest jam horde gem push crowd rush coins"),
+          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.8/2.95 coins blocks brutes rest jam horde gem push crowd rush coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.782,
           "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8/1.58 rest horde bombs key zoo jam rush gear horde coins"),
 
@@ -194,10 +194,10 @@ LEVELS = [
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.986,
           "calm bombs crowd holes slime rest horde blocks MECHANIC2:5/1.95 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
-    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.42,
+    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.38,
           "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/2.2 rest crowd maze brutes tunnel loot rest robber2:10/0.22 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.879,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic2:6.5/0.85 plans slime jump zoo rest horde jam loot maze rest ROBBER2:20/0.9 horde bombs zoo gear horde coins"),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic2:6.5/0.85 plans slime jump zoo rest horde jam loot maze rest ROBBER2:20/0.87 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.68,
           "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10/2.0 rest horde trucks zoo plans rest mechanic2:15/0.3 horde holes loot zoo rest rush coins"),
 
