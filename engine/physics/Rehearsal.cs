@@ -45,7 +45,11 @@ internal static class Rehearsal
         for (int i = 0; i < Rounds * StepsInRound; i++)
         {
             if (i % StepsInRound == 0)
+            {
                 Thread.Sleep(Rest);
+                // The search for what is in the way is such a loop too.
+                Look(world.DynamicTree);
+            }
             world.Step(Step, multiThread: false);
         }
         Jitter2.Dynamics.RigidBody road = world.CreateRigidBody();
