@@ -1,11 +1,9 @@
 using Driver;
 using Engine;
-using Engine.Drawing;
 using Game.Client;
 using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Enemy;
-using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Benchmarks.Rides;
 
@@ -72,7 +70,7 @@ public sealed class CrowdReport : IDisposable
             _player.Must("frames 1");
             if (Ride.Phase != "running")
                 continue;
-            double submission = Submit();
+            double submission = Submission.Measure();
             int events = statistic.DamageDealt.Values.Sum() + statistic.DamageTaken.Values.Sum() + statistic.Collects.Values.Sum();
             bool isSteady = events == last && enemies.Enemies.Count == lastCrowd;
             samples.Add(new Sample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, isSteady));
@@ -92,16 +90,6 @@ public sealed class CrowdReport : IDisposable
             for (int i = 0; i < sector.EnemyCounts?.Count && sum > 0; i++)
                 sector.EnemyCounts[i] = (int)MathF.Round(sector.EnemyCounts[i] * crowd / CrowdedSectors / sum);
         }
-    }
-
-    /// <summary>What a window would add before the graphics card gets anything.</summary>
-    private static double Submit()
-    {
-        WorldCamera camera = Scenes.Find<WorldCamera>()!;
-        long start = Stopwatch.GetTimestamp();
-        camera.World.Begin(camera.View);
-        camera.World.SubmitVisuals();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     /// <param name="IsSteady">Nothing was hit or picked up, and no piece of road was being filled or left.</param>

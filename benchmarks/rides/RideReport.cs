@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Driver;
 using Engine;
-using Engine.Drawing;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Stopwatch = System.Diagnostics.Stopwatch;
@@ -34,7 +33,7 @@ public sealed class RideReport : IDisposable
         {
             double time = group.Average(second => second.Time) / FramesPerSecond;
             Console.WriteLine($"{(group.Key == 0 ? "none" : $"up to {group.Key}"),-10}{group.Count(),8}{time * 1000,12:0.00}{group.Max(second => second.Worst),8:0.0}" +
-                $"{group.Average(second => second.Submission) * 1000,14:0.00}{group.Select(second => second.Bytes).Order().ElementAt(group.Count() / 2),15}{1.0 / FramesPerSecond / time,13:0}");
+                $"{group.Average(second => second.Submission),14:0.00}{group.Select(second => second.Bytes).Order().ElementAt(group.Count() / 2),15}{1.0 / FramesPerSecond / time,13:0}");
         }
     }
 
@@ -74,18 +73,8 @@ public sealed class RideReport : IDisposable
             if ((string?)state["round"]?["phase"] is not ("running" or "paused"))
                 break;
             _seconds.Add(new Second((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!,
-                Submit(), (long)state["frame"]!["allocated_bytes_per_frame"]!));
+                Submission.Measure(), (long)state["frame"]!["allocated_bytes_per_frame"]!));
         }
-    }
-
-    /// <summary>What a window would add before the graphics card gets anything.</summary>
-    private static double Submit()
-    {
-        WorldCamera camera = Scenes.Find<WorldCamera>()!;
-        long start = Stopwatch.GetTimestamp();
-        camera.World.Begin(camera.View);
-        camera.World.SubmitVisuals();
-        return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
     private double Time(string command)
