@@ -171,14 +171,16 @@ public class SheetTests : EngineTest
         Assert.Empty(service.Faults);
     }
 
-    /// <summary>After a change of the data: dotnet run --project tools -- sheets write.</summary>
     [Fact]
-    public void The_design_sheets_hold_the_present_data()
+    public void Sheets_bring_back_the_data_they_were_written_from()
     {
-        foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
+        IReadOnlyList<GoogleSheetsSettings.ConfigDescription> configs = GoogleSheetsSettings.Instance.Configs;
+        DataSheets.WriteSheets(Folder);
+        GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings { SheetsFolderPath = Folder, Configs = [.. configs] });
+        foreach (GoogleSheetsSettings.ConfigDescription config in configs)
         {
             JObject sheet = JObject.Parse(ConfigLifeUpdater.Convert(config, "")!), file = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!);
-            Assert.True(SheetWriter.IsSame(config, sheet, file), $"the sheet {config.SheetName} differs from {config.ConfigFileName}.json: run \"sheets write\" or \"sheets read\" of the tools");
+            Assert.True(SheetWriter.IsSame(config, sheet, file), $"the sheet {config.SheetName} differs from {config.ConfigFileName}.json");
         }
     }
 

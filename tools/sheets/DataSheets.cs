@@ -11,14 +11,19 @@ public static class DataSheets
     public static void WriteSheets()
     {
         DesignSheets.Provide();
+        WriteSheets(DesignSheets.Folder);
+        Console.WriteLine($"{GoogleSheetsSettings.Instance.Configs.Count} sheets written to {DesignSheets.Folder}");
+    }
+
+    public static void WriteSheets(string root)
+    {
         foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
         {
             JToken data = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!)["data"]!;
-            string folder = Path.Combine(DesignSheets.Folder, config.ParserType == ParserType.Localization ? DesignSheets.TextsId : DesignSheets.SpreadsheetId);
+            string folder = Path.Combine(root, config.ParserType == ParserType.Localization ? DesignSheets.TextsId : DesignSheets.SpreadsheetId);
             Directory.CreateDirectory(folder);
             File.WriteAllText(Path.Combine(folder, config.SheetName + SheetsFolder.Extension), SheetsFolder.Write(SheetWriter.Write(config, (JObject)data)));
         }
-        Console.WriteLine($"{GoogleSheetsSettings.Instance.Configs.Count} sheets written to {DesignSheets.Folder}");
     }
 
     /// <summary>Files whose sheet has a wrong cell stay as they are.</summary>

@@ -19,7 +19,7 @@ public static class DesignSheets
     /// <summary>Names the online spreadsheet, when it isn't the folder's name.</summary>
     private const string SpreadsheetVariable = "SCRAPWAY_SHEETS_ID";
 
-    /// <summary>The everyday sheets stand among what the game is made from.</summary>
+    /// <summary>Where the tools write the everyday sheets. Nothing here is committed: the data files are the data's home.</summary>
     public static string Folder => Path.Combine(Path.GetDirectoryName(Resources.Root)!, "art", "sheets");
 
     public static void Provide()
