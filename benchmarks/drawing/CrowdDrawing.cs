@@ -46,7 +46,7 @@ public unsafe class CrowdDrawing
         _buffers = new ModelBuffers();
         _shader = new ShaderProgram("things", "things", between: Resources.ReadText("Shaders/shade.glsl")!);
         _target = new Target(Side, Side, Gl.Srgb8Alpha8, depth: true);
-        _texels = new Vector4[_things.Sum(thing => Things.TexelsOf(thing.Model.PartCount))];
+        _texels = new Vector4[_things.Sum(thing => Instances.TexelsOf(thing.Model.PartCount))];
         (_buffer, _texture) = (Gl.New(Gl.GenBuffers), Gl.New(Gl.GenTextures));
         Gl.BindBuffer(Gl.TextureBuffer, _buffer);
         Gl.BufferData(Gl.TextureBuffer, 16, null, Gl.Stream);
@@ -87,9 +87,9 @@ public unsafe class CrowdDrawing
         {
             Model model = _things[i].Model;
             (int index, int vertex) = _buffers.Find(model);
-            Gl.Uniform2i(batch, first, Things.TexelsOf(model.PartCount));
+            Gl.Uniform2i(batch, first, Instances.TexelsOf(model.PartCount));
             Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, model.Mesh.Indices.Length, Gl.UnsignedInt, index * sizeof(int), Copies, vertex);
-            first += Things.TexelsOf(model.PartCount) * Copies;
+            first += Instances.TexelsOf(model.PartCount) * Copies;
         }
         Gl.Finish();
         Gl.CullFaceMode(Gl.Back);

@@ -57,7 +57,7 @@ internal sealed class DrawList
         for (int i = 0; i < _usedCount; i++)
         {
             ref Group group = ref _groups[_used[i]];
-            int size = Things.TexelsOf(group.Model!.PartCount);
+            int size = Instances.TexelsOf(group.Model!.PartCount);
             _calls.Add(new Call(group.Model, length, group.Count));
             if (length + group.Count * size > sorted.Length)
                 Array.Resize(ref sorted, Math.Max(sorted.Length * 2, length + group.Count * size));

@@ -8,12 +8,12 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class World3D : IDisposable
 {
-    private readonly Things _things = new();
+    private readonly Instances _instances = new();
     private readonly List<MeshCall> _meshes = [];
     private readonly Matrix4x4[] _rest = new Matrix4x4[ModelMesh.GlowBit];
     private DrawingQuality? _quality;
     private WorldRenderer? _renderer;
-    private Sight _sight;
+    private ViewFrustum _frustum;
 
     /// <summary>Set while a picture is kept: then time does not count.</summary>
     internal static bool IsPhotographed { get; set; }
@@ -47,9 +47,9 @@ public sealed class World3D : IDisposable
     {
         Camera = camera;
         Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
-        PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware ? Thrift.Afford(Quality) : Quality;
-        _sight = new Sight(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach * PresentQuality.Detail : 0);
-        _things.Clear(PresentQuality.Detail);
+        PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware ? AdaptiveQuality.Afford(Quality) : Quality;
+        _frustum = new ViewFrustum(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach * PresentQuality.Detail : 0);
+        _instances.Clear(PresentQuality.Detail);
         _meshes.Clear();
         Soft.Begin(camera);
     }
@@ -60,7 +60,7 @@ public sealed class World3D : IDisposable
         if (partPoses.Length != model.PartCount)
             throw new ArgumentException($"{model.Name} has {model.PartCount} parts, not {partPoses.Length}");
         if (partPoses.Length > 0)
-            _things.Add(model, partPoses, look, _sight);
+            _instances.Add(model, partPoses, look, _frustum);
     }
 
     /// <summary>A thing in its rest pose.</summary>
@@ -83,7 +83,7 @@ public sealed class World3D : IDisposable
     public void Submit(DynamicMesh mesh, in Matrix4x4 place, params ReadOnlySpan<Surface?> surfaces)
     {
         Vector3 centre = Vector3.Transform((mesh.Min + mesh.Max) / 2, place);
-        if (mesh.IndexCount == 0 || mesh.IsDisposed || !_sight.Sees(centre, Vector3.Distance(mesh.Min, mesh.Max) / 2))
+        if (mesh.IndexCount == 0 || mesh.IsDisposed || !_frustum.Sees(centre, Vector3.Distance(mesh.Min, mesh.Max) / 2))
             return;
         for (int i = 0; i < mesh.Parts.Count && i < surfaces.Length; i++)
         {
@@ -101,7 +101,7 @@ public sealed class World3D : IDisposable
         if (!Gl.IsReady || width <= 0 || height <= 0)
             return;
         _renderer ??= WorldRenderer.Take();
-        GpuMilliseconds = _renderer.Draw(this, _sight, _things, _meshes, (x, y, width, height));
+        GpuMilliseconds = _renderer.Draw(this, _frustum, _instances, _meshes, (x, y, width, height));
     }
 
     public void Dispose()

@@ -15,11 +15,11 @@ internal struct WorldBlock
     public Vector4 Map, MapAxes, MapSlide;
     public SkySteps Sky;
 
-    public WorldBlock(in ViewCamera camera, in Sight sight, Atmosphere air, int shadowMap)
+    public WorldBlock(in ViewCamera camera, in ViewFrustum frustum, Atmosphere air, int shadowMap)
     {
         Vector2 reach = camera.Reach;
         ToClip = camera.ToClip();
-        Eye = new Vector4(camera.Eye, sight.Ground);
+        Eye = new Vector4(camera.Eye, frustum.Ground);
         Ahead = new Vector4(camera.Forward, camera.Near);
         Wide = new Vector4(camera.Right * reach.X, camera.Far);
         High = new Vector4(camera.Up * reach.Y, 0);
@@ -29,12 +29,12 @@ internal struct WorldBlock
         GroundLight = new Vector4(Linear.From(air.GroundLight), 0);
         Fog = new Vector4(Linear.From(air.Fog), air.FogFrom);
         FogGlow = new Vector4(Linear.From(air.FogGlow), air.FogDensity);
-        FogShape = new Vector4(air.FogMost, 1 / Math.Max(air.FogThin, 0.1f), sight.HasShadows ? 1 : 0, 0);
+        FogShape = new Vector4(air.FogMost, 1 / Math.Max(air.FogThin, 0.1f), frustum.HasShadows ? 1 : 0, 0);
         ToGlow = new Vector4(air.Direction(air.GlowAzimuth, air.GlowHeight), air.GlowPower);
         Glow = new Vector4(Linear.From(air.Glow), air.GlowStrength);
-        Map = sight.Map;
-        MapAxes = new Vector4(sight.Side.X, sight.Side.Z, sight.Level.X, sight.Level.Z);
-        MapSlide = new Vector4(sight.Slide, 1f / Math.Max(shadowMap, 1), 0);
+        Map = frustum.Map;
+        MapAxes = new Vector4(frustum.Side.X, frustum.Side.Z, frustum.Level.X, frustum.Level.Z);
+        MapSlide = new Vector4(frustum.Slide, 1f / Math.Max(shadowMap, 1), 0);
         for (int i = 0; i < 6; i++)
         {
             (float height, Color color) = air.Sky[Math.Min(i, air.Sky.Length - 1)];

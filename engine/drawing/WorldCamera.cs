@@ -58,9 +58,9 @@ public sealed class WorldCamera : Component
     private void Draw()
     {
         if (IsCovered)
-            Thrift.Restart(Clock.Seconds);
+            AdaptiveQuality.Restart(Clock.Seconds);
         else if (!World3D.IsPhotographed)
-            Thrift.Note(Clock.Seconds);
+            AdaptiveQuality.Note(Clock.Seconds);
         World.Begin(View);
         World.SubmitVisuals();
         var (x, y, width, height) = Screen.Viewport;

@@ -55,7 +55,7 @@ internal sealed unsafe class WorldRenderer
     }
 
     /// <returns>What the card took for a recent frame (ms); 0 while unknown.</returns>
-    public float Draw(World3D world, in Sight sight, Things things, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
+    public float Draw(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
     {
         DrawingQuality quality = world.PresentQuality;
         int goal;
@@ -63,20 +63,20 @@ internal sealed unsafe class WorldRenderer
         Gl.GetIntegerv(Gl.DrawFramebufferBinding, &goal);
         _timer.Begin();
         Prepare(quality, place.Width, place.Height);
-        Upload(new WorldBlock(world.Camera, sight, world.Atmosphere, quality.ShadowMap), things.Arrange());
+        Upload(new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap), instances.Arrange());
 
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.ScissorTest);
         Gl.Enable(Gl.DepthTest);
         Gl.DepthMask(1);
         Gl.DepthFunc(Gl.LessOrEqual);
-        if (sight.HasShadows)
-            DrawShadows(things);
+        if (frustum.HasShadows)
+            DrawShadows(instances);
         // Each pass takes long when it is new. Behind a curtain nobody misses the later ones yet.
         bool isWhole = _isMet || !WorldCamera.IsCovered;
         _isMet = true;
         if (isWhole)
-            DrawPicture(world, things, meshes, quality);
+            DrawPicture(world, instances, meshes, quality);
 
         Gl.BindFramebuffer(Gl.Framebuffer, (uint)goal);
         Gl.Viewport(place.X, place.Y, place.Width, place.Height);
@@ -133,7 +133,7 @@ internal sealed unsafe class WorldRenderer
             Gl.BufferData(Gl.TextureBuffer, texels.Length * sizeof(Vector4), data, Gl.Stream);
     }
 
-    private void DrawShadows(Things things)
+    private void DrawShadows(Instances instances)
     {
         _map!.Bind();
         Gl.Clear(Gl.DepthBit);
@@ -141,12 +141,12 @@ internal sealed unsafe class WorldRenderer
         Gl.Enable(Gl.DepthClamp);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        DrawThings(things.Shadows, _shadow, paintOnly: true);
-        DrawThings(things.GlowShadows, _shadow);
+        DrawInstances(instances.Shadows, _shadow, paintOnly: true);
+        DrawInstances(instances.GlowShadows, _shadow);
         Gl.Disable(Gl.DepthClamp);
     }
 
-    private void DrawPicture(World3D world, Things things, List<MeshCall> meshes, DrawingQuality quality)
+    private void DrawPicture(World3D world, Instances instances, List<MeshCall> meshes, DrawingQuality quality)
     {
         Gl.Enable(Gl.FramebufferSrgb);
         Target canvas = _samples ?? _picture!;
@@ -158,7 +158,7 @@ internal sealed unsafe class WorldRenderer
         Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        DrawThings(things.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
+        DrawInstances(instances.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
         DrawMeshes(meshes, (quality.SmoothShadows ? _groundSmooth : _ground).Value);
         _sky.Use();
         Gl.Disable(Gl.CullFace);
@@ -167,14 +167,14 @@ internal sealed unsafe class WorldRenderer
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
         // What shows through must not cut away the dust and the marks behind it.
         Gl.DepthMask(0);
-        if (things.Fading.Count > 0)
+        if (instances.Fading.Count > 0)
         {
             Gl.Enable(Gl.CullFace);
-            DrawThings(things.Fading, _fading);
+            DrawInstances(instances.Fading, _fading);
             Gl.Disable(Gl.CullFace);
         }
-        if (things.Glass.Count > 0)
-            DrawThings(things.Glass, _glass);
+        if (instances.Glass.Count > 0)
+            DrawInstances(instances.Glass, _glass);
         _samples?.ResolveInto(_picture!);
 
         Gl.Disable(Gl.DepthTest);
@@ -187,7 +187,7 @@ internal sealed unsafe class WorldRenderer
             _bloom.Value.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
     }
 
-    private void DrawThings(DrawList list, ShaderProgram shader, bool paintOnly = false)
+    private void DrawInstances(DrawList list, ShaderProgram shader, bool paintOnly = false)
     {
         shader.Use();
         shader.Set("things", 0);
@@ -201,7 +201,7 @@ internal sealed unsafe class WorldRenderer
             int count = paintOnly ? call.Model.Mesh.Painted : call.Model.Mesh.Indices.Length;
             if (count == 0)
                 continue;
-            Gl.Uniform2i(batch, call.FirstTexel, Things.TexelsOf(call.Model.PartCount));
+            Gl.Uniform2i(batch, call.FirstTexel, Instances.TexelsOf(call.Model.PartCount));
             Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, count, Gl.UnsignedInt, index * sizeof(int), call.Count, vertex);
         }
     }

@@ -40,20 +40,20 @@ public class ViewTests
     public void Shadows_of_all_that_stands_in_the_picture_fall_into_the_map()
     {
         Vector3 toSun = new Atmosphere().Direction(-122, 33);
-        var sight = new Sight(Camera, toSun, 0, 110);
+        var frustum = new ViewFrustum(Camera, toSun, 0, 110);
         foreach (Vector2 corner in (Vector2[])[new(0, 0), new(1, 0), new(0.5f, 0.5f), new(0, 0.6f), new(1, 0.6f)])
         {
             (Vector3 origin, Vector3 direction) = Camera.ViewportToRay(corner);
             Vector3 ground = origin + direction * (-origin.Y / direction.Y);
-            Assert.True(sight.Sees(ground, 0.1f) && sight.SeesShadow(ground, 0.1f), $"{corner}");
+            Assert.True(frustum.Sees(ground, 0.1f) && frustum.SeesShadow(ground, 0.1f), $"{corner}");
 
             // As the shader computes it.
-            Vector3 at = ground - sight.Eye;
-            float x = Vector3.Dot(at, sight.Side), w = Vector3.Dot(at, sight.Level) + 40;
-            Assert.InRange((sight.Map.X * x + sight.Map.Y * w) / w, -1.001f, 1.001f);
-            Assert.InRange((sight.Map.Z * w + sight.Map.W) / w, -1.001f, 1.001f);
+            Vector3 at = ground - frustum.Eye;
+            float x = Vector3.Dot(at, frustum.Side), w = Vector3.Dot(at, frustum.Level) + 40;
+            Assert.InRange((frustum.Map.X * x + frustum.Map.Y * w) / w, -1.001f, 1.001f);
+            Assert.InRange((frustum.Map.Z * w + frustum.Map.W) / w, -1.001f, 1.001f);
         }
-        Assert.False(sight.Sees(Camera.Eye - Camera.Forward * 30, 2));
+        Assert.False(frustum.Sees(Camera.Eye - Camera.Forward * 30, 2));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>What the camera sees, and the map its shadows are drawn into.</summary>
-internal readonly struct Sight
+internal readonly struct ViewFrustum
 {
     /// <summary>The map's depths count from this far behind the eye.</summary>
     private const float Behind = 40;
@@ -15,7 +15,7 @@ internal readonly struct Sight
 
     /// <param name="ground">Height of the ground that matters most.</param>
     /// <param name="shadowReach">Metres ahead to which shadows are drawn.</param>
-    public Sight(in ViewCamera camera, Vector3 toSun, float ground, float shadowReach)
+    public ViewFrustum(in ViewCamera camera, Vector3 toSun, float ground, float shadowReach)
     {
         Eye = camera.Eye;
         (_forward, _right, _up, _reach, _far) = (camera.Forward, camera.Right, camera.Up, camera.Reach, camera.Far);

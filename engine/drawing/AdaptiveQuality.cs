@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 /// seen. First the far things and fine lines go, and they come back when there is time to spare. It starts with the cheapest
 /// picture: a machine that can do better shows so within a second.
 /// </summary>
-internal static class Thrift
+internal static class AdaptiveQuality
 {
     private const int Steps = 4, Look = 10, Patience = 12;
     private const double Slow = 1 / 31.0, Fast = 1 / 50.0;

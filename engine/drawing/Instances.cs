@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// What is to be drawn in this frame, as numbers for the shader: two texels of look, then three matrix rows a part. A model's
 /// things differ in nothing else, so they are one draw call.
 /// </summary>
-internal sealed class Things
+internal sealed class Instances
 {
     private const float FarFrom = 60, FarShadowFrom = 45;
 
@@ -45,13 +45,13 @@ internal sealed class Things
         GlowShadows.Clear();
     }
 
-    public void Add(Model model, ReadOnlySpan<Matrix4x4> parts, in Look look, in Sight sight)
+    public void Add(Model model, ReadOnlySpan<Matrix4x4> parts, in Look look, in ViewFrustum frustum)
     {
         (Vector3 centre, float radius) = Sphere(model, parts);
         if (radius == 0 || look.Tint.A <= 0)
             return;
-        float distance = Vector3.Distance(centre, sight.Eye);
-        bool isSeen = sight.Sees(centre, radius);
+        float distance = Vector3.Distance(centre, frustum.Eye);
+        bool isSeen = frustum.Sees(centre, radius);
         float size = 1;
         if (look.Detail == Detail.Scenery)
         {
@@ -60,7 +60,7 @@ internal sealed class Things
             if (size == 0)
                 return;
         }
-        bool throws = look.Shadow != Shadow.None && look.Rim <= 0 && sight.SeesShadow(centre, radius);
+        bool throws = look.Shadow != Shadow.None && look.Rim <= 0 && frustum.SeesShadow(centre, radius);
         if (!isSeen && !throws)
             return;
 
