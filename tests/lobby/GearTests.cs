@@ -82,18 +82,24 @@ public class GearTests : HangarTest
     public void AShortPressOnTheVehicleOpensTheOthersALongWayTurnsIt(float way, bool opens)
     {
         Open<LobbyEquipmentWidget>("garage");
-        var pivot = Game.LocalContext.Get<LobbyCameraModule>()!.HangarCamera!.CameraPivotHorizontal;
+        Turntable turntable = Game.LocalContext.Get<HangarModule>()!.Turntable!;
         var air = (UIObject)Find<LobbyEquipmentWidget>("vehicle");
         Input.SetTouch(1, air.Rect.ScreenCenter - new System.Numerics.Vector2(270, 0));
         Frames();
+        float before = turntable.Angle;
         Input.SetTouch(1, air.Rect.ScreenCenter + new System.Numerics.Vector2(way - 270, 0));
         Frames(2);
-        Assert.Equal(way / 1080 * 540, pivot.LocalEuler.Y, 1);
+        Assert.Equal(-way / 1080 * 540, turntable.Angle - before, 1);
         Input.EndTouch(1);
         Frames(2);
         Assert.Equal(opens, UI.IsWindowOpened<LobbyHangarWindow>());
-        Seconds(4);
-        Assert.Equal(0, (pivot.LocalEuler.Y + 180) % 360 - 180, 1);
+        float left = turntable.Angle;
+        Seconds(1);
+        Assert.True(turntable.Angle < left, "it runs on");
+        Seconds(3.9f);
+        left = turntable.Angle;
+        Frames(2);
+        Assert.Equal(left, turntable.Angle, 1);
     }
 
     private void Fit(EquipmentItem item)

@@ -18,6 +18,7 @@ namespace Game.Client.Lobby;
 public sealed partial class LobbyBattleWidget : Window
 {
     [FromContext] private readonly LobbyCameraModule _cameras = null!;
+    [FromContext] private readonly HangarModule _hangarModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     [FromContext] private readonly CampaignModule _campaignModule = null!;
     [FromContext] private readonly PatrolModule _patrolModule = null!;
@@ -141,6 +142,7 @@ public sealed partial class LobbyBattleWidget : Window
     {
         LevelCampaignConfig level = _campaignModule.GetConfig(levelId);
         (_levelId, _levelIndex) = (levelId, level.Index);
+        _hangarModule.ShowRoad();
         _levelIcon?.Object.Destroy();
         _levelIcon = LevelsRegistry.Create(level.IconId, level.IsHard, _containerIcon);
         _labelLevelTitle.Text = _localizationModule.Translate($"[{levelId}]");

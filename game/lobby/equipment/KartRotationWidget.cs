@@ -5,13 +5,13 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The air round the vehicle: dragging there leads the eye round it, a short press may do something else.</summary>
+/// <summary>The air round the vehicle: dragging there turns it, a short press may do something else.</summary>
 public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointerUpHandler, IDragHandler
 {
     /// <summary>For a way across the whole screen.</summary>
     private const float FullTurn = 1.5f * 360;
 
-    [FromContext] private readonly LobbyCameraModule _cameras = null!;
+    [FromContext] private readonly HangarModule _hangarModule = null!;
     private Action? _callback;
     private Pointer? _finger;
     private float _angleAtPress;
@@ -20,7 +20,7 @@ public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointe
     /// <summary>A press that moves farther, in units of the screen, no longer counts as one.</summary>
     public float ClickThreshold { get; set; } = 50;
 
-    private LobbyHangarCamera? Camera => _cameras?.HangarCamera;
+    private Turntable? Turntable => _hangarModule?.Turntable;
 
     /// <param name="callback">What a short press does.</param>
     public void Setup(IClientContext context, Action? callback = null)
@@ -31,21 +31,21 @@ public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointe
 
     public void OnPointerDown(Pointer pointer)
     {
-        if (_finger != null || Camera == null)
+        if (_finger != null || Turntable is not { } turntable)
             return;
         (_finger, _isClick) = (pointer, true);
-        _angleAtPress = Camera.CameraPivotHorizontal.LocalEuler.Y;
-        Camera.StopReset();
+        _angleAtPress = turntable.Angle;
+        turntable.Hold();
     }
 
     public void OnDrag(Pointer pointer)
     {
-        if (pointer != _finger || Camera is not { } camera)
+        if (pointer != _finger || Turntable is not { } turntable)
             return;
         _isClick &= Vector2.Distance(pointer.Position, pointer.PressPosition) <= ClickThreshold;
         float turn = (pointer.Position.X - pointer.PressPosition.X) / Screen.Width * FullTurn;
-        Transform pivot = camera.CameraPivotHorizontal;
-        pivot.LocalEuler = pivot.LocalEuler with { Y = _angleAtPress + turn };
+        // The near side goes with the finger.
+        turntable.Angle = _angleAtPress - turn;
     }
 
     public void OnPointerUp(Pointer pointer)
@@ -64,6 +64,6 @@ public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointe
     private void Reset()
     {
         _finger = null;
-        Camera?.Reset();
+        Turntable?.LetGo();
     }
 }

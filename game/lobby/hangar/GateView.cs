@@ -8,13 +8,11 @@ using Game.Client.Round.Level.Scenery;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// The road that waits behind the hangar's gate: a piece of the ride's own desert. The lobby looks down so steeply that it would
+/// The road that waits behind the hangar's gate, in the colours of the chosen level. The lobby looks down so steeply that it would
 /// never see the sky; so the road runs downhill, and is small enough to fit through the gate.
 /// </summary>
-public static class GateView
+public sealed class GateView : Component
 {
-    private const string Sector = "sector_desert_straight";
-
     private const float Threshold = 9, Downhill = 10, Scale = 0.45f;
 
     private const float HalfRoad = 7.5f, HalfGround = 60, Thickness = 1;
@@ -22,21 +20,59 @@ public static class GateView
     /// <summary>Chooses the landmark and the horizon.</summary>
     private const int Seed = 3;
 
-    public static void Build(Scene scene)
+    private readonly Restartable _loading = new();
+    private SceneObject? _road;
+    private string? _coloring;
+
+    /// <summary>Its light falls into the hangar.</summary>
+    public World3D World { get; set; } = null!;
+
+    /// <summary>The old road stays until the new one is ready: nobody shall wait for a view before he can press start.</summary>
+    /// <param name="coloring">As levels name it: a landscape, and what is special about its light.</param>
+    public void Show(string coloring)
     {
-        var view = new SceneObject("gate_view", scene) { IsActive = false };
-        view.Transform.SetPose(new Vector3(0, -0.1f, -Threshold), Maths.Euler(Downhill, 180, 0));
-        view.Transform.LocalScale = new Vector3(Scale);
-        var backdrop = view.Add<RoadBackdrop>(backdrop => backdrop.Stays = true);
-        Fill(view, backdrop, view.Add<RoadScenery>(), [view.Add<MeshVisual>(), view.Add<MeshVisual>(), view.Add<MeshVisual>()]).Forget();
+        if (coloring == _coloring)
+            return;
+        _coloring = coloring;
+        Atmosphere light = Atmosphere.Load($"hangar_{coloring}");
+        if (_road == null)
+            World.Atmosphere = light;
+        Open(coloring.Split('_')[0], light, _loading.Restart(Life)).Forget();
     }
 
-    /// <summary>On other threads: nobody shall wait for a view before he can press start.</summary>
-    private static async Task Fill(SceneObject view, RoadBackdrop backdrop, RoadScenery scenery, MeshVisual[] strips)
+    protected override void OnCreated()
     {
+        Transform.SetPose(new Vector3(0, -0.1f, -Threshold), Maths.Euler(Downhill, 180, 0));
+        Transform.LocalScale = new Vector3(Scale);
+    }
+
+    private async Task Open(string landscape, Atmosphere light, CancellationToken token)
+    {
+        var road = new SceneObject(landscape, Object) { IsActive = false };
+        try
+        {
+            await Fill(road, $"sector_{landscape}_straight");
+            token.ThrowIfCancellationRequested();
+        }
+        catch
+        {
+            road.Destroy();
+            throw;
+        }
+        _road?.Destroy();
+        _road = road;
+        World.Atmosphere = light;
+        road.IsActive = true;
+    }
+
+    private static async Task Fill(SceneObject road, string sector)
+    {
+        var backdrop = road.Add<RoadBackdrop>(backdrop => backdrop.Stays = true);
+        var scenery = road.Add<RoadScenery>();
+        MeshVisual[] strips = [road.Add<MeshVisual>(), road.Add<MeshVisual>(), road.Add<MeshVisual>()];
         (Surface lanes, Surface ground) = await MainThread.Run(() =>
         {
-            RoadPiece piece = scenery.Road = RoadPiece.Load(Sector);
+            RoadPiece piece = scenery.Road = RoadPiece.Load(sector);
             backdrop.Build(Landscape.Load(piece.Theme), Seed);
             var builder = new RoadMeshBuilder();
             Lay(strips[0], -HalfRoad, HalfRoad, 0);
@@ -55,6 +91,5 @@ public static class GateView
         await scenery.Dress(HalfRoad * 2);
         strips[0].Surfaces = [lanes];
         strips[1].Surfaces = strips[2].Surfaces = [ground];
-        view.IsActive = true;
     }
 }

@@ -11,9 +11,14 @@ namespace Game.Client.Lobby;
 public sealed class HangarModule : IClientContextModule
 {
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
     private IClientContext _context = null!;
     private HangarBehaviour? _hangarBehaviour;
+    private GateView? _gate;
     private VehicleId _spawnedVehicleId;
+
+    /// <summary>What the vehicle stands on.</summary>
+    public Turntable? Turntable { get; private set; }
 
     public void Setup(IClientContext context)
     {
@@ -32,6 +37,9 @@ public sealed class HangarModule : IClientContextModule
     public async Task Load()
     {
         _hangarBehaviour = Scenes.Find<HangarBehaviour>(includeInactive: true);
+        _gate = Scenes.Find<GateView>(includeInactive: true);
+        Turntable = Scenes.Find<Turntable>(includeInactive: true);
+        ShowRoad();
         await ModelLibrary.Prepare(KartTemplates.ModelsOf(_equipmentModule.CurrentVehicleId));
         ResetVehicle();
     }
@@ -43,6 +51,10 @@ public sealed class HangarModule : IClientContextModule
         _hangarBehaviour.SpawnVehicle(_context, vehicleId);
         _spawnedVehicleId = vehicleId;
     }
+
+    /// <summary>Opens the gate onto the chosen level.</summary>
+    public void ShowRoad() =>
+        _gate?.Show(_context.GetLevelDescriptionConfigStorage().Data[_campaignModule.CurrentLevelId].ColoringId);
 
     public void ResetVehicle() => SpawnVehicle(_equipmentModule.CurrentVehicleId);
 

@@ -19,23 +19,20 @@ public static class HangarScene
             room.Look = Look.Plain with { Detail = Detail.Fine };
             room.Join("turntable", turntable.Transform);
         }).Play("idle");
-        GateView.Build(scene);
         turntable.Add<HangarBehaviour>(hangar => hangar.ContainerVehicle = turntable.Transform);
         new SceneObject("interface_camera", scene).Add<LobbyInterfaceCamera>();
 
-        var pivot = new SceneObject("camera_pivot", scene);
-        var eye = new SceneObject("camera", pivot);
-        HangarView.Race.Place(eye.Transform);
-        pivot.Add<LobbyHangarCamera>(camera =>
+        var eye = new SceneObject("camera", scene);
+        WorldCamera view = eye.Add<WorldCamera>(view =>
         {
-            camera.CameraPivotHorizontal = pivot.Transform;
-            camera.ParticleUpgrade = new SceneObject("upgrade", scene).Add<ParticlesVisual>(effect => effect.Effect = Effects.LevelUp);
-            camera.Camera = eye.Add<WorldCamera>(view =>
-            {
-                view.FieldOfView = 38;
-                view.World.Atmosphere = Atmosphere.Load("hangar");
-                view.World.ShadowReach = 60;
-            });
+            view.FieldOfView = 38;
+            view.World.ShadowReach = 60;
         });
+        eye.Add<LobbyHangarCamera>(camera =>
+        {
+            camera.ParticleUpgrade = new SceneObject("upgrade", scene).Add<ParticlesVisual>(effect => effect.Effect = Effects.LevelUp);
+            camera.Camera = view;
+        });
+        new SceneObject("gate_view", scene).Add<GateView>(gate => gate.World = view.World);
     }
 }
