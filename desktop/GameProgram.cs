@@ -70,7 +70,7 @@ public sealed class GameProgram(GameOptions options)
     {
         GameWindow.Poll();
         GameLoop.Frame(NextDelta());
-        if (IsPictureDue())
+        if (!AppEvents.IsAsleep && IsPictureDue())
         {
             GameWindow.Draw();
             _lastPicture = Clock.Seconds;
@@ -83,6 +83,11 @@ public sealed class GameProgram(GameOptions options)
     /// <summary>Sixty frames a second are enough, with a window or without one. A fast run waits for nothing, nor does what loads.</summary>
     public void AwaitTurn()
     {
+        if (AppEvents.IsAsleep)
+        {
+            Thread.Sleep(50);
+            return;
+        }
         if (options.IsFast)
             return;
         if (GameWindow.IsOpen && (GameWindow.IsEmpty || WorldCamera.IsCovered))

@@ -17,6 +17,9 @@ public static class AppEvents
 
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>Nothing moves and nothing is heard while the window is minimised, except that a quitting program still unloads and saves.</summary>
+    public static bool IsAsleep => IsPaused && !IsQuitting;
+
     /// <summary>Some flow still has to reach its end before the program does.</summary>
     public static bool IsEndHeld => Held.Exists(static task => !task.IsCompleted);
 

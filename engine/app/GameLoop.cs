@@ -16,6 +16,12 @@ public static class GameLoop
     /// <param name="realDelta">Real seconds since the last frame.</param>
     public static void Frame(float realDelta)
     {
+        if (AppEvents.IsAsleep)
+        {
+            // What was being saved is finished, and the system can still ask the program to quit.
+            MainThread.Pump();
+            return;
+        }
         Time.BeginFrame(realDelta);
         Input.BeginFrame();
         Pointers.Update();

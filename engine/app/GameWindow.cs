@@ -30,7 +30,8 @@ public static class GameWindow
     public static void Open(string title, int width, int height)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        // Without "always run" the library itself halts the whole program when minimised: it could neither fall silent nor be ended.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("the window could not be opened");
@@ -53,6 +54,9 @@ public static class GameWindow
     {
         if (!IsOpen)
             return;
+        // Usually drawing a frame does it, but a minimised window draws none.
+        if (AppEvents.IsAsleep)
+            Raylib.PollInputEvents();
         Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (Raylib.WindowShouldClose())
             AppEvents.Quit();

@@ -17,6 +17,7 @@ public static unsafe class AudioDevice
     private static readonly Limiter Limiter = new(Rate);
     private static Thread? _feeder;
     private static int _taken;
+    private static float _wakefulness = 1;
 
     public static bool IsOpen { get; private set; }
 
@@ -34,7 +35,7 @@ public static unsafe class AudioDevice
         }
         // Nearly 0.2 s a half: a busy machine may keep the feeder waiting.
         Raylib.SetAudioStreamBufferSizeDefault(8192);
-        Raylib.AttachAudioMixedProcessor(&Limit);
+        Raylib.AttachAudioMixedProcessor(&Finish);
         IsOpen = true;
         _feeder = new Thread(Feed) { IsBackground = true, Name = "sound feeder" };
         _feeder.Start();
@@ -83,19 +84,45 @@ public static unsafe class AudioDevice
 
     /// <summary>Called by the library's own thread with the whole mix.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Limit(void* samples, uint frames) => Limiter.Process(new Span<float>(samples, (int)frames * 2));
+    private static void Finish(void* samples, uint frames)
+    {
+        var mix = new Span<float>(samples, (int)frames * 2);
+        Limiter.Process(mix);
+        FadeForSleep(mix);
+    }
+
+    /// <summary>A program that is put to sleep falls silent within a moment, without a click.</summary>
+    private static void FadeForSleep(Span<float> mix)
+    {
+        const float fadeTime = 0.1f;
+        float target = AppEvents.IsAsleep ? 0 : 1;
+        if (_wakefulness == target && target == 1)
+            return;
+        for (int i = 0; i < mix.Length; i++)
+        {
+            _wakefulness = Maths.MoveTowards(_wakefulness, target, 1 / (2 * Rate * fadeTime));
+            mix[i] *= _wakefulness;
+        }
+    }
 
     /// <summary>Streams are read on a thread of their own, so that music plays on while a scene loads.</summary>
     private static void Feed()
     {
         while (IsOpen)
         {
-            lock (Gate)
-            {
-                foreach (StreamVoice voice in Streams)
-                    voice.Feed();
-            }
+            // Asleep, music and loops wait where they are.
+            if (!AppEvents.IsAsleep)
+                FeedStreams();
             Thread.Sleep(15);
+        }
+    }
+
+    private static void FeedStreams()
+    {
+        lock (Gate)
+        {
+            foreach (StreamVoice voice in Streams)
+                voice.Feed();
         }
     }
 }

@@ -52,6 +52,23 @@ public class FrameTests : EngineTest
     }
 
     [Fact]
+    public void A_minimised_program_sleeps_but_can_still_be_ended()
+    {
+        AppEvents.SetPaused(true);
+        Frames(10);
+        Assert.Equal(0, Time.Now);
+
+        bool wasAsked = false;
+        MainThread.PostAction(() => wasAsked = true);
+        Frames();
+        Assert.True(wasAsked);
+
+        AppEvents.Quit();
+        Frames();
+        Assert.True(Time.Now > 0);
+    }
+
+    [Fact]
     public void Who_fails_at_the_end_keeps_nobody_else_from_saving()
     {
         bool isSaved = false;
