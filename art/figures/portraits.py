@@ -1,6 +1,7 @@
 """The vehicles' pictures for their cards, with a gun on top and an outline like the icons.
 
-blender -b --python portraits.py            # into ../../resources/Icons
+blender -b --python portraits.py                    # into ../../resources/Icons
+blender -b --python portraits.py -- vehicle_01      # only these
 """
 import math
 import os
@@ -55,5 +56,6 @@ def portrait(name):
     save(np.concatenate((colour*alpha+INK*(shape-alpha).clip(0), shape), 2), f'{RESOURCES}/Icons/{name}.png')
 
 
-for number in range(1, 7):
-    portrait(f'vehicle_{number:02}')
+wanted = sys.argv[sys.argv.index('--')+1:] if '--' in sys.argv else []
+for name in wanted or [f'vehicle_{number:02}' for number in range(1, 7)]:
+    portrait(name)
