@@ -1,5 +1,6 @@
 using Game.Client;
 using Game.Client.Ability;
+using Game.Client.Round;
 
 namespace Tests.Combat;
 
@@ -40,6 +41,17 @@ public class TargetTests : CombatTest
         Targets.ReleaseWeapon(second);
         Targets.DeregisteredTarget(near);
         Assert.Null(Choose(first));
+    }
+
+    [Fact]
+    public void A_longer_barrel_looks_farther()
+    {
+        StartFight();
+        object gun = new();
+        TestTarget far = Place(ahead: 55);
+        Assert.Null(Choose(gun));
+        Round.Get<AbilityModule>()!.AppendAbility(AbilityId.AbilityPassiveBulletRange);
+        Assert.Same(far, Choose(gun));
     }
 
     private static object? Choose(object gun) => Targets.ValidateTarget(Kart.Abilities.GetAbility(AbilityId.AbilityBonusHeal)!.Transform, gun, Aim);

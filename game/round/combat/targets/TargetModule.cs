@@ -22,6 +22,7 @@ public sealed class TargetModule : IClientContextModule
     private readonly Vector3[] _aimBuffer = new Vector3[4];
 
     [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
 
     private TargetMarkersBehaviour? _markers;
 
@@ -71,12 +72,12 @@ public sealed class TargetModule : IClientContextModule
 
     public bool IsValid(Transform root, ITarget target, AbilityShootingAimConfig settings) => IsValid(root, target, settings, out _);
 
-    /// <summary>Whether a target stands in the trapezoid ahead, seen from above.</summary>
+    /// <summary>Whether a target stands in the trapezoid ahead, seen from above. It reaches as far as the bullets do.</summary>
     public bool IsValid(Transform root, ITarget target, AbilityShootingAimConfig settings, out float distance)
     {
         Vector3 place = target.Position, from = root.Position, forward = root.Forward;
         Vector3 right = Maths.AngleAxis(90, Maths.Up).Rotate(forward);
-        Vector3 near = from + forward * settings.MinDistance, far = from + forward * settings.MaxDistance;
+        Vector3 near = from + forward * settings.MinDistance, far = from + forward * _settingsModule.Modifiers.GetBulletRange(settings.MaxDistance);
         _aimBuffer[0] = near + right * (settings.AimBackWidth / 2f);
         _aimBuffer[1] = near - right * (settings.AimBackWidth / 2f);
         _aimBuffer[2] = far - right * (settings.AimFrontWidth / 2f);

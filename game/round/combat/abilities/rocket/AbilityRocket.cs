@@ -95,7 +95,10 @@ public sealed class AbilityRocket : AttackAbility
     private bool Shoot()
     {
         Array.Clear(_buffer);
-        int count = _aimModule.GetDistanceIterationTargets(Config.SearchInitOffset, Config.SearchIterationOffset, ref _buffer, Config.SearchMaxIterations);
+        // What lies beyond its reach it would never meet.
+        int reached = (int)((MaxDistance - Config.SearchInitOffset) / Config.SearchIterationOffset);
+        int count = _aimModule.GetDistanceIterationTargets(Config.SearchInitOffset, Config.SearchIterationOffset, ref _buffer,
+            Math.Min(reached, Config.SearchMaxIterations));
         if (count <= 0 || _buffer[Chance.Range(0, count)] is not { Object.IsActiveInHierarchy: true } target)
             return false;
         Vector3 from = Transform.Position + Maths.Up * Config.TopOffset - Kart.Transform.Forward * Config.BackOffset;
