@@ -159,6 +159,9 @@ public sealed partial class Player : IDisposable
     {
         // A finger that is still down would only move there.
         Release();
+        // What opens during a ride takes no finger in its first moment.
+        for (double end = Clock.Seconds + 0.5; Eyes.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
+            Frame();
         if (Eyes.Cover(thing) is { } cover)
             return Answer.Bad($"{cover} catches it");
         Input.SetTouch(FingerId, thing.Rect.ScreenCenter);

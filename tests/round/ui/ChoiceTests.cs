@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Util;
 using Engine;
 using Engine.UI;
@@ -32,6 +33,32 @@ public class ChoiceTests : ScreenTest
         Assert.Equal(1, Time.Scale);
         Assert.False(UI.IsWindowOpened<RoundLevelUpWindow>());
         Assert.Empty(Exceptions);
+    }
+
+    /// <summary>On the last of three levels in a row, so that it counts from each opening anew.</summary>
+    [Fact]
+    public void A_thumb_that_comes_back_to_steer_chooses_nothing()
+    {
+        Ride("level_01");
+        Touch(frames: 30);
+        var experience = Round.Get<ExperienceModule>()!;
+        for (int level = 2; level < 5; level++)
+        {
+            while (experience.Level < level)
+                experience.AddExperience(CollectableType.ExperienceEpic);
+            Seconds(0.2f);
+            Vector2 card = Cards()[1].Rect.ScreenCenter;
+            Input.SetTouch(7, card);
+            Seconds(0.5f);
+            Input.EndTouch(7);
+            Frames(2);
+            Assert.True(experience.IsPending, "the thumb that was there too early has chosen");
+            Input.SetTouch(7, card);
+            Frames(2);
+            Input.EndTouch(7);
+            Frames(2);
+            Assert.False(experience.IsPending);
+        }
     }
 
     [Fact]

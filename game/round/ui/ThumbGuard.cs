@@ -1,0 +1,32 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Client.Round;
+
+/// <summary>
+/// Lies over a window that opens by itself during a ride, for a moment: a thumb that comes back to steer presses nothing in it.
+/// </summary>
+public sealed class ThumbGuard : Component
+{
+    /// <summary>Real seconds.</summary>
+    private const float Duration = 0.35f;
+
+    private float _age;
+
+    public static UIObject Make()
+    {
+        var cover = new UIObject("thumb_guard") { Anchor = Anchor.Fill };
+        cover.Add<ThumbGuard>();
+        return cover;
+    }
+
+    protected override void OnEnabled() => Cover(0);
+
+    protected override void OnUpdated() => Cover(_age + Time.UnscaledDelta);
+
+    private void Cover(float age)
+    {
+        _age = age;
+        ((UIObject)Object).CatchesTouches = age < Duration;
+    }
+}
