@@ -14,8 +14,8 @@ public sealed partial class RoundInterfaceWidget
         Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 260, Color = Color.White.WithAlpha(0.5f) });
         _dangerWidget = Layer<DangerWidget>("danger", danger => danger.Build());
         // Whatever rides along goes below what stands still.
-        _playerWidget = Layer<PlayerWidget>("player", player => player.Build());
         _inputWidget = Layer<InputWidget>("input", input => input.Build());
+        _playerWidget = Layer<PlayerWidget>("player", player => player.Build());
         _levelWidget = Layer<LevelWidget>("level", level => level.Build());
         _experienceWidget = Layer<ExperienceWidget>("experience", experience => experience.Build());
         _interactionWidget = Layer<InteractionWidget>("interaction", interaction => interaction.Build());

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Client.UI.Kit;
 
@@ -12,11 +13,17 @@ public sealed class InputWidget : Component
     /// <summary>The finger must not hide it.</summary>
     private const float AboveFinger = 0.065f * Screen.Height;
 
-    /// <summary>It often lies over the kart.</summary>
+    /// <summary>Metres from the kart's middle to the end of its flames.</summary>
+    private const float KartRear = 3.5f;
+
+    /// <summary>Units of the screen that the bar of experience takes.</summary>
+    private const float ExperienceHeight = 110;
+
     private const float Opacity = 0.7f;
 
     [FromContext] private readonly InputModule _inputModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly HeroModule _heroModule = null!;
     private UIObject _containerInput = null!;
     private UIObject _transformInputTouch = null!;
     private UIObject _transformInputUnderlay = null!;
@@ -38,9 +45,18 @@ public sealed class InputWidget : Component
         _containerInput.IsActive = Time.Scale > 0 && _liveModule.IsAlive && _inputModule is { InputType: InputType.Joystick, IsPressed: true };
         if (!_containerInput.IsActive)
             return;
-        Place(_transformInputTouch, _inputModule.LastPosition);
-        Place(_transformInputUnderlay, _inputModule.InitPosition);
+        float height = GetHeight(_inputModule.LastPosition.Y + AboveFinger);
+        _transformInputTouch.Rect.ScreenPosition = _inputModule.LastPosition with { Y = height };
+        _transformInputUnderlay.Rect.ScreenPosition = _inputModule.InitPosition with { Y = height };
     }
 
-    private static void Place(UIObject thing, Vector2 touch) => thing.Rect.ScreenPosition = touch + new Vector2(0, AboveFinger);
+    /// <summary>Between the kart and the bar of experience, so that it hides neither them nor the road.</summary>
+    private float GetHeight(float wanted)
+    {
+        Transform kart = _heroModule.KartTransform;
+        float half = _transformInputUnderlay.Rect.ScreenBox.Size.Y / 2;
+        if (WorldCamera.Current?.WorldToScreen(kart.Position - kart.Forward * KartRear) is { Z: > 0 } rear)
+            wanted = Math.Min(wanted, rear.Y - half);
+        return Math.Max(wanted, ExperienceHeight + half);
+    }
 }
