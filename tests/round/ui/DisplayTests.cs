@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 using Game.Client;
@@ -5,6 +6,7 @@ using Game.Client.Boss;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Weapon;
+using Tests.Combat;
 using Tests.Engine;
 
 namespace Tests.Round.UI;
@@ -17,10 +19,12 @@ public class DisplayTests : ScreenTest
         Ride(("sector_desert_straight", ""));
         Touch(frames: 10);
         int max = Kart.Hero.HealthMax;
-        Kart.Hero.ApplyDamage(12);
+        Kart.Hero.ApplyDamage(9);
         Kart.Hero.Heal(5, false);
         new PlayerDamageEvent(0).Launch();
         Frames(10);
+        Kart.Hero.ApplyDamage(3);
+        Frames();
         Assert.Equal([$"{max - 7}", Ammo(), "12", "5"], Numbers());
         Live.Pause();
         Seconds(5);
@@ -32,6 +36,31 @@ public class DisplayTests : ScreenTest
         static string[] Numbers() => ReadLayer("player");
 
         static string Ammo() => $"{Kart.Abilities.GetAbility<AbilityMachineGun>()!.AmmoCount}";
+    }
+
+    /// <summary>Twenty in a horde are one number; what comes later or elsewhere is another.</summary>
+    [Fact]
+    public void Hits_close_together_add_up()
+    {
+        Ride(("sector_desert_straight", ""));
+        Touch(frames: 10);
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
+        var numbers = Window<EnemiesInterfaceWidget>();
+        TestTarget target = Stand(60);
+        for (int i = 0; i < 20; i++)
+        {
+            numbers.OnTargetDamage(target, 3, 3, 10);
+            Frames();
+        }
+        Assert.Equal(["60"], Read<EnemiesInterfaceWidget>());
+        numbers.OnTargetDamage(Stand(15), 4, 4, 10);
+        Seconds(0.3f);
+        numbers.OnTargetDamage(target, 5, 5, 10);
+        Frames();
+        Assert.Equal(["4", "5", "60"], Read<EnemiesInterfaceWidget>().Order());
+
+        static TestTarget Stand(float ahead) =>
+            new SceneObject("target").Add<TestTarget>(target => (target.Kart, target.Offset) = (Kart, new Vector3(0, 1, ahead)));
     }
 
     /// <summary>A frame full of hits may cost 2 KB in all; one hit with its flash, number and shake leaves next to nothing.</summary>

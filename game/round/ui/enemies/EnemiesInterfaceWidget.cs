@@ -22,7 +22,7 @@ public sealed partial class EnemiesInterfaceWidget : Window
     [FromContext] private readonly ObstacleModule _obstacleModule = null!;
 
     private readonly EventObserver<HeroRewindEvent> _rewindObserver = new();
-    private readonly Queue<EnemyDamageWidget> _numbers = new(MaxNumbers + 1);
+    private readonly List<EnemyDamageWidget> _numbers = new(MaxNumbers);
     private readonly Dictionary<BossBehaviour, EnemyHudWidget> _bossHUDs = [];
     private Pool<EnemyDamageWidget> _poolDamage = null!;
     private Pool<EnemyHudWidget> _poolHud = null!;
@@ -31,12 +31,17 @@ public sealed partial class EnemiesInterfaceWidget : Window
     /// <param name="realDamage">What the weapon has dealt.</param>
     public void OnTargetDamage(ITarget target, int clampedDamage, int realDamage, int maxHealth)
     {
+        foreach (EnemyDamageWidget near in _numbers)
+        {
+            if (near.TryAdd(realDamage, maxHealth, target.Position))
+                return;
+        }
         if (_numbers.Count == MaxNumbers)
-            _poolDamage.Release(_numbers.Dequeue());
+            Remove(0);
         EnemyDamageWidget number = _poolDamage.Create();
         number.Show(realDamage, maxHealth, target.Position);
         number.ClimbOver(_numbers);
-        _numbers.Enqueue(number);
+        _numbers.Add(number);
     }
 
     /// <summary>From now on a bar rides along with a small boss.</summary>
@@ -67,11 +72,19 @@ public sealed partial class EnemiesInterfaceWidget : Window
 
     protected override void OnDisabled() => _rewindObserver.Unsubscribe();
 
-    /// <summary>They leave in the order in which they came, for all live equally long.</summary>
     protected override void OnLateUpdated()
     {
-        while (_numbers.TryPeek(out EnemyDamageWidget? oldest) && oldest.IsOver)
-            _poolDamage.Release(_numbers.Dequeue());
+        for (int i = _numbers.Count - 1; i >= 0; i--)
+        {
+            if (_numbers[i].IsOver)
+                Remove(i);
+        }
+    }
+
+    private void Remove(int index)
+    {
+        _poolDamage.Release(_numbers[index]);
+        _numbers.RemoveAt(index);
     }
 
     /// <summary>The ride goes on from another place.</summary>

@@ -7,7 +7,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>What a hit has done, over the place where it happened. The better the hit, the hotter its colour.</summary>
+/// <summary>
+/// What a hit has done, over the place where it happened, and what others have done there just after. The best of them gives
+/// the colour.
+/// </summary>
 public sealed class EnemyDamageWidget : Component
 {
     /// <summary>Seconds of the ride.</summary>
@@ -17,6 +20,12 @@ public sealed class EnemyDamageWidget : Component
     private const float PopScale = 1.5f;
     private const float FadeFrom = 0.25f;
     private const float FadeTo = 0.7f;
+
+    /// <summary>Seconds in which a number still grows.</summary>
+    private const float SumTime = 0.5f;
+
+    /// <summary>Units of the screen around a number in which others would only be noise.</summary>
+    private static readonly Vector2 SumReach = new(190, 130);
 
     /// <summary>Metres up to which it is as large as can be. Further away it shrinks, or numbers would hide the road.</summary>
     private const float NearDistance = 22;
@@ -35,6 +44,9 @@ public sealed class EnemyDamageWidget : Component
     private float _size;
     private Color _color;
     private float _timer;
+    private float _age;
+    private int _damage;
+    private float _heat;
 
     public Label Label { get; set; } = null!;
 
@@ -52,14 +64,25 @@ public sealed class EnemyDamageWidget : Component
     {
         // Several hits at once stand side by side.
         _worldPosition = worldPosition + new Vector3(Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f));
-        _color = GetColor(realDamage, enemyMaxHealth);
-        (_timer, _lift, IsOver) = (0, 0, false);
-        Label.Text = realDamage.ToText();
+        (_timer, _age, _damage, _heat, _lift, IsOver) = (0, 0, 0, 0, 0, false);
+        Add(realDamage, enemyMaxHealth);
         Follow();
     }
 
+    /// <summary>Takes in a hit that came near it in time and place.</summary>
+    public bool TryAdd(int realDamage, int enemyMaxHealth, Vector3 worldPosition)
+    {
+        if (IsOver || _age >= SumTime || WorldCamera.Current?.WorldToScreen(worldPosition) is not { Z: > 0 } place)
+            return false;
+        Vector2 way = Vector2.Abs(new Vector2(place.X, place.Y) - this.Rect.ScreenPosition) / _size;
+        if (way.X > SumReach.X || way.Y > SumReach.Y)
+            return false;
+        Add(realDamage, enemyMaxHealth);
+        return true;
+    }
+
     /// <summary>Fast guns hit one place again and again: the newest number climbs over those that stand there.</summary>
-    public void ClimbOver(Queue<EnemyDamageWidget> others)
+    public void ClimbOver(List<EnemyDamageWidget> others)
     {
         const int maxRows = 4;
         for (int i = 0; i < maxRows && IsCovering(others); i++)
@@ -72,10 +95,22 @@ public sealed class EnemyDamageWidget : Component
     protected override void OnLateUpdated()
     {
         _timer += Time.Delta;
+        _age += Time.Delta;
         Follow();
     }
 
-    private bool IsCovering(Queue<EnemyDamageWidget> others)
+    private void Add(int realDamage, int enemyMaxHealth)
+    {
+        _damage += realDamage;
+        float heat = (float)realDamage / enemyMaxHealth;
+        if (heat >= _heat)
+            (_heat, _color) = (heat, GetColor(realDamage, enemyMaxHealth));
+        Label.Text = _damage.ToText();
+        // A small start tells that it has grown.
+        _timer = Math.Min(_timer, PopTime / 2);
+    }
+
+    private bool IsCovering(List<EnemyDamageWidget> others)
     {
         Vector2 place = this.Rect.ScreenPosition;
         foreach (EnemyDamageWidget other in others)

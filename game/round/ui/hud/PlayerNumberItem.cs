@@ -14,25 +14,34 @@ public sealed class PlayerNumberItem : Component
     private (Vector2 From, Vector2 To) _way;
     private (Color From, Color To) _color;
     private float _life;
-    private float _age;
+    private int _value;
 
     public Label Label { get; set; } = null!;
+
+    /// <summary>Seconds of the ride since it flew off.</summary>
+    public float Age { get; private set; }
 
     /// <param name="life">Seconds of the ride.</param>
     public void Fly(IPool pool, int value, float life, (Vector2 From, Vector2 To) way, (Color From, Color To) color)
     {
-        (_pool, _life, _way, _color, _age) = (pool, life, way, color, 0);
-        Label.Text = value.ToText();
+        (_pool, _life, _way, _color, _value, Age) = (pool, life, way, color, 0, 0);
+        Add(value);
         Show(0);
+    }
+
+    public void Add(int value)
+    {
+        _value += value;
+        Label.Text = _value.ToText();
     }
 
     protected override void OnUpdated()
     {
-        _age += Time.Delta;
-        if (_age >= _life)
+        Age += Time.Delta;
+        if (Age >= _life)
             _pool?.Release(Object);
         else
-            Show(_age / _life);
+            Show(Age / _life);
     }
 
     private void Show(float t)

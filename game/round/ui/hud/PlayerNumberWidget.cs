@@ -6,13 +6,17 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Lets numbers fly off the kart. They belong to the ride and stand still while it is paused.</summary>
+/// <summary>Lets numbers fly off the kart; what comes quickly one after the other adds up in one. They belong to the ride and stand still while it is paused.</summary>
 public abstract class PlayerNumberWidget : Component
 {
     private const int PreloadSize = 5;
 
+    /// <summary>Seconds in which a number still grows.</summary>
+    private const float SumTime = 0.5f;
+
     private readonly EventObserver<HeroRewindEvent> _rewindObserver = new();
     private Pool<PlayerNumberItem> _pool = null!;
+    private PlayerNumberItem? _newest;
 
     /// <summary>Makes one number.</summary>
     public Func<SceneObject?, PlayerNumberItem> Template { get; set; } = null!;
@@ -44,11 +48,21 @@ public abstract class PlayerNumberWidget : Component
 
     protected void Show(int value)
     {
+        if (_newest is { Age: < SumTime })
+        {
+            _newest.Add(value);
+            return;
+        }
         Vector2 way = PickDirection() * Screen.Width, origin = Target.ScreenPosition;
-        _pool.Create().Fly(_pool, value, Time,
+        _newest = _pool.Create();
+        _newest.Fly(_pool, value, Time,
             (origin + way * OffsetDistance, origin + way * Chance.Show.Range(MoveDistanceMin, MoveDistanceMax)), (ColorA, ColorB));
     }
 
     /// <summary>The kart stands elsewhere now, and the ride waits: they would hang over the road.</summary>
-    private void OnRewind(HeroRewindEvent e) => _pool.Reset();
+    private void OnRewind(HeroRewindEvent e)
+    {
+        _pool.Reset();
+        _newest = null;
+    }
 }
