@@ -48,6 +48,8 @@ public sealed record GameOptions
                 _ => throw new ArgumentException($"unknown argument \"{arguments[i]}\""),
             };
         }
+        if (options is { ReadsSheets: true, Environment: not BuildEnvironment.Development })
+            throw new ArgumentException("--sheets needs --development");
         return options;
     }
 

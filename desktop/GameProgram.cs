@@ -34,6 +34,12 @@ public sealed class GameProgram(GameOptions options)
 
     public void Start()
     {
+        if (options.ReadsSheets)
+        {
+            DesignSheets.Require();
+            // A wrong cell is told where its author looks.
+            Log.ToConsole = true;
+        }
         MainThread.Install();
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;

@@ -7,7 +7,7 @@ try
 {
     return Run(args);
 }
-catch (ArgumentException problem)
+catch (Exception problem) when (problem is ArgumentException or InvalidOperationException)
 {
     Console.Error.WriteLine(problem.Message);
     return 1;

@@ -18,7 +18,11 @@ public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
     {
         await Ask();
         string path = FilePath;
-        return await MainThread.Run(() => Read(path));
+        return await MainThread.Run(() =>
+        {
+            lock (_gate)
+                return Read(path);
+        });
     }
 
     public async Task Save(string key, string value)
@@ -37,8 +41,23 @@ public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
         });
     }
 
-    private static Dictionary<string, string> Read(string path) =>
-        File.Exists(path) ? JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path)) ?? [] : [];
+    /// <summary>A damaged file is put aside, or no save would ever mend it.</summary>
+    private static Dictionary<string, string> Read(string path)
+    {
+        if (!File.Exists(path))
+            return [];
+        try
+        {
+            return JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path)) ?? [];
+        }
+        catch (JsonException error)
+        {
+            string aside = $"{path}.{Clock.UtcNow:yyyyMMddHHmmssfff}.damaged";
+            File.Move(path, aside);
+            Log.Error($"the cloud copy was damaged ({error.Message}) and now lies in {aside}");
+            return [];
+        }
+    }
 
     private async Task Ask()
     {

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Where the player's data lies: the user's data folder as the system names it, or one given at start.</summary>
 public static class DataFolder
 {
+    /// <summary>What the system says when another program has a file: Windows, Linux, macOS. A full or read-only disk says something else.</summary>
+    private static readonly int[] SharingViolations = [unchecked((int)0x80070020), 11, 35];
+
     private static string? _path;
 
     public static string Path
@@ -18,12 +21,11 @@ public static class DataFolder
     /// </summary>
     public static IDisposable? Hold()
     {
-        string path = File("running");
         try
         {
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new FileStream(File("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (System.IO.File.Exists(path))
+        catch (IOException error) when (SharingViolations.Contains(error.HResult))
         {
             return null;
         }

@@ -152,6 +152,27 @@ public class SheetTests : EngineTest
         Assert.Equal(4, storage.GetConfig("level_1")!.SortIndex);
     }
 
+    [Theory]
+    [InlineData("vehicle_config", ParserType.ReverseMultiple, "vehicle_id||vehicle_01\nhelth||90\nprice_gems||5\nempty||", "row 2, column A: there is no field \"helth\"")]
+    [InlineData("common_config", ParserType.SingleItem, "default_inventory_items|currency_coins|100\nretention_config\n|slep|60", "row 3, column B: there is no field \"slep\"")]
+    [InlineData("shop_config", ParserType.MultipleItems, "shop_item_id|prise|price|empty\na|5|5", "row 1, column B: there is no field \"prise\"")]
+    [InlineData("", ParserType.Custom, "$|preset_road_config|preset_id|lanes\n$$|preset_road|wide|20", "row 1, column D: there is no field \"lanes\"")]
+    public void Values_under_a_misspelt_name_are_told(string type, ParserType parser, string table, string told)
+    {
+        SheetCursor.Begin("tab");
+        Parse(type, parser, table, "PresetsConfigParser");
+        Assert.StartsWith("tab, " + told, Assert.Single(SheetCursor.End().Unread));
+    }
+
+    [Fact]
+    public void A_key_in_the_place_of_its_path_stays_secret()
+    {
+        const string key = "-----BEGIN PRIVATE KEY-----";
+        Exception? problem = Record.Exception(() => GoogleSheetsReader.Create("book", key).LoadSheet("Shop"));
+        Assert.Contains("does not exist", problem!.Message);
+        Assert.DoesNotContain("PRIVATE", problem.ToString());
+    }
+
     [Fact]
     public void The_online_service_is_asked_with_a_signed_key_for_what_is_no_note()
     {
@@ -166,6 +187,13 @@ public class SheetTests : EngineTest
         Assert.Null(reader.LoadSheet("shop"));
         Assert.Null(reader.LoadSheet("*notes"));
         Assert.Equal(["Shop", "Talents"], reader.LoadAllSheets().Select(sheet => sheet.SheetTitle));
+        service.Calls = 0;
+        using (new SheetsSession())
+        {
+            for (int i = 0; i < 3; i++)
+                Assert.NotNull(reader.LoadSheet("Shop"));
+        }
+        Assert.Equal(1 + 1 + 3, service.Calls); // the token, the tabs, the cells
         service.IsFailing = true;
         Assert.ThrowsAny<HttpRequestException>(() => reader.LoadSheet("Shop"));
         Assert.Empty(service.Faults);
@@ -211,6 +239,8 @@ public class SheetTests : EngineTest
 
         public bool IsFailing { get; set; }
 
+        public int Calls { get; set; }
+
         public ConcurrentQueue<string> Faults { get; } = [];
 
         public void Dispose() => _listener.Close();
@@ -222,6 +252,7 @@ public class SheetTests : EngineTest
                 while (true)
                 {
                     HttpListenerContext call = _listener.GetContext();
+                    Calls++;
                     string? answer = IsFailing ? null : Answer(call.Request);
                     call.Response.StatusCode = answer == null ? 500 : 200;
                     call.Response.Close(Encoding.UTF8.GetBytes(answer ?? ""), willBlock: true);

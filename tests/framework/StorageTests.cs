@@ -236,6 +236,25 @@ public class StorageTests : EngineTest
         Assert.Equal("{\"level\":8,\"coins\":[]}", ReadCloud());
     }
 
+    [Fact]
+    public void A_cut_cloud_copy_is_put_aside_and_the_next_save_is_whole()
+    {
+        DesktopServices.PlugIn();
+        Until(GameServices.Authentication.SignInAnonymously());
+        Until(PlatformServices.CloudSave.Save("profile", "{\"level\":7}"));
+        string copy = Assert.Single(Directory.GetFiles(DataFolder.File("cloud")));
+        string cut = File.ReadAllText(copy)[..12];
+        File.WriteAllText(copy, cut);
+
+        var storage = new RemoteProfileStorage<Progress>("profile", 11_000);
+        Until(storage.LoadAsync());
+        Assert.True(storage.IsLoaded);
+        storage.Model.Level = 8;
+        Until(storage.SaveAsync(force: true));
+        Assert.Equal("{\"level\":8,\"coins\":[]}", ReadCloud());
+        Assert.Equal(cut, File.ReadAllText(Directory.GetFiles(DataFolder.File("cloud")).Single(file => file != copy)));
+    }
+
     private string ReadCloud()
     {
         Task<IReadOnlyDictionary<string, string>> values = PlatformServices.CloudSave.LoadAll();

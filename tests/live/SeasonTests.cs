@@ -63,6 +63,20 @@ public class SeasonTests : EconomyTest
     }
 
     [Fact]
+    public void A_vehicle_that_the_player_has_pays_its_price()
+    {
+        UseTrack(10, 10);
+        SeasonItemConfig row = Season.Config!.Items[0];
+        row.PremiumVehicle = VehicleId.Vehicle03Bus;
+        Assert.Equal(VehicleId.Vehicle03Bus, Assert.Single(Season.GetRewardArgs(row, true).Vehicles));
+        Game.Equipment.UnlockVehicle(VehicleId.Vehicle03Bus);
+        SetItem(InventoryItemId.CurrencyGems, 0);
+        Season.Claim(row, true);
+        Game.Lobby.Close();
+        Assert.Equal(Storage<VehicleConfigStorage>().GetConfig(VehicleId.Vehicle03Bus)!.PriceGems, Game.Inventory.GetItem(InventoryItemId.CurrencyGems));
+    }
+
+    [Fact]
     public void Beyond_the_last_row_every_level_pays_gems()
     {
         UseTrack([100, 100, 100], 10, 20);

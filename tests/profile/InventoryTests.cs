@@ -38,12 +38,13 @@ public class InventoryTests : EconomyTest
         Storage<EquipmentConfigStorage>().Clear();
         AddKind("new", EquipmentTypeId.EquipmentEngine);
         Start();
-        Assert.Equal((0, 0), (Game.Inventory.EquipmentCount, Game.Equipment.GetEquipmentItemId(EquipmentTypeId.EquipmentEngine)));
+        Assert.Equal((0, false), (Game.Inventory.EquipmentCount, Game.Equipment.IsEquipmentInSlot(EquipmentTypeId.EquipmentEngine)));
         Assert.Equal(item.ItemId + 1, Give("new").ItemId);
         Until(Game.Quit());
         AddKind("old", EquipmentTypeId.EquipmentEngine);
         Start();
         Assert.Equal([item.ItemId + 1, item.ItemId], Game.Inventory.EquipmentItems.Select(owned => owned.ItemId));
+        Assert.Equal(item.ItemId, Game.Equipment.GetEquipmentItem(EquipmentTypeId.EquipmentEngine)?.ItemId);
     }
 
     [Theory]

@@ -122,22 +122,18 @@ public class LifeTests : EconomyTest
                 Ride(frame);
                 return "ride";
             case "round reward" when Storage<RewardsConfigStorage>().RoundRewards.FirstOrDefault(game.Campaign.CanClaimReward) is { } reward:
-                game.Lobby.ShowRewards(Source.RoundReward, [], reward.GetRewards());
-                game.Campaign.SetCollectedReward(reward.RewardId);
+                game.Campaign.ClaimReward(reward);
                 game.Lobby.Close(frame);
                 return "round reward";
             case "patrol" when game.Patrol.CanClaim():
-                new TutorialPatrolClaimedEvent().Launch();
-                new PatrolClaimEvent().Launch();
-                game.Lobby.ShowRewards(Source.Patrol, [], game.Patrol.CloneRewards);
-                game.Patrol.Reset();
+                game.Patrol.Claim();
                 game.Lobby.Close(frame);
                 return "patrol";
             case "rewind" when Pay(InventoryItemId.CurrencyEnergy, Common.Patrol.RewindEnergyPrice, Source.Patrol):
-                Dictionary<InventoryItemId, int> rewind = [];
-                game.Patrol.FillRewards(rewind, Common.Patrol.RewindTicks);
-                new PatrolRewindEvent().Launch();
-                game.Lobby.ShowRewards(Source.Ads, [], rewind);
+                // The profile does not note it.
+                game.Lobby.Extra = null;
+                game.Patrol.Rewind();
+                game.Lobby.Extra = Token;
                 game.Lobby.Close(frame);
                 return "rewind";
             case "shop":
@@ -229,12 +225,9 @@ public class LifeTests : EconomyTest
         QuestCategoryId[] lists = [QuestCategoryId.Daily, QuestCategoryId.Weakly, .. CarnivalModule.Categories.Where(Game.Carnival.IsCategoryActive)];
         Chance.Play.Shuffle(lists);
         QuestCategory category = Game.Quests.GetCategory(lists.FirstOrDefault(id => Game.Quests.IsAnyNotification(id, false) > 0, QuestCategoryId.Daily));
-        QuestTaskConfig[] done = [.. category.Tasks.Where(task => category.IsTaskCompleted(task) && !category.IsTaskClaimed(task))];
-        if (done.Length > 0)
+        if (category.IsAnyNotification(false) > 0)
         {
-            foreach (QuestTaskConfig task in done)
-                category.ClaimTask(task.QuestId);
-            Game.Lobby.ShowRewards(Source.Quests, [], new Dictionary<InventoryItemId, int> { [done[0].Currency] = done.Sum(task => task.Points) });
+            category.ClaimAll(1);
             Game.Lobby.Close(frame);
             return true;
         }

@@ -77,6 +77,20 @@ public class QuestTests : EconomyTest
     }
 
     [Fact]
+    public void Swapping_a_task_leaves_the_goals_of_those_that_are_begun()
+    {
+        UseTasks([.. Enumerable.Range(0, 10).Select(i => Task($"{i}", QuestTaskType.TaskRoundKillEnemy, 100, 1000))]);
+        Daily.ResetQuests(true);
+        QuestTaskConfig begun = Daily.Tasks[0], dull = Daily.Tasks[1];
+        int goal = Daily.GetTaskCondition(begun.QuestId);
+        Game.Profile.Quests[QuestCategoryId.Daily].SetProgressTask(begun.QuestId, goal);
+        Game.Profile.Quests[QuestCategoryId.Daily].SetProgressTask(dull.QuestId, 0);
+        Daily.ChangeTask(dull);
+        Assert.Equal(goal, Daily.GetTaskCondition(begun.QuestId));
+        Assert.True(Daily.CanClaim(begun));
+    }
+
+    [Fact]
     public void What_the_player_does_in_the_lobby_counts()
     {
         QuestTaskType[] types = [QuestTaskType.TaskLobbyCurrencySpendEnergy, QuestTaskType.TaskLobbyPatrolReward, QuestTaskType.TaskLobbyPatrolRewind,
@@ -90,12 +104,16 @@ public class QuestTests : EconomyTest
         new PatrolClaimEvent().Launch();
         new InventoryLevelUpEvent(3).Launch();
         Assert.Equal([5, 2, 1, 3, 1], types.Select(type => Daily.GetTaskProgress(type.ToString())));
-        Game.Quests.GetCategory(QuestCategoryId.Daily).ClaimTask(nameof(QuestTaskType.TaskLobbyCurrencySpendEnergy));
-        Assert.True(Daily.IsTaskClaimed(Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy)));
+        QuestTaskConfig spend = Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy);
+        (spend.Currency, spend.Points) = (InventoryItemId.CurrencySeason, 10);
+        for (int i = 0; i < 2; i++)
+            Daily.Claim(spend);
+        Assert.Equal(10, Assert.Single(Game.Lobby.Open).Items[InventoryItemId.CurrencySeason]);
+        Assert.True(Daily.IsTaskClaimed(spend));
     }
 
     [Fact]
-    public void The_list_turns_over_at_its_hour_across_summer_time_once_in_a_run()
+    public void The_list_turns_over_every_day_at_its_hour_across_summer_time()
     {
         Clock.Zone = ZoneWithSummerTime;
         Start(); // 13:00 on the 6th
@@ -111,8 +129,12 @@ public class QuestTests : EconomyTest
         Pass(23 * 3600 + 1);
         Frames(2);
         Assert.Equal(end.AddDays(1).AddSeconds(2), Clock.Now, TimeSpan.FromSeconds(2));
-        Assert.Equal(end.AddDays(1), Daily.CurrentDayEnd); // left running, it waits for the next start
-        Assert.Equal(end.AddDays(2), Restart().Quests.GetCategory(QuestCategoryId.Daily).CurrentDayEnd);
+        for (int day = 2; day < 7; day++)
+        {
+            Assert.Equal(end.AddDays(day), Daily.CurrentDayEnd);
+            Pass(24 * 3600);
+            Frames(2);
+        }
     }
 
     [Fact]

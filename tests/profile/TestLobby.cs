@@ -22,7 +22,7 @@ public sealed class TestLobby : ILobby
     public List<int> Levels { get; } = [];
 
     /// <summary>Put on top of every reward that the profile notes as granted.</summary>
-    public InventoryItemId? Extra { get; init; }
+    public InventoryItemId? Extra { get; set; }
 
     public void Setup(IClientContext context)
     {

@@ -13,6 +13,9 @@ public static class LevelTools
 {
     public const string DefaultRoad = "sector_desert_straight";
 
+    /// <summary>A road has three lanes at least, and no sector is shorter.</summary>
+    private const float MinWidth = 15, MinLength = 100;
+
     /// <summary>Looks over one road, or all of them.</summary>
     public static bool Check(string? road)
     {
@@ -60,6 +63,12 @@ public static class LevelTools
         SectorMarkup markup = tool.Add<SectorMarkup>();
         if (!markup.Markup())
             return false;
+        (float width, float length) = MeasureTop(markup.Mesh!.Model!);
+        if (width < MinWidth || length < MinLength)
+        {
+            Console.WriteLine($"{model} is no road: what a kart could drive on is {width:0.#} m wide and {length:0.#} m long, and a road at least {MinWidth} and {MinLength}");
+            return false;
+        }
         Console.WriteLine($"{model} is a sector now: {markup.Mesh!.Model!.GetTriangles().Length / 3} triangles to drive on");
         return true;
     }
@@ -113,7 +122,8 @@ public static class LevelTools
         var place = new SceneObject("group", scene);
         place.Transform.SetPose(path.PointAt(time), path.RotationAt(time));
         EnemyGroup group = isRandom ? MakeRandom(place, count) : place.Add<StrictEnemyGroup>(strict => strict.Rows = (count + strict.Columns - 1) / strict.Columns);
-        IReadOnlyList<Vector3> points = group.GetPoints();
+        // The last rank may have gaps.
+        List<Vector3> points = [.. group.GetPoints().Take(count)];
         Console.WriteLine(string.Join("\n", points.Select(Write)));
         Console.WriteLine($"room for {points.Count} enemies at {time} of {road}");
     }
@@ -125,6 +135,16 @@ public static class LevelTools
         foreach ((float x, float z) in ((float, float)[])[(-7, 0), (7, 0), (7, 20), (-7, 20)])
             new SceneObject("corner", bounds.Object).Transform.LocalPosition = new Vector3(x, 0, z);
         return place.Add<RandomEnemyGroup>(random => (random.Count, random.Bounds) = (count, bounds));
+    }
+
+    /// <summary>Across and along what lies flat enough to drive on.</summary>
+    private static (float Width, float Length) MeasureTop(Model model)
+    {
+        Vector3[] places = [.. model.GetVertices().Select(vertex => vertex.Place)];
+        Vector3[] top = [.. model.GetTriangles().ToArray().Chunk(3).Select(corners => corners.Select(corner => places[corner]).ToArray()).Where(IsFlat).SelectMany(corners => corners)];
+        return top.Length == 0 ? default : (top.Max(place => place.X) - top.Min(place => place.X), top.Max(place => place.Z) - top.Min(place => place.Z));
+
+        static bool IsFlat(Vector3[] triangle) => Vector3.Normalize(Vector3.Cross(triangle[1] - triangle[0], triangle[2] - triangle[0])).Y > 0.7f;
     }
 
     private static Model Load(string model) => Resources.Locate($"Models/{model}", ".glb") != null

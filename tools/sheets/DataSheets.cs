@@ -30,7 +30,9 @@ public static class DataSheets
     public static bool ReadSheets()
     {
         Log.ToConsole = true;
+        DesignSheets.Require();
         DesignSheets.Provide();
+        using var session = new SheetsSession();
         int changed = 0, refused = 0;
         foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
         {

@@ -5,8 +5,8 @@ namespace Core.Client.Configs.Sheets;
 /// <summary>Puts fresh data from the design spreadsheets into a running game. A sheet with a wrong cell changes nothing.</summary>
 public static class ConfigLifeUpdater
 {
-    /// <summary>Never fails itself.</summary>
-    public static async Task UpdateStorage(string configFileName, IConfigStorage storage)
+    /// <summary>Never fails itself. False when the log tells what is wrong with the sheet.</summary>
+    public static async Task<bool> UpdateStorage(string configFileName, IConfigStorage storage)
     {
         try
         {
@@ -17,10 +17,12 @@ public static class ConfigLifeUpdater
                 string? json = await MainThread.Run(() => Convert(config, settings.Credentials));
                 await storage.InitializeAsync(json, 0, storage.Identifier);
             }
+            return true;
         }
         catch (Exception error)
         {
             Log.Error("storage updating failed" + error.Message);
+            return false;
         }
     }
 
@@ -31,7 +33,7 @@ public static class ConfigLifeUpdater
             ? GoogleSheetsLoader.Load(config.DownloadSpreadsheetId, credentials)
             : [new SheetItem(config.SheetName, GoogleSheetsLoader.LoadSheet(config.SheetName, config.DownloadSpreadsheetId, credentials))];
         SheetCursor.Begin(config.SheetName);
-        IReadOnlyList<string> problems;
+        IReadOnlyList<string> problems, unread;
         string? json;
         try
         {
@@ -39,8 +41,10 @@ public static class ConfigLifeUpdater
         }
         finally
         {
-            problems = SheetCursor.End();
+            (problems, unread) = SheetCursor.End();
         }
+        foreach (string name in unread)
+            Log.Warning(name);
         return problems.Count == 0 ? json : throw new InvalidDataException($": {string.Join("; ", problems)}");
     }
 }

@@ -7,6 +7,7 @@ namespace Core.Client.Configs.Sheets;
 public static class SheetCursor
 {
     [ThreadStatic] private static List<string>? _problems;
+    [ThreadStatic] private static OrderedDictionary<(int, int), string>? _unread;
     [ThreadStatic] private static string? _sheet;
     [ThreadStatic] private static int _row;
     [ThreadStatic] private static int _column;
@@ -14,6 +15,7 @@ public static class SheetCursor
     public static void Begin(string sheet)
     {
         _problems = [];
+        _unread = [];
         _sheet = sheet;
     }
 
@@ -26,12 +28,17 @@ public static class SheetCursor
             _problems?.Add($"{_sheet}, row {_row + 1}, column {Letters(_column)}: \"{text}\" is no {Describe(wanted)}");
     }
 
-    /// <summary>What was wrong in the conversion that has just ended.</summary>
-    public static IReadOnlyList<string> End()
+    /// <summary>Values stand under a name, or beside one, that no field has: somebody's note, or a slip of the keyboard.</summary>
+    /// <param name="row">Where the name stands, from 0 like the column.</param>
+    public static void Unread(string name, int row, int column) =>
+        _unread?.TryAdd((row, column), $"{_sheet}, row {row + 1}, column {Letters(column)}: there is no field \"{name}\", so its values are not read");
+
+    /// <summary>What was wrong in the conversion that has just ended, and what of the sheet it has left out.</summary>
+    public static (IReadOnlyList<string> Problems, IReadOnlyList<string> Unread) End()
     {
-        IReadOnlyList<string> problems = _problems ?? [];
-        _problems = null;
-        return problems;
+        IReadOnlyList<string> problems = _problems ?? [], unread = _unread == null ? [] : [.. _unread.Values];
+        (_problems, _unread) = (null, null);
+        return (problems, unread);
     }
 
     private static string Letters(int column) => column < 26 ? $"{(char)('A' + column)}" : Letters(column / 26 - 1) + Letters(column % 26);

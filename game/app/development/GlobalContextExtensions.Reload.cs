@@ -7,54 +7,64 @@ namespace Game.Client;
 /// <summary>Reads the game data anew from the design sheets, group by group, while the switchboard says so.</summary>
 public static partial class GlobalContextExtensions
 {
-    public static async Task UpdateAllLobbyConfig(this IClientContext context)
+    /// <returns>False when the log tells what is wrong with a sheet; its old data stay.</returns>
+    public static async Task<bool> UpdateAllLobbyConfig(this IClientContext context)
     {
         DebugSettings settings = DebugSettings.Instance;
         if (!settings.IsUpdateConfigs)
-            return;
+            return true;
+        using var session = new SheetsSession();
+        bool isSound = true;
         if (settings.IsUpdateLevels)
         {
-            await Update(context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetBossConfigStorage(),
+            isSound &= await Update(context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetBossConfigStorage(),
                 context.GetLeagueConfigStorage(), context.GetBossAbilityConfigStorage());
             context.GetLevelConfigStorage().InitializeCampaign(context);
         }
         if (settings.IsUpdateItems)
-            await Update(context.GetEquipmentConfigStorage());
+            isSound &= await Update(context.GetEquipmentConfigStorage());
         if (settings.IsUpdateCommon)
-            await Update(context.GetCommonConfigStorage(), context.GetRateWindowConfigStorage(), context.GetRateScheduleConfigStorage());
+            isSound &= await Update(context.GetCommonConfigStorage(), context.GetRateWindowConfigStorage(), context.GetRateScheduleConfigStorage());
         if (settings.IsUpdateEquipment)
-            await Update(context.GetEquipmentBonusConfigStorage(), context.GetEquipmentConfigStorage());
+            isSound &= await Update(context.GetEquipmentBonusConfigStorage(), context.GetEquipmentConfigStorage());
         if (settings.IsUpdateRewards)
-            await Update(context.GetSeasonsConfigStorage(), context.GetRewardsConfigStorage(), context.GetDailyRewardsConfigStorage(),
+            isSound &= await Update(context.GetSeasonsConfigStorage(), context.GetRewardsConfigStorage(), context.GetDailyRewardsConfigStorage(),
                 context.GetQuestTaskConfigStorage(), context.GetCarnivalRewardsConfigStorage());
         if (settings.IsUpdateTalents)
-            await Update(context.GetTalentsConfigStorage());
+            isSound &= await Update(context.GetTalentsConfigStorage());
         if (settings.IsUpdateShop)
-            await Update(context.GetShopConfigStorage());
+            isSound &= await Update(context.GetShopConfigStorage());
+        return isSound;
     }
 
-    public static async Task UpdateAllBattleConfig(this IClientContext context)
+    /// <returns>False when the log tells what is wrong with a sheet; its old data stay.</returns>
+    public static async Task<bool> UpdateAllBattleConfig(this IClientContext context)
     {
         DebugSettings settings = DebugSettings.Instance;
         if (!settings.IsUpdateConfigs)
-            return;
+            return true;
+        using var session = new SheetsSession();
+        bool isSound = true;
         if (settings.IsUpdateVehicles)
-            await Update(context.GetVehicleConfigStorage());
+            isSound &= await Update(context.GetVehicleConfigStorage());
         if (settings.IsUpdateLevels)
         {
-            await Update(context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetLeagueConfigStorage(),
+            isSound &= await Update(context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetLeagueConfigStorage(),
                 context.GetBossConfigStorage(), context.GetBossAbilityConfigStorage());
             context.GetLevelConfigStorage().InitializeCampaign(context);
         }
         if (settings.IsUpdateAbilities)
-            await Update(context.GetAbilityConfigStorage());
+            isSound &= await Update(context.GetAbilityConfigStorage());
         if (settings.IsUpdatePresets)
-            await Update(context.GetPresetsConfigStorage());
+            isSound &= await Update(context.GetPresetsConfigStorage());
+        return isSound;
     }
 
-    private static async Task Update(params IConfigStorage[] storages)
+    private static async Task<bool> Update(params IConfigStorage[] storages)
     {
+        bool isSound = true;
         foreach (IConfigStorage storage in storages)
-            await ConfigLifeUpdater.UpdateStorage(ConfigPath.Configs[storage.GetType()], storage);
+            isSound &= await ConfigLifeUpdater.UpdateStorage(ConfigPath.Configs[storage.GetType()], storage);
+        return isSound;
     }
 }

@@ -22,6 +22,15 @@ public static class DesignSheets
     /// <summary>Where the tools write the everyday sheets. Nothing here is committed: the data files are the data's home.</summary>
     public static string Folder => Path.Combine(Path.GetDirectoryName(Resources.Root)!, "art", "sheets");
 
+    private static string KeyFile => Environment.GetEnvironmentVariable(KeyVariable) ?? "";
+
+    /// <summary>Whoever wants to play with the sheets needs some.</summary>
+    public static void Require()
+    {
+        if (KeyFile.Length == 0 && !Directory.Exists(Folder))
+            throw new InvalidOperationException("There are no design sheets yet. Write them with: dotnet run --project tools -- sheets write");
+    }
+
     public static void Provide()
     {
         ConfigParser.UseRecords(typeof(DesignSheets).Assembly);
@@ -29,7 +38,7 @@ public static class DesignSheets
         ConfigParser.AddParser<AbilityConfigParser>();
         GoogleSheetsSettings.Provide(static () => new GoogleSheetsSettings
         {
-            Credentials = Environment.GetEnvironmentVariable(KeyVariable) ?? "",
+            Credentials = KeyFile,
             SheetsFolderPath = Folder,
             ConfigsFolderPath = Path.Combine(Resources.Root, ConfigPath.LocalPath),
             Configs =

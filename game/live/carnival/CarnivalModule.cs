@@ -121,7 +121,7 @@ public sealed class CarnivalModule : IClientContextModule
         }
         foreach (QuestCategory category in Categories.Select(_questModule.GetCategory))
         {
-            foreach (QuestTaskConfig task in category.Tasks.Where(task => category.IsTaskCompleted(task) && !category.IsTaskClaimed(task)))
+            foreach (QuestTaskConfig task in category.Tasks.Where(category.CanClaim))
                 Add(task.RewardItem, task.RewardCount);
         }
         return (equipment, items);

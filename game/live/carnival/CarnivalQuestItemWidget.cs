@@ -1,6 +1,5 @@
 using Core.Client.Context;
 using Engine.UI;
-using Game.Client.Lobby;
 using Game.Client.UI;
 using Game.Client.UI.Kit;
 
@@ -19,7 +18,6 @@ public sealed class CarnivalQuestItemWidget : UIObject
     private readonly CapButton _buttonClaim;
     private readonly CanvasGroup _group;
     private readonly UIItemBait02Animation _animationBait;
-    private readonly IClientContext _context;
     private readonly QuestCategory _category;
     private readonly QuestTaskConfig _config;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
@@ -27,7 +25,7 @@ public sealed class CarnivalQuestItemWidget : UIObject
     public CarnivalQuestItemWidget(IClientContext context, QuestCategory category, QuestTaskConfig config) : base(config.QuestId)
     {
         context.Fill(this);
-        (_context, _category, _config) = (context, category, config);
+        (_category, _config) = (category, config);
         Height = 260;
         var ticket = new Picture("ticket", 152) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(118, 34) };
         _animationBait = ticket.Add<UIItemBait02Animation>(bait => bait.Sleep = 1.5f);
@@ -57,7 +55,7 @@ public sealed class CarnivalQuestItemWidget : UIObject
     public void ReDraw()
     {
         IsClaimed = _category.IsTaskClaimed(_config);
-        IsAvailable = _category.IsTaskCompleted(_config) && !IsClaimed;
+        IsAvailable = _category.CanClaim(_config);
         _progress.Resize(IsAvailable ? Narrow : Wide);
         _progress.ReDraw(_category, _config, _localizationModule);
         _labelPoints.Label.Style = QuestProgressWidget.Ink(64, IsAvailable);
@@ -73,14 +71,5 @@ public sealed class CarnivalQuestItemWidget : UIObject
             _animationBait.Stop();
     }
 
-    private void Claim()
-    {
-        if (!IsAvailable)
-            return;
-        Dictionary<InventoryItemId, int> rewards = new() { [_config.Currency] = _config.Points };
-        if (HasPresent)
-            rewards[_config.RewardItem] = _config.RewardCount;
-        _category.ClaimTask(_config.QuestId);
-        _context.Get<ILobby>()!.ShowRewards(Source.Quests, [], rewards);
-    }
+    private void Claim() => _category.Claim(_config);
 }

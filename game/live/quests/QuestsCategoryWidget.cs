@@ -2,7 +2,6 @@ using Core.Client.Context;
 using Core.Util;
 using Engine;
 using Engine.UI;
-using Game.Client.Lobby;
 
 namespace Game.Client;
 
@@ -22,9 +21,9 @@ public sealed partial class QuestsCategoryWidget : UIObject
         _category = context.GetGlobal<QuestModule>().GetCategory(id);
         _localizationTools = new LocalizationTools(context);
         Build(title);
-        _buttonClaim.Clicked = () => Claim(1);
+        _buttonClaim.Clicked = () => _category.ClaimAll(1);
         _buttonClaimAds.Setup(context, Source.Season);
-        _buttonClaimAds.SetCompleteCallback(() => Claim(2));
+        _buttonClaimAds.SetCompleteCallback(() => _category.ClaimAll(2));
         _buttonNextRound.Clicked = () => _category.ResetQuests(false);
         ReDraw();
     }
@@ -47,20 +46,6 @@ public sealed partial class QuestsCategoryWidget : UIObject
         TimeSpan left = TimeInfo.Until(_category.CurrentDayEnd);
         _timer.IsActive = left > TimeSpan.Zero;
         _timer.Text = _localizationTools.ConvertToLocalizedString(left);
-    }
-
-    /// <summary>Pays all finished tasks at once.</summary>
-    public void Claim(int multiplier)
-    {
-        int points = 0;
-        foreach (QuestTaskConfig task in _category.Tasks.Where(task => _category.IsTaskCompleted(task) && !_category.IsTaskClaimed(task)).ToArray())
-        {
-            points += multiplier * task.Points;
-            _category.ClaimTask(task.QuestId);
-        }
-        // An advert can outlast the list that it was to double.
-        if (points > 0)
-            _context.Get<ILobby>()!.ShowRewards(Source.Quests, [], new() { [InventoryItemId.CurrencySeason] = points });
     }
 
     private void ReDrawItems()

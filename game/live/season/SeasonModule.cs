@@ -21,6 +21,7 @@ public sealed class SeasonModule : IClientContextModule
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     [FromContext] private readonly ProfileModule _profileModule = null!;
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     private IClientContext _context = null!;
     private SeasonData _seasonData = null!;
 
@@ -83,12 +84,14 @@ public sealed class SeasonModule : IClientContextModule
         new SeasonUpdatedEvent().Launch();
     }
 
-    /// <summary>One column of a row: a vehicle, equipment, or so many of an item.</summary>
+    /// <summary>One column of a row: a vehicle, equipment, or so many of an item. For a vehicle that the player has, its price.</summary>
     public RewardArgs GetRewardArgs(SeasonItemConfig row, bool isPremium)
     {
         (VehicleId vehicle, string equipment, InventoryItemId item, int count) = isPremium
             ? (row.PremiumVehicle, row.PremiumEquipment, row.PremiumItem, row.PremiumCount)
             : (row.FreeVehicle, row.FreeEquipment, row.FreeItem, row.FreeCount);
+        if (!IsClaimed(row, isPremium) && _equipmentModule.IsVehicleUnlocked(vehicle) && _context.GetVehicleConfigStorage().GetConfig(vehicle) is { } owned)
+            return new RewardArgs(Source.Season, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = owned.PriceGems });
         if (vehicle != VehicleId.Undefined)
             return new RewardArgs(Source.Season, null, null, [vehicle]);
         return string.IsNullOrEmpty(equipment)

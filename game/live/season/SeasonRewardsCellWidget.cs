@@ -71,14 +71,12 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
 
     private void ShowCard(IClientContext context)
     {
-        string reward = _isPremium
-            ? $"{_config.PremiumVehicle} {_config.PremiumItem} {_config.PremiumCount} {_config.PremiumEquipment}"
-            : $"{_config.FreeVehicle} {_config.FreeItem} {_config.FreeCount} {_config.FreeEquipment}";
+        RewardArgs args = _seasonModule.GetRewardArgs(_config, _isPremium);
+        string reward = string.Join(' ', args.Vehicles.FirstOrDefault(), args.Items?.First(), args.Equipment?[0].EquipmentId, args.Equipment?[0].Grade);
         if (_shown == reward)
             return;
         _shown = reward;
         _card?.Object.Destroy();
-        RewardArgs args = _seasonModule.GetRewardArgs(_config, _isPremium);
         _card = RewardCards.Create(args, _container, context, CardWidth);
     }
 

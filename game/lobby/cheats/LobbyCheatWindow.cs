@@ -151,11 +151,13 @@ public sealed partial class LobbyCheatWindow : Window
         Create("carnival refund", Cap.Green, () => _carnivalModule.TryRefund(true));
     }
 
-    /// <summary>The game's data anew from the design sheets, and a lobby that shows it.</summary>
-    private static async Task UpdateConfigs(IClientContext context)
+    /// <summary>The game's data anew from the design sheets, and a lobby that shows it, or what is wrong with a sheet.</summary>
+    private async Task UpdateConfigs(IClientContext context)
     {
-        await context.UpdateAllLobbyConfig();
-        context.GetGlobal<LobbySwitchingModule>().LoadLobby();
+        if (!await context.UpdateAllLobbyConfig())
+            UIModule.Show<LogWindow>();
+        else
+            context.GetGlobal<LobbySwitchingModule>().LoadLobby();
     }
 
     /// <summary>The panel closes first, so that it covers nothing that opens.</summary>

@@ -39,8 +39,7 @@ public sealed partial class PatrolRewindWindow : Window
 
     private void OnPaid()
     {
-        new PatrolRewindEvent().Launch();
-        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Patrol, null, _rewards));
+        _patrolModule.Rewind();
         DirectlyHide();
     }
 

@@ -73,12 +73,7 @@ public sealed partial class PatrolWindow : Window
 
     private void OnButtonClaim()
     {
-        if (!_patrolModule.CanClaim())
-            return;
-        new TutorialPatrolClaimedEvent().Launch();
-        new PatrolClaimEvent().Launch();
-        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Patrol, null, _patrolModule.CloneRewards));
-        _patrolModule.Reset();
+        _patrolModule.Claim();
         ReDraw();
     }
 }

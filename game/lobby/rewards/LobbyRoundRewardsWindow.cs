@@ -100,8 +100,7 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     /// <summary>The next reward moves up to where this one was.</summary>
     private async Task Claim(RewardsConfig config, CancellationToken token)
     {
-        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.RoundReward, null, config.GetRewards()));
-        _campaignModule.SetCollectedReward(config.RewardId);
+        _campaignModule.ClaimReward(config);
         ShowDescription(_nextConfig);
         // Below the rewards nobody would see it.
         await Wait.Until(() => !UIModule.IsWindowOpened<LobbyItemsRewardsWindow>(), token);

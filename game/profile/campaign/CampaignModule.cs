@@ -2,6 +2,8 @@ using Core;
 using Core.Client.Configs;
 using Core.Client.Context;
 using Game.Client.Level;
+using Game.Client.Lobby;
+using Game.Client.UI;
 
 namespace Game.Client;
 
@@ -128,6 +130,15 @@ public class CampaignModule : IClientContextModule
     public bool IsRoundRewardForVictory(RewardsConfig? config) => config is { Condition: < 0 or >= VictoryCondition };
 
     public bool IsClaimed(RewardsConfig config) => CollectedRewards.Contains(config.RewardId);
+
+    /// <summary>Pays it if it waits.</summary>
+    public void ClaimReward(RewardsConfig reward)
+    {
+        if (!CanClaimReward(reward))
+            return;
+        _context.Application.LocalContext.Get<ILobby>()!.ShowRewards(new RewardArgs(Source.RoundReward, null, reward.GetRewards()));
+        SetCollectedReward(reward.RewardId);
+    }
 
     public void SetCollectedReward(string rewardId)
     {

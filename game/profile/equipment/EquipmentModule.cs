@@ -202,7 +202,8 @@ public partial class EquipmentModule : IClientContextModule
         _isInitialized = true;
         MaxMergeGrade = _economyConfig.MaxEquipmentGrade;
 
-        foreach (EquipmentTypeId slot in _userData.Equipments.Keys.Where(slot => !IsEquipmentInSlot(slot)).ToArray())
+        // An item whose kind the data will know again comes back into its slot.
+        foreach (EquipmentTypeId slot in _userData.Equipments.Keys.Where(slot => !IsEquipmentInSlot(slot) && !_profile.Inventory.IsAside(GetEquipmentItemId(slot))).ToArray())
             _userData.RemoveEquipment(slot);
         if (CurrentVehicleId == VehicleId.Undefined)
             SetCurrentVehicleId(config.Default.DefaultVehicleId);

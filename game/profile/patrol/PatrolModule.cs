@@ -3,6 +3,9 @@ using Core.Client.Configs;
 using Core.Client.Context;
 using Core.Util;
 using Engine;
+using Game.Client.Lobby;
+using Game.Client.Tutorial;
+using Game.Client.UI;
 
 namespace Game.Client;
 
@@ -42,8 +45,6 @@ public class PatrolModule : IClientContextModule
     /// <summary>What a claim would give now.</summary>
     public IReadOnlyDictionary<InventoryItemId, int> Rewards => _rewards;
 
-    public Dictionary<InventoryItemId, int> CloneRewards => _rewards.Clone();
-
     public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _patrolConfig.AvailableAfterCompletedLevel;
 
     public void Setup(IClientContext context) => _context = context;
@@ -55,6 +56,26 @@ public class PatrolModule : IClientContextModule
     }
 
     public bool CanClaim() => _currentTicks > 0;
+
+    /// <summary>Pays what was earned; the patrol starts anew.</summary>
+    public void Claim()
+    {
+        if (!CanClaim())
+            return;
+        new TutorialPatrolClaimedEvent().Launch();
+        new PatrolClaimEvent().Launch();
+        Pay(_rewards.Clone());
+        Reset();
+    }
+
+    /// <summary>Pays the income of some hours at once, for which the player has paid. The running patrol goes on as it was.</summary>
+    public void Rewind()
+    {
+        Dictionary<InventoryItemId, int> rewards = [];
+        FillRewards(rewards, _patrolConfig.RewindTicks);
+        new PatrolRewindEvent().Launch();
+        Pay(rewards);
+    }
 
     /// <summary>Writes the income of so many ticks into the map.</summary>
     public void FillRewards(Dictionary<InventoryItemId, int> reward, float ticks)
@@ -87,6 +108,9 @@ public class PatrolModule : IClientContextModule
         _inventoryData.SetPatrolTimer(seconds);
         Update();
     }
+
+    private void Pay(Dictionary<InventoryItemId, int> rewards) =>
+        _context.Application.LocalContext.Get<ILobby>()!.ShowRewards(new RewardArgs(Source.Patrol, null, rewards));
 
     private void Start(ConfigLoadedEvent e)
     {

@@ -1,13 +1,14 @@
 using Core.Client.Context;
 using Core.Util;
 using Engine;
+using Game.Client.Lobby;
 
 namespace Game.Client;
 
 /// <summary>One quest list: which tasks it shows, how far they are, and when it begins anew.</summary>
 public class QuestCategory(QuestCategoryId category, IClientContext context)
 {
-    private const int MaxInitializations = 3; // in one run of the program
+    private const int MaxInitializations = 3; // in one day of a running program
 
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly List<QuestTaskConfig> _currentTasks = [];
@@ -15,6 +16,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
     private int _maxQuests;
     private int _maxChanges;
     private int _countInitializations;
+    private DateTime _countedDay;
     private QuestsData _questData = null!;
     private QuestTaskConfigStorage _taskConfigStorage = null!;
     private Func<int>? _playerLevelCallback;
@@ -50,12 +52,13 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
 
     public bool IsTaskClaimed(QuestTaskConfig config) => _questData.CollectedTasks.Contains(config.QuestId);
 
-    /// <summary>Only notes it: the caller pays.</summary>
-    public void ClaimTask(string id)
-    {
-        _questData.CollectTask(id);
-        new QuestUpdatedEvent().Launch();
-    }
+    public bool CanClaim(QuestTaskConfig task) => IsTaskCompleted(task) && !IsTaskClaimed(task);
+
+    /// <summary>Pays a finished task: its points, and its present if it has one.</summary>
+    public void Claim(QuestTaskConfig task) => Pay([.. _currentTasks.Where(present => present == task && CanClaim(task))], 1);
+
+    /// <summary>Pays all finished tasks at once.</summary>
+    public void ClaimAll(int multiplier) => Pay([.. _currentTasks.Where(CanClaim)], multiplier);
 
     /// <summary>Tasks go on counting beyond their goal. True when any task was concerned.</summary>
     public bool AddProgress(QuestTaskType type, float delta)
@@ -77,7 +80,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         int count = 0;
         foreach (QuestTaskConfig task in _currentTasks)
         {
-            if (!IsTaskCompleted(task) || IsTaskClaimed(task))
+            if (!CanClaim(task))
                 continue;
             count++;
             if (!countAll)
@@ -88,7 +91,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
 
     public bool CanChangeTask(QuestTaskConfig config) => _questData.TasksChanges.GetValueOrDefault(config.QuestId) < _maxChanges;
 
-    /// <summary>Puts another task in its place, of a kind that is not in the list yet if there is one. All goals are drawn anew.</summary>
+    /// <summary>Puts another task in its place, of a kind that is not in the list yet if there is one.</summary>
     public void ChangeTask(QuestTaskConfig config)
     {
         string old = config.QuestId;
@@ -140,8 +143,31 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
             Initialize();
     }
 
+    private void Pay(List<QuestTaskConfig> tasks, int multiplier)
+    {
+        Dictionary<InventoryItemId, int> rewards = [];
+        foreach (QuestTaskConfig task in tasks)
+        {
+            Add(task.Currency, task.Points);
+            Add(task.RewardItem, task.RewardCount);
+            _questData.CollectTask(task.QuestId);
+            new QuestUpdatedEvent().Launch();
+        }
+        // An advert can outlast the list that it was to double.
+        if (rewards.Count > 0)
+            context.Application.LocalContext.Get<ILobby>()!.ShowRewards(Source.Quests, [], rewards);
+
+        void Add(InventoryItemId item, int count)
+        {
+            if (item != InventoryItemId.Undefined && count > 0)
+                rewards[item] = rewards.GetValueOrDefault(item) + count * multiplier;
+        }
+    }
+
     private void Initialize()
     {
+        if (_countedDay != Clock.Now.Date)
+            (_countedDay, _countInitializations) = (Clock.Now.Date, 0);
         if (_countInitializations >= MaxInitializations)
             return;
         if (IsClockSetBack())
@@ -189,11 +215,12 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         }
     }
 
+    /// <summary>Draws the goals, but never a new one for a task on which the player has begun.</summary>
     private void SetConditions(List<string> ids)
     {
         foreach (string id in ids)
         {
-            if (_taskConfigStorage.GetConfig(id) is { } task)
+            if ((GetTaskProgress(id) <= 0 || GetTaskCondition(id) <= 0) && _taskConfigStorage.GetConfig(id) is { } task)
                 _questData.SetCondition(id, DrawCondition(task.ConditionMin, task.ConditionMax));
         }
     }

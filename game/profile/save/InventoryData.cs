@@ -67,6 +67,9 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
         Save(true);
     }
 
+    /// <summary>The item waits among those of unknown kinds.</summary>
+    public bool IsAside(int itemId) => _data.UnknownEquipments.Exists(item => item.ItemId == itemId);
+
     public int GetHistory(InventoryItemId itemId) => _data.History.GetValueOrDefault(itemId);
 
     /// <summary>Goes out with the next save of any kind.</summary>

@@ -92,19 +92,22 @@ public sealed partial class RoundCheatWindow : Window
         Context.Get<ExperienceModule>()!.AddExperienceForNewLevel();
     }
 
-    /// <summary>The game's data anew from the design sheets, and the same ride from its start.</summary>
+    /// <summary>The game's data anew from the design sheets, and the same ride from its start, or what is wrong with a sheet.</summary>
     private async Task UpdateConfigs(bool reload)
     {
         _loading.IsActive = true;
+        bool isSound;
         try
         {
-            await Context.UpdateAllBattleConfig();
+            isSound = await Context.UpdateAllBattleConfig();
         }
         finally
         {
             _loading.IsActive = false;
         }
-        if (!reload)
+        if (!isSound)
+            UIModule.Show<LogWindow>();
+        if (!isSound || !reload)
             return;
         Time.Scale = 1;
         RoundConfig config = ((RoundContext)Context).Config;

@@ -23,6 +23,7 @@ public abstract class MarkedRowsParser : TabParser
     {
         Type? type = null;
         List<string> names = [];
+        int head = 0;
         for (int i = 0; i < table.Count; i++)
         {
             List<string> row = table[i];
@@ -30,7 +31,7 @@ public abstract class MarkedRowsParser : TabParser
                 continue;
             if (row[0] == TypeMark)
             {
-                names = row;
+                (names, head) = (row, i);
                 type = ConfigParser.GetTargetType(row[1]);
                 if (type == null)
                     Log.Error($"failed to convert '{row[1]}' to class type");
@@ -38,18 +39,24 @@ public abstract class MarkedRowsParser : TabParser
             else if (row[0] == DataMark && type != null && FindPlace(row[1]) is { } add)
             {
                 object record = Activator.CreateInstance(type)!;
-                Fill(record, row, names, i);
+                Fill(record, row, names, head, i);
                 add(record);
             }
         }
     }
 
-    private void Fill(object record, List<string> row, List<string> names, int rowIndex)
+    private void Fill(object record, List<string> row, List<string> names, int headIndex, int rowIndex)
     {
         for (int column = FirstValueColumn; column < row.Count && column < names.Count; column++)
         {
-            if (names[column].Length == 0 || RecordFields.Find(record.GetType(), names[column]) is not { } field)
+            if (names[column].Length == 0)
                 continue;
+            if (RecordFields.Find(record.GetType(), names[column]) is not { } field)
+            {
+                if (row[column].Length > 0)
+                    SheetCursor.Unread(names[column], headIndex, column);
+                continue;
+            }
             SheetCursor.At(rowIndex, column);
             try
             {

@@ -26,6 +26,7 @@ public sealed class MultipleConfigParser : TabParser
                 continue;
             object record = Activator.CreateInstance(type)!;
             Parse(record, row, header, i);
+            NoteUnread(row, table[0], type);
             yield return (row[0], record);
         }
     }
@@ -64,6 +65,16 @@ public sealed class MultipleConfigParser : TabParser
             Type element = field.FieldType.GetGenericArguments()[0];
             if (!RecordFields.IsRecord(element))
                 Fill(list, element, row, columns, rowIndex, key);
+        }
+    }
+
+    /// <summary>The first column names the records, whatever stands above it.</summary>
+    private static void NoteUnread(List<string> row, List<string> header, Type type)
+    {
+        for (int column = 1; column < row.Count && column < header.Count; column++)
+        {
+            if (row[column].Length > 0 && header[column].Length > 0 && !RecordFields.Of(type).ContainsKey(header[column]))
+                SheetCursor.Unread(header[column], 0, column);
         }
     }
 

@@ -36,8 +36,15 @@ public sealed class ReverseMultipleParser : TabParser
                 continue;
             if (columnHeadIndex > 0 && root != null && row[0].Length > 0 && root.ContainsKey(row[0]))
                 break;
-            if (SheetItem.Cell(row, columnHeadIndex) is not { } name || !fields.TryGetValue(name, out FieldInfo? field))
+            if (SheetItem.Cell(row, columnHeadIndex) is not { } name)
                 continue;
+            if (!fields.TryGetValue(name, out FieldInfo? field))
+            {
+                // The first row names the records, and a part's column also holds the keys of entries.
+                if (i > 0 && name.Length > 0 && SheetItem.Cell(row, columnValueIndex) is { Length: > 0 } && row.Take(columnHeadIndex).All(cell => cell.Length == 0))
+                    SheetCursor.Unread(name, i, columnHeadIndex);
+                continue;
+            }
 
             Type type = field.FieldType;
             string? value = SheetItem.Cell(row, columnValueIndex);

@@ -16,14 +16,14 @@ public sealed class GoogleSheetsReader(string spreadsheetId, string credentials)
 
     public List<List<string>>? LoadSheet(string sheetTitle)
     {
-        using ISheetsSource source = Open();
+        using ISheetsSource source = SheetsSession.Open(Connect);
         return sheetTitle.StartsWith(NotesMark) || !source.GetTabs(spreadsheetId).Contains(sheetTitle) ? null : source.GetValues(spreadsheetId, sheetTitle);
     }
 
     /// <summary>Each tab is asked for when its turn comes, and again with every pass.</summary>
     public IEnumerable<SheetItem> LoadAllSheets()
     {
-        using ISheetsSource source = Open();
+        using ISheetsSource source = SheetsSession.Open(Connect);
         foreach (string tab in source.GetTabs(spreadsheetId).Where(tab => !tab.StartsWith(NotesMark)))
             yield return new SheetItem(tab, source.GetValues(spreadsheetId, tab));
     }
@@ -32,9 +32,14 @@ public sealed class GoogleSheetsReader(string spreadsheetId, string credentials)
     {
     }
 
-    private ISheetsSource Open()
+    private ISheetsSource Connect()
     {
         GoogleSheetsSettings settings = GoogleSheetsSettings.Instance;
-        return credentials.Length > 0 ? new SheetsService(File.ReadAllText(credentials), settings.ServiceAddress) : new SheetsFolder(settings.SheetsFolderPath);
+        if (credentials.Length == 0)
+            return new SheetsFolder(settings.SheetsFolderPath);
+        // Its value may be the key itself, put there by mistake, and the log is no place for that.
+        if (!File.Exists(credentials))
+            throw new FileNotFoundException(": the key file of the online sheets does not exist");
+        return new SheetsService(File.ReadAllText(credentials), settings.ServiceAddress);
     }
 }
