@@ -37,8 +37,7 @@ public sealed class GameProgram(GameOptions options)
         if (options.ReadsSheets)
         {
             DesignSheets.Require();
-            // A wrong cell is told where its author looks.
-            Log.ToConsole = true;
+            Log.Written += TellTrouble;
         }
         MainThread.Install();
         if (options.DataFolder != null)
@@ -119,6 +118,13 @@ public sealed class GameProgram(GameOptions options)
         AudioDevice.Close();
         GameWindow.Close();
         _folder?.Dispose();
+    }
+
+    /// <summary>A wrong cell is told where its author looks.</summary>
+    private static void TellTrouble(string text, string stack, LogKind kind)
+    {
+        if (kind != LogKind.Log)
+            Console.Error.WriteLine(text);
     }
 
     private async Task StartGame()

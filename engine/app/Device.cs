@@ -16,6 +16,10 @@ public static class Device
 
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
+    /// <summary>Opening a window without a screen would end the program inside the native library.</summary>
+    public static bool HasScreen { get; } = !OperatingSystem.IsLinux()
+        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+
     private static string ReadProcessor()
     {
         const string linuxList = "/proc/cpuinfo";

@@ -29,6 +29,8 @@ public static class GameWindow
 
     public static void Open(string title, int width, int height)
     {
+        if (!Device.HasScreen)
+            throw new InvalidOperationException("there is no screen to open a window on");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without "always run" the library itself halts the whole program when minimised: it could neither fall silent nor be ended.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);

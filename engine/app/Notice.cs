@@ -10,7 +10,7 @@ public static class Notice
     /// <summary>Stays until it is closed, clicked or answered with a key. False when there is no screen to show it on.</summary>
     public static bool Show(string title, string text)
     {
-        if (GameWindow.IsOpen)
+        if (GameWindow.IsOpen || !Device.HasScreen)
             return false;
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitWindow(Width, Height, title);
