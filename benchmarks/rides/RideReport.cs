@@ -13,6 +13,8 @@ namespace Benchmarks.Rides;
 /// </summary>
 public sealed class RideReport : IDisposable
 {
+    private static readonly TimeSpan StartLimit = TimeSpan.FromSeconds(30);
+
     private const int Seconds = 60, FramesPerSecond = 60;
 
     private readonly Player _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = Folder }, isPlayed: true);
@@ -41,8 +43,14 @@ public sealed class RideReport : IDisposable
     public static void Start(string folder)
     {
         using var player = new Player(new() { DataFolder = folder }, isPlayed: true);
-        while (Eyes.Find("[lobby_battle_widget_start]") is not { } button || Eyes.Cover(button) != null)
+        long begin = Stopwatch.GetTimestamp();
+        string? cover = null;
+        while (Eyes.Find("[lobby_battle_widget_start]") is not { } button || (cover = Eyes.Cover(button)) != null)
+        {
+            if (Stopwatch.GetElapsedTime(begin) > StartLimit)
+                throw new TimeoutException($"START could not be pressed within {StartLimit.TotalSeconds} s; in its way: {cover ?? "nothing, it never came"}");
             player.Must("frames 1");
+        }
         Console.WriteLine(JsonConvert.SerializeObject(new { Seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds }));
     }
 
@@ -56,7 +64,7 @@ public sealed class RideReport : IDisposable
     {
         GameProcess.Run<JObject>("ride-start", Folder);
         JObject? second = GameProcess.Run<JObject>("ride-start", Folder).FirstOrDefault();
-        Console.WriteLine(second == null ? "start to lobby   needs a screen" : $"start to lobby   {(double)second["Seconds"]!,6:0.00} s   (2 at most)");
+        Console.WriteLine(second == null ? "start to lobby   not measured, for the reason above" : $"start to lobby   {(double)second["Seconds"]!,6:0.00} s   (2 at most)");
     }
 
     private void Drive()

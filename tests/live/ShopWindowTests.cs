@@ -41,11 +41,12 @@ public class ShopWindowTests : LobbyTest
     {
         Open(InventoryItemId.KeyCommon);
         Give(InventoryItemId.KeyCommon, 1);
-        Give(InventoryItemId.CurrencyGems, 60);
+        int price = Game.GlobalContext.GetShopConfigStorage().Data["chest_rare_gems"].Price;
+        Give(InventoryItemId.CurrencyGems, price);
         Frames();
         SceneObject chest = Find<ShopWindow>("chest_common");
         PressChest("key");
-        Assert.Equal((0, 60), (Count(InventoryItemId.KeyCommon), Count(InventoryItemId.CurrencyGems)));
+        Assert.Equal((0, price), (Count(InventoryItemId.KeyCommon), Count(InventoryItemId.CurrencyGems)));
         PressChest("buy");
         Assert.Equal(0, Count(InventoryItemId.CurrencyGems));
         chest.Find("buy")!.Get<Button>()!.Click();
