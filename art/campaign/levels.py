@@ -9,6 +9,7 @@ much hurts in that fight; the road's danger does not touch it, nor a small boss 
 import itertools
 import json
 import random
+import sys
 from pathlib import Path
 
 OUT = Path(__file__).parents[2] / "resources/Configs/config_levels.json"
@@ -215,7 +216,9 @@ def main():
     for level in LEVELS:
         rows = ",\n".join("      " + json.dumps(sector) for sector in level.sectors())
         levels.append(f'    "{level.name}": [\n{rows}\n    ]')
-    OUT.write_text('{\n  "data": {\n' + ",\n".join(levels) + "\n  }\n}\n")
+    # Whoever only wants to compare names another file.
+    out = Path(sys.argv[1]) if len(sys.argv) > 1 else OUT
+    out.write_text('{\n  "data": {\n' + ",\n".join(levels) + "\n  }\n}\n")
 
 
 if __name__ == "__main__":

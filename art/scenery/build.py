@@ -7,12 +7,13 @@ Then: check.py tests the files, sheet.py and ride.py draw them (same way of call
 They go to ../../resources/Models; another place: SCENERY_OUT=folder.
 Things are listed in the table THINGS at the end of each folder's script.
 """
-import importlib, json, os, shutil, subprocess, sys
+import importlib, json, os, subprocess, sys
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path.insert(0, HERE)
 sys.dont_write_bytecode = True
-OUT = os.environ.get('SCENERY_OUT') or os.path.normpath(os.path.join(HERE, '..', '..', 'resources', 'Models'))
+MODELS = os.path.normpath(os.path.join(HERE, '..', '..', 'resources', 'Models'))
+OUT = os.environ.get('SCENERY_OUT') or MODELS
 FOLDERS = ('desert', 'frost', 'night', 'obstacles', 'road', 'skies')
 FLAT = ('verge', 'dune', 'plain', 'road_', 'cloud', 'moon', 'eclipse')          # need no coarse copy
 
@@ -58,7 +59,6 @@ def main():
         return 0
     import bpy
     os.makedirs(OUT, exist_ok=True)
-    shutil.copy(os.path.join(HERE, 'scatter.json'), OUT)
     jobs = [subprocess.Popen([bpy.app.binary_path, '-b', '--python-exit-code', '1', '--python', os.path.abspath(__file__), '--', w])
             for w in wanted]
     return max(job.wait() for job in jobs)

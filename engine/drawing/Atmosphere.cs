@@ -52,10 +52,10 @@ public sealed class Atmosphere
     public float DiscHeight { get; set; }
     public Color Cloud { get; set; } = Color.White;
 
-    /// <summary>One of the skies of resources/Models/skies/sky.json.</summary>
+    /// <summary>One of the skies of resources/Models/sky.json.</summary>
     public static Atmosphere Load(string name)
     {
-        var skies = JObject.Parse(Resources.ReadText("Models/skies/sky") ?? throw new FileNotFoundException("no skies"));
+        var skies = JObject.Parse(Resources.ReadText("Models/sky") ?? throw new FileNotFoundException("no skies"));
         return Read(skies[name] ?? throw new KeyNotFoundException($"no sky \"{name}\""));
     }
 

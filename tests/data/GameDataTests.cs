@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using Engine;
 using Newtonsoft.Json.Linq;
 
@@ -10,6 +12,28 @@ public class GameDataTests
     {
         var complaints = GameDataLinter.Lint(Read);
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
+    }
+
+    /// <summary>Where Python is missing nobody can have changed them by their script.</summary>
+    [Fact]
+    public void The_levels_are_those_of_their_script()
+    {
+        string script = Path.Combine(Path.GetDirectoryName(Resources.Root)!, "art", "campaign", "levels.py"), made = Path.GetTempFileName();
+        try
+        {
+            using Process python = Process.Start("python3", [script, made]);
+            python.WaitForExit();
+            Assert.Equal(0, python.ExitCode);
+            Assert.True(File.ReadAllText(made) == Read("config_levels"), "config_levels.json is made from art/campaign/levels.py: change that, and run: python3 art/campaign/levels.py");
+        }
+        catch (Win32Exception)
+        {
+            // There is no Python.
+        }
+        finally
+        {
+            File.Delete(made);
+        }
     }
 
     [Theory]
