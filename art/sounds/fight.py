@@ -1,49 +1,47 @@
-"""Plays ten crowded seconds with the volumes of README.md and tells what drowns and whether it clips."""
+"""Plays ten crowded seconds with the volumes of the game's code and tells what drowns and whether it clips."""
 import argparse
 import re
-from fnmatch import fnmatch
 from pathlib import Path
 
 from measure import finished, load
 from synth import RATE, dice, loudness, np, peak
 
 BASE = 0.7  # the game's own factor on every volume
+GAME = Path(__file__).resolve().parent.parent.parent / 'game'
 ENGINE = 0.4  # the vehicles' engine volume
-# sound: (first second, seconds between, plays on one source that starts over)
+# sound: (first second, seconds between)
 FIGHT = {
-    'ability_machine_gun': (0, 0.11, True), 'ability_shot_gun': (0.4, 0.9, True), 'ability_rocket_launch': (0.7, 1.6, True),
-    'ability_rocket_explosion_01': (1.3, 3.2, False), 'ability_rocket_explosion_02': (2.9, 3.2, False), 'ability_lightning': (1.0, 2.1, False),
-    'ability_boomerang': (3, 0.4, True), 'ability_disco_ball_bounce': (2, 0.8, True), 'ability_saw_launch': (4, 4, True), 'ability_reload': (2.5, 3, True),
-    'enemy_collision_01': (0.2, 0.43, False), 'enemy_collision_02': (0.5, 0.51, False), 'round_collectables_experience': (0.5, 0.13, False),
-    'round_collectables_coins': (3.2, 0.9, False), 'round_obstacle_impact': (2.2, 3.1, False), 'vehicle_landing': (3.7, 5, False),
-    'round_collectables_heal': (5.5, 20, False), 'ability_air_strike_explosion_01': (6.2, 0.7, False), 'round_incoming': (8, 20, False),
-    'boss_shot': (7, 1.1, False), 'boss_shot_coming': (6.4, 20, False), 'boss_throw_coming': (5, 20, False), 'enemy_near_01': (4.6, 20, False),
+    'ability_machine_gun': (0, 0.11), 'ability_shot_gun': (0.4, 0.9), 'ability_rocket_launch': (0.7, 1.6),
+    'ability_rocket_explosion_01': (1.3, 3.2), 'ability_rocket_explosion_02': (2.9, 3.2), 'ability_lightning': (1.0, 2.1),
+    'ability_boomerang': (3, 0.4), 'ability_disco_ball_bounce': (2, 0.8), 'ability_saw_launch': (4, 4), 'ability_reload': (2.5, 3),
+    'enemy_collision_01': (0.2, 0.43), 'enemy_collision_02': (0.5, 0.51), 'round_collectables_experience': (0.5, 0.13),
+    'round_collectables_coins': (3.2, 0.9), 'round_obstacle_impact': (2.2, 3.1), 'vehicle_landing': (3.7, 5),
+    'round_collectables_heal': (5.5, 20), 'ability_air_strike_explosion_01': (6.2, 0.7), 'round_incoming': (8, 20),
+    'boss_shot': (7, 1.1), 'boss_shot_coming': (6.4, 20), 'boss_throw_coming': (5, 20), 'enemy_near_01': (4.6, 20),
 }
 GROUPS = {'music': 'music_', 'fight': ('ability_', 'enemy_', 'round_collectables_experience', 'round_collectables_coins')}
 LOOPS = ('music_round', 'vehicle_engine_01', 'ability_aura')
 
 
-def rows(second_cell):
-    for row in (Path(__file__).resolve().parent / 'README.md').read_text().splitlines():
-        cells = [c.strip() for c in row.split('|')[1:-1]]
-        if len(cells) == 4 and re.fullmatch(second_cell, cells[1]):
-            yield cells
+def named(pattern, file):
+    """What a table of the game's code says, by the name of the sound's file."""
+    types = {code: name.removeprefix('sound_') for name, code in re.findall(r'Value = "(\w+)"\)\] (\w+)', (GAME / 'data/common/AudioType.cs').read_text())}
+    return {types[code]: [float(value) for value in values] for code, *values in re.findall(pattern, (GAME / 'app/audio' / file).read_text())}
 
 
 def volumes():
-    table = {name: float(cells[1]) for cells in rows(r'[\d.]+') for name in re.split(r',\s*', cells[0])}
-    return lambda sound: next(v for name, v in table.items() if fnmatch(sound, name))
+    table = named(r'AudioType\.(\w+)(?:,|\] = Music\("\w+",) ([\d.]+)', 'AudioRegistry.Sounds.cs')
+    return lambda sound: table[sound][0]
 
 
 def duck(parts, length):
     """Music and guns step back while something important sounds."""
     gains = {'music': np.ones(length * RATE), 'fight': np.ones(length * RATE)}
-    for pattern, seconds, *shares in rows(r'[\d.]+ s'):
-        for name, (_, starts) in parts.items():
-            for s in starts if fnmatch(name, pattern) else ():
-                span = slice(s, s + round(float(seconds[:-2]) * RATE))
-                for gain, share in zip(gains.values(), shares):
-                    gain[span] = np.minimum(gain[span], float(share))
+    for name, (seconds, *shares) in named(r'\[AudioType\.(\w+)\] = new\(([\d.]+)f?, ([\d.]+)f?, ([\d.]+)', 'AudioDucking.cs').items():
+        for s in parts[name][1] if name in parts else ():
+            span = slice(s, s + round(seconds * RATE))
+            for gain, share in zip(gains.values(), shares):
+                gain[span] = np.minimum(gain[span], share)
     group = lambda name: next((g for g, begin in GROUPS.items() if name.startswith(begin)), None)
     return {name: (x * gains.get(group(name), 1), starts) for name, (x, starts) in parts.items()}
 
@@ -60,11 +58,9 @@ def play(length=10):
             out[:] = np.resize(np.roll(x, -from_here), len(out))
             out *= ENGINE if 'engine' in name else volume(name)
         else:
-            at, gap, one_source = FIGHT[name]
+            at, gap = FIGHT[name]
             while at < length - 0.2:
                 start = round(at * RATE)
-                if one_source:
-                    out[start:] = 0
                 speed = 1 + 0.04 * rng.uniform(-1, 1)
                 y = np.interp(np.arange(0, len(x) - 1, speed), np.arange(len(x)), x)[:len(out) - start]
                 out[start:start + len(y)] += volume(name) * y

@@ -12,16 +12,17 @@ public sealed class AudioClip
     private static readonly ConcurrentDictionary<string, AudioClip> Loaded = [];
 
     private readonly string[] _files;
-    private readonly Stack<Voice>[] _idle;
-    private readonly Stack<Voice> _idleLoops = new();
+    private readonly Queue<SoundVoice>[] _idle;
+    private readonly Queue<StreamVoice> _idleLoops = new();
     private readonly Lazy<Sound>[] _sounds;
     private int _take;
+    private int _opening;
 
     private AudioClip(string path)
     {
         Name = Path.GetFileName(path);
         _files = new[] { "", "_b", "_c", "_d" }.Select(take => Resources.Locate(path + take, ".ogg", ".wav")).OfType<string>().ToArray();
-        _idle = _files.Select(_ => new Stack<Voice>()).ToArray();
+        _idle = _files.Select(_ => new Queue<SoundVoice>()).ToArray();
         _sounds = _files.Select(file => new Lazy<Sound>(() => Raylib.LoadSound(file))).ToArray();
         if (_files.Length == 0)
             Log.Error($"there is no sound \"{path}\"");
@@ -32,9 +33,19 @@ public sealed class AudioClip
     /// <summary>Asked for a factor each time the sound starts: a little wandering, or a ladder that climbs.</summary>
     public Func<float>? NextPitch { get; set; }
 
+    /// <summary>
+    /// Seconds at which a loop may begin. Starts take turns, and the first is drawn, so that who comes for one ride a day
+    /// does not always hear the same piece of music.
+    /// </summary>
+    public IReadOnlyList<float> Openings
+    {
+        get;
+        set => (field, _opening) = (value, Chance.Show.Range(0, value.Count));
+    } = [0];
+
     public AudioGroup? Group { get; set; }
 
-    internal Crowding Crowding { get; } = new();
+    internal RepeatLimiter Repeats { get; } = new();
 
     public static AudioClip Load(string path) => Loaded.GetOrAdd(path, static path => new AudioClip(path));
 
@@ -59,8 +70,21 @@ public sealed class AudioClip
         if (!AudioDevice.IsOpen || _files.Length == 0)
             return null;
         if (loop)
-            return _idleLoops.TryPop(out Voice? idleLoop) ? idleLoop : new StreamVoice(_files[0], _idleLoops);
+        {
+            StreamVoice stream = Reuse(_idleLoops) ?? new StreamVoice(_files[0], _idleLoops);
+            stream.Opening = Openings[_opening++ % Openings.Count];
+            return stream;
+        }
         int take = _take++ % _files.Length;
-        return _idle[take].TryPop(out Voice? idle) ? idle : new SoundVoice(_sounds[take].Value, _idle[take]);
+        return Reuse(_idle[take]) ?? new SoundVoice(_sounds[take].Value, _idle[take]);
     }
+
+    /// <summary>Ends what still rings out after its source let go of it.</summary>
+    internal static void CutEffects()
+    {
+        foreach (SoundVoice voice in Loaded.Values.SelectMany(clip => clip._idle).SelectMany(idle => idle))
+            voice.Cut();
+    }
+
+    private static T? Reuse<T>(Queue<T> idle) where T : Voice => idle.TryPeek(out T? oldest) && !oldest.IsPlaying ? idle.Dequeue() : null;
 }

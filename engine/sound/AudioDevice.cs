@@ -56,12 +56,6 @@ public static unsafe class AudioDevice
             Streams.Add(voice);
     }
 
-    internal static void Remove(StreamVoice voice)
-    {
-        lock (Gate)
-            Streams.Remove(voice);
-    }
-
     /// <summary>
     /// A machine without loudspeakers may have a device that swallows sound as fast as it can be mixed, and keeps a whole core
     /// busy with it. That one is closed again.
@@ -120,9 +114,6 @@ public static unsafe class AudioDevice
     private static void FeedStreams()
     {
         lock (Gate)
-        {
-            foreach (StreamVoice voice in Streams)
-                voice.Feed();
-        }
+            Streams.RemoveAll(static voice => !voice.Feed());
     }
 }

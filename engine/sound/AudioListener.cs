@@ -20,6 +20,8 @@ public static class AudioListener
                 return;
             _isPaused = value;
             Changed?.Invoke();
+            if (value)
+                AudioClip.CutEffects();
         }
     }
 

@@ -65,7 +65,7 @@ public sealed class AudioSource : Component
     /// <summary>From the beginning, also when it is playing already; not at all when the clip has only just been started.</summary>
     public void Play()
     {
-        float loudness = Clip == null || IsLooping ? 1 : Clip.Crowding.Enter();
+        float loudness = Clip == null || IsLooping ? 1 : Clip.Repeats.Enter();
         if (loudness == 0)
             return;
         Stop();
@@ -86,6 +86,7 @@ public sealed class AudioSource : Component
             _voice.Pause();
     }
 
+    /// <summary>An effect rings out and a loop fades within a moment.</summary>
     public void Stop()
     {
         IsPlaying = false;

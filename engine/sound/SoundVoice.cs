@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>An alias of a loaded sound: it shares the samples and costs next to nothing.</summary>
-internal sealed class SoundVoice(Sound sound, Stack<Voice> home) : Voice(home)
+internal sealed class SoundVoice(Sound sound, Queue<SoundVoice> home) : Voice
 {
     private readonly Sound _alias = Raylib.LoadSoundAlias(sound);
 
@@ -25,5 +25,9 @@ internal sealed class SoundVoice(Sound sound, Stack<Voice> home) : Voice(home)
 
     public override void Resume() => Raylib.ResumeSound(_alias);
 
-    protected override void Stop() => Raylib.StopSound(_alias);
+    /// <summary>Effects are short: it rings out by itself.</summary>
+    public override void Release() => home.Enqueue(this);
+
+    /// <summary>Silent at once, also when it is ringing out.</summary>
+    public void Cut() => Raylib.StopSound(_alias);
 }

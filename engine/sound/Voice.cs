@@ -1,8 +1,9 @@
 namespace Engine;
 
-/// <summary>One sounding copy of a clip. When it is no longer needed it waits in its clip's stack for the next use.</summary>
-internal abstract class Voice(Stack<Voice> home)
+/// <summary>One sounding copy of a clip.</summary>
+internal abstract class Voice
 {
+    /// <summary>Also true while it rings out or fades, when its source has done with it.</summary>
     public abstract bool IsPlaying { get; }
 
     public abstract float Volume { set; }
@@ -15,11 +16,6 @@ internal abstract class Voice(Stack<Voice> home)
 
     public abstract void Resume();
 
-    public void Release()
-    {
-        Stop();
-        home.Push(this);
-    }
-
-    protected abstract void Stop();
+    /// <summary>Its source needs it no longer. It ends softly, since a sound that is cut off clicks, and waits for its next use.</summary>
+    public abstract void Release();
 }

@@ -64,7 +64,7 @@ public class SoundTests : EngineTest
 
         float Power(int perSecond)
         {
-            var crowding = new Crowding();
+            var crowding = new RepeatLimiter();
             float power = 0;
             for (int i = 0; i < 2 * perSecond; i++)
             {

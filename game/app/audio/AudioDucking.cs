@@ -5,7 +5,7 @@ namespace Game.Client;
 /// <summary>While a sound that matters is heard, music and guns step back.</summary>
 public sealed class AudioDucking : Component
 {
-    private const float FallTime = 0.06f, RiseTime = 0.6f;
+    private const float FallTime = 0.12f, RiseTime = 1;
 
     private static readonly Dictionary<AudioType, Cue> Cues = new()
     {
@@ -16,6 +16,11 @@ public sealed class AudioDucking : Component
         [AudioType.BossObstacle] = new(0.3f, 0.8f, 0.6f),
         [AudioType.BossShield] = new(0.8f, 0.7f, 0.5f),
         [AudioType.UISeasonsLevel] = new(1, 0.5f, 0.5f),
+        [AudioType.UIRewardChestOpenSmall] = new(1.2f, 0.4f, 1),
+        [AudioType.UIRewardChestOpenBig] = new(1.8f, 0.4f, 1),
+        [AudioType.UIRewardChestAppear] = new(0.8f, 0.5f, 1),
+        [AudioType.UIRewardButton] = new(0.4f, 0.5f, 1),
+        [AudioType.LobbyMerge] = new(1.5f, 0.4f, 1),
         [AudioType.LobbyNewLevel] = new(2, 0.4f, 0.5f),
         [AudioType.RoundLotteryOpen] = new(0.9f, 0.5f, 0.5f),
         [AudioType.VehicleExplosion] = new(1, 0.5f, 0.7f),

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// Many starts of one sound within a moment: each is softer than the last, so that thirty hits a second are dense and
-/// not deafening, and those that would fall on one another are left out.
+/// Keeps one sound from piling up: of many starts within a moment each is softer than the last, so that thirty hits a
+/// second are dense and not deafening, and those that would fall on one another are left out.
 /// </summary>
-public sealed class Crowding
+public sealed class RepeatLimiter
 {
     /// <summary>Two equal sounds closer than this are heard as one, twice as loud.</summary>
     public const float Gap = 0.025f;
@@ -14,7 +14,7 @@ public sealed class Crowding
     private double _last = double.NegativeInfinity;
     private float _crowd;
 
-    /// <summary>How loud the sound may start now; 0 is not at all.</summary>
+    /// <summary>The share of its volume at which the sound may start now; 0 is not at all.</summary>
     public float Enter()
     {
         double now = Clock.Seconds, since = now - _last;
