@@ -140,7 +140,7 @@ public sealed partial class RoundLotteryWindow : Window
         List<int> quota = [.. _lotteryConfig.LimitGradeCount];
         int[] grades = [.. _animation.Slots.Select(_ => DrawGrade(quota))];
         for (int i = 0; i < grades.Length; i++)
-            _animation.Slots[i].SetupAsCoins(Art.Coins(grades[i]));
+            _animation.Slots[i].SetupAsCoins(grades[i]);
         _rewardsCount = _animation.CalculateRewards(Math.Min(Chance.Range(_lotteryConfig.RewardsCoinsMin, _lotteryConfig.RewardsCoinsMax + 1), MaxRewards));
         for (int i = 0; i < _rewardsCount; i++)
         {

@@ -7,7 +7,7 @@ namespace Game.Client.Round;
 /// <summary>A weapon that can evolve thanks to the ability on the card. It shakes when the kart has it.</summary>
 public sealed class AbilityWidgetEvoIcon : UIObject
 {
-    private readonly Surface _cap = new("cap-s-violet");
+    private readonly Surface _cap = new("cap-s-steel");
     private readonly Picture _icon;
     private readonly UIRotationShakeElement _shaker;
 
@@ -23,8 +23,7 @@ public sealed class AbilityWidgetEvoIcon : UIObject
     public void Setup(AbilityId abilityId, bool shake)
     {
         _icon.Sprite = AbilitiesRegistry.GetIcon(abilityId);
-        _icon.IsGrey = !shake;
-        _cap.IsActive = shake;
+        _cap.Image.Sprite = Art.Surface(shake ? "cap-s-violet" : "cap-s-steel");
         if (shake)
             _shaker.Play();
         else

@@ -9,15 +9,19 @@ namespace Game.Client.Round;
 /// <summary>A slot of the wheel. The light leaves a trail on it; a winner keeps its colour.</summary>
 public sealed class RoundLotteryPointWidget : UIObject
 {
-    private const float Side = 220;
+    private const float Side = 248;
     private const float Lit = 1.1f;
+    private const string Steel = "lottery-idle", Gold = "lottery-coins";
+
+    /// <summary>From loose change to the jackpot, in the order of the grades that players know from their gear.</summary>
+    private static readonly string[] CoinPaints = [Steel, "lottery-passive", "lottery-weapon", "lottery-evolve", Gold];
 
     private readonly Restartable _cts = new();
-    private readonly Picture _imageIcon = new((Sprite?)null, Side * 0.62f);
+    private readonly Picture _imageIcon = new((Sprite?)null, Side * 0.74f);
     private readonly Surface _imageSelection = new("lottery-light") { Inset = new Edges(-20) };
-    private readonly Surface _background = new("lottery-idle");
+    private readonly Surface _background = new(Steel);
     private readonly UIObject _container;
-    private string _victory = "lottery-coins";
+    private string _rest = Steel, _victory = Gold;
     private bool _isVictory;
 
     public RoundLotteryPointWidget() : base("slot")
@@ -34,16 +38,15 @@ public sealed class RoundLotteryPointWidget : UIObject
 
     public void SetupAsAbility(AbilityId id, AbilityModule abilities)
     {
-        AbilityId = id;
+        (AbilityId, _rest) = (id, Steel);
         _imageIcon.Sprite = AbilitiesRegistry.GetIcon(id);
         _victory = abilities.GetChainIndex(id) > 0 ? "lottery-evolve" : AbilitiesConstConfigs.IsPassiveAbility(id) ? "lottery-passive" : "lottery-weapon";
     }
 
-    public void SetupAsCoins(Sprite? icon)
+    public void SetupAsCoins(int grade)
     {
-        AbilityId = AbilityId.Undefined;
-        _imageIcon.Sprite = icon;
-        _victory = "lottery-coins";
+        (AbilityId, _rest, _victory) = (AbilityId.Undefined, CoinPaints[Math.Clamp(grade, 0, CoinPaints.Length - 1)], Gold);
+        _imageIcon.Sprite = Art.Coins(grade);
     }
 
     public void Reset()
@@ -52,7 +55,7 @@ public sealed class RoundLotteryPointWidget : UIObject
         _isVictory = false;
         _imageSelection.Image.Alpha = 0;
         _imageSelection.Scale = _container.Scale = 1;
-        _background.Image.Sprite = Art.Surface("lottery-idle");
+        _background.Image.Sprite = Art.Surface(_rest);
     }
 
     public void Hide()

@@ -11,6 +11,9 @@ public sealed class RoundLotteryRewardWidget : UIObject
     private const float CardWidth = 1302;
     private const float CardHeight = 411;
 
+    /// <summary>The colours of the wheel.</summary>
+    private static readonly Cap[] CoinPaints = [Cap.Steel, Cap.Green, Cap.Blue, Cap.Violet, Cap.Yellow];
+
     private readonly UIObject _container;
     private readonly Surface _cap = new("cap-l-blue") { Inset = new Edges(9) };
     private readonly AbilityFace _face = new(359, 338, 74, 136);
@@ -74,7 +77,7 @@ public sealed class RoundLotteryRewardWidget : UIObject
     private void ShowCoins(int amount)
     {
         _score.AddCoins(amount);
-        Paint(Cap.Blue);
+        Paint(CoinPaints[Math.Clamp(_coinsGrade, 0, CoinPaints.Length - 1)]);
         _face.HasStars = false;
         _face.Icon = Slot.Icon;
         _face.Title = _localization.Translate($"[round_lottery_coins_grade_{_coinsGrade}_title]");
