@@ -27,5 +27,11 @@ public sealed class LobbyLevelIcon : Component
         _icon.TakeSpriteSize();
     }
 
+    /// <summary>Smaller on a picture that is shown large.</summary>
+    public float StampScale
+    {
+        set => _hard.Scale = value;
+    }
+
     public void SetHard(bool isHard) => _hard.IsActive = isHard;
 }

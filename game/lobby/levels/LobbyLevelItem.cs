@@ -25,6 +25,7 @@ public sealed class LobbyLevelItem : Component, ScrollSnapItem
         (LevelId, IsLocked) = (id, isLocked);
         ObjectLocked.IsActive = isLocked;
         LobbyLevelIcon icon = LevelsRegistry.Create(iconId, isHard, ObjectIcon);
+        icon.StampScale = 0.72f;
         if (!isLocked)
             return;
         List<Graphic> graphics = [];
