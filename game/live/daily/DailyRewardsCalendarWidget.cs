@@ -15,7 +15,8 @@ public sealed class DailyRewardsCalendarWidget : UIObject
     private readonly Surface _background = new("tile-steel");
     private readonly Caption _labelTitle;
     private readonly Row _container = new() { Name = "presents", Spacing = 36 };
-    private readonly CapFace _objectAvailable = new(Cap.Yellow, 48);
+    private readonly UIObject _objectAvailable;
+    private readonly CapButton _buttonClaim;
     private readonly UIObject _objectClaimed = new("claimed") { Anchor = Anchor.Fill, Content = { new Picture("check", 150) } };
     private readonly List<ItemWidget> _cards = [];
     private readonly CanvasGroup _group;
@@ -31,15 +32,23 @@ public sealed class DailyRewardsCalendarWidget : UIObject
     public DailyRewardsCalendarWidget(bool isLast) : base("day")
     {
         (_isLast, _maxRewards) = (isLast, isLast ? 3 : 1);
-        _labelTitle = new Caption("", Letters.Outlined(isLast ? 92 : 64, isLast ? 14 : 10, 5)) { Anchor = isLast ? Anchor.Left : Anchor.Top, Position = isLast ? new(66, 0) : new(0, -32) };
+        _labelTitle = new Caption("", Letters.Outlined(isLast ? 92 : 64, isLast ? 14 : 10, 5)) { Anchor = isLast ? Anchor.Left : Anchor.Top };
+        _objectAvailable = new UIObject("available")
+        {
+            Anchor = Anchor.Fill,
+            Content = { new CapFace(Cap.Yellow, 48), new Burst(Theme.Bone.WithAlpha(0.55f), isLast ? 1900 : 900, 40) { Inset = new Edges(12, 12, 12, 40) } },
+        };
+        _buttonClaim = new CapButton("[season_claim]", Cap.Green, CapSize.S with { Height = 116, Letters = Letters.Outlined(60, 9, 4), Padding = 40 })
+        {
+            Name = "claim", Anchor = isLast ? Anchor.Left : Anchor.Bottom, Position = isLast ? new(66, -72) : new(0, -8), Clicked = () => Collect(withDelay: false),
+        };
         _container.Anchor = isLast ? Anchor.Right : Anchor.Bottom;
-        _container.Position = isLast ? new(-60, 0) : new(0, 76);
-        Height = isLast ? 412 : 500;
+        Height = isLast ? 412 : 528;
         if (!isLast)
             Grow = 1;
         var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { _background, _objectAvailable, _labelTitle, _container } };
         _group = dimmed.Add<CanvasGroup>();
-        Content.Add([dimmed, _objectClaimed]);
+        Content.Add([dimmed, _objectClaimed, _buttonClaim]);
         _button = Add<ExtendedButton>(button => button.PressedScale = 0.97f);
         _button.Clicked += () => Collect(withDelay: false);
     }
@@ -61,7 +70,8 @@ public sealed class DailyRewardsCalendarWidget : UIObject
         _labelTitle.Text = _isToday
             ? _localizationModule.Translate("[daily_rewards_day_today]")
             : $"{_localizationModule.Translate("[daily_rewards_day]")} {index + 1}";
-        _objectAvailable.IsActive = isAvailable;
+        _objectAvailable.IsActive = _buttonClaim.IsActive = isAvailable;
+        Arrange(isAvailable);
         _background.IsActive = !isAvailable;
         _background.Image.Sprite = Art.Surface(isClaimed ? "tile-done" : _isLast ? "tile-violet" : "tile-steel");
         _objectClaimed.IsActive = isClaimed;
@@ -81,6 +91,14 @@ public sealed class DailyRewardsCalendarWidget : UIObject
     {
         if (_isToday && _config != null && _module.IsCalendarAvailable())
             _module.CollectCalendar(_config, withDelay);
+    }
+
+    /// <summary>Today's present makes room for the button below it, or beside it on the wide tile.</summary>
+    private void Arrange(bool hasButton)
+    {
+        _labelTitle.Position = _isLast ? new(66, hasButton ? 68 : 0) : new(0, -32);
+        _container.Position = _isLast ? new(-60, 0) : new(0, hasButton ? 122 : 84);
+        _container.Scale = hasButton && !_isLast ? 0.92f : 1;
     }
 
     private void ShowCards(DailyRewardCalendarConfig config)
