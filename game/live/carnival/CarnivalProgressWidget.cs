@@ -9,11 +9,11 @@ namespace Game.Client;
 /// <summary>The tickets gathered so far, and the chests along the way.</summary>
 public sealed class CarnivalProgressWidget : UIObject
 {
-    private const float TrackWidth = 860;
+    private const float TrackWidth = 830;
 
     private readonly Caption _labelPoints = new("", Letters.Outlined(72, 10, 5)) { Y = -102 };
     private readonly Bar _sliderProgress = new(BarColor.Yellow, TrackWidth, 72) { Anchor = Anchor.Center };
-    private readonly UIObject _container = new("track") { Anchor = Anchor.Center, Size = new(TrackWidth, 72), X = -20 };
+    private readonly UIObject _container = new("track") { Anchor = Anchor.Center, Size = new(TrackWidth, 72), X = -24 };
     private readonly CurrencyTargetWidget _anchorTarget;
     private readonly List<CarnivalProgressItem> _items = [];
     [FromContext] private readonly CarnivalModule _carnivalModule = null!;
@@ -23,7 +23,7 @@ public sealed class CarnivalProgressWidget : UIObject
 
     public CarnivalProgressWidget() : base("progress")
     {
-        Height = 660;
+        Height = 704;
         var ticket = new Picture("ticket", 176) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(126, 26), Content = { _labelPoints } };
         _container.Content.Add(_sliderProgress);
         Content.Add([

@@ -8,11 +8,11 @@ namespace Game.Client;
 /// <summary>A task of the carnival: it pays tickets, and often a present on top.</summary>
 public sealed class CarnivalQuestItemWidget : UIObject
 {
-    private const float Narrow = 516, Wide = 760, CardWidth = 192;
+    private const float Narrow = 516, Wide = 760, CardWidth = 220;
 
     private readonly Surface _background = new("tile-day");
     private readonly Caption _labelPoints = new("", Letters.Row) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(118, -58) };
-    private readonly QuestProgressWidget _progress = new(Wide) { Anchor = Anchor.Left, X = 242 };
+    private readonly QuestProgressWidget _progress = new(Wide, 64) { Anchor = Anchor.Left, X = 242 };
     private readonly UIObject _transformItem = new("present") { Anchor = Anchor.Right, Size = new(CardWidth) };
     private readonly Picture _objectCompleted = new("check", 130) { Anchor = Anchor.Right, X = -70 };
     private readonly CapButton _buttonClaim;
@@ -26,7 +26,7 @@ public sealed class CarnivalQuestItemWidget : UIObject
     {
         context.Fill(this);
         (_category, _config) = (category, config);
-        Height = 260;
+        Height = 282;
         var ticket = new Picture("ticket", 152) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(118, 34) };
         _animationBait = ticket.Add<UIItemBait02Animation>(bait => bait.Sleep = 1.5f);
         _buttonClaim = new CapButton("[carnival_claim]", Cap.Green, CapSize.M with { Letters = Letters.Outlined(68, 10, 5), Padding = 20 })

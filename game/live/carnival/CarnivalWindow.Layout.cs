@@ -6,7 +6,7 @@ namespace Game.Client;
 
 public sealed partial class CarnivalWindow
 {
-    private const float TabsTop = 1114, TabHeight = 240;
+    private const float TabsTop = 1004, TabHeight = 240;
 
     private static readonly string[] Days = ["dayBalloons", "dayPopcorn", "dayDarts", "dayHammer", "dayFerris", "dayCannon", "dayFireworks"];
 
@@ -17,8 +17,8 @@ public sealed partial class CarnivalWindow
             Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(3400), Y = -300, Content = { new Surface("sunburst") { Color = Color.White.WithAlpha(0.1f) } },
         };
         _shine.Add<CanvasGroup>();
-        _labelTimer = new Counter("timer", "", width: 480, height: 108) { Anchor = Anchor.Top, Y = -268 };
-        _progressWidget = new CarnivalProgressWidget { Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -424 };
+        _labelTimer = new Counter("timer", "", width: 350, height: 108) { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -85) };
+        _progressWidget = new CarnivalProgressWidget { Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -270 };
         _navigationWidget = new Tabs(TabHeight, 1, [.. Days.Select((icon, day) => new Tab($"day_{day + 1}", icon, "tab-day"))])
         {
             Inset = new Edges(Theme.ScreenEdge, 0), Y = -TabsTop,
@@ -30,7 +30,7 @@ public sealed partial class CarnivalWindow
             _shine,
             new Surface("page-day") { Inset = new Edges(0, TabsTop + TabHeight - 6, 0, 0) },
             new Surface("awning") { Anchor = Anchor.TopEdge, Height = 224 },
-            new Plate("[carnival_title]", 108, 120) { Anchor = Anchor.Top, Y = -62 },
+            new Plate("[carnival_title]", 108, 60) { Anchor = Anchor.Top, Y = -62 },
             close, _labelTimer, _progressWidget, _navigationWidget,
             new UIObject("tasks") { Anchor = Anchor.Fill, Inset = new Edges(0, TabsTop + TabHeight, 0, 0), Content = { _categoryWidget } },
         ]);

@@ -7,14 +7,16 @@ namespace Game.Client;
 /// <summary>What a task asks for, and how far the player is.</summary>
 public sealed class QuestProgressWidget : UIObject
 {
+    private readonly float _letters;
     private readonly Caption _title;
     private readonly Bar _bar;
 
-    public QuestProgressWidget(float width) : base("progress")
+    public QuestProgressWidget(float width, float letters = 56) : base("progress")
     {
-        Size = new(width, 150);
-        _title = new Caption("", Letters.Row with { Size = 56 }) { Anchor = Anchor.TopLeft, Width = width, Align = Align.Left, Label = { MinSize = 42 } };
-        _bar = new Bar(BarColor.Yellow, width, 66) { Anchor = Anchor.BottomLeft };
+        _letters = letters;
+        Size = new(width, 2 * letters + 38);
+        _title = new Caption("", Letters.Row with { Size = letters }) { Anchor = Anchor.TopLeft, Width = width, Align = Align.Left, Label = { MinSize = 42 } };
+        _bar = new Bar(BarColor.Yellow, width, letters + 10) { Anchor = Anchor.BottomLeft };
         Content.Add([_title, _bar]);
     }
 
@@ -31,7 +33,7 @@ public sealed class QuestProgressWidget : UIObject
 
         bool isCompleted = category.IsTaskCompleted(task), isAvailable = isCompleted && !category.IsTaskClaimed(task);
         _bar.Fill.Image.Sprite = Art.Surface(isCompleted ? "bar-green" : "bar-yellow");
-        _title.Label.Style = Ink(56, isAvailable);
+        _title.Label.Style = Ink(_letters, isAvailable);
     }
 
     /// <summary>Letters on bone are dark and bare, those on steel white with an outline.</summary>

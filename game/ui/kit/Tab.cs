@@ -28,7 +28,7 @@ public sealed class Tab : UIObject
         if (isTall)
         {
             _picture = new Picture(icon, 124) { Anchor = Anchor.Top, Y = -24 };
-            _lock = new Picture("lock", 84) { Anchor = Anchor.Top, Y = -44, IsActive = false };
+            _lock = new Picture("lock", 100) { Anchor = Anchor.Top, Y = -40, IsActive = false };
             (_caption.Anchor, _caption.Y) = (Anchor.Bottom, 18);
             Content.Add([_picture, _lock]);
             _lamp.SiblingIndex = int.MaxValue;
@@ -87,6 +87,6 @@ public sealed class Tab : UIObject
         if (_picture == null || _lock == null)
             return;
         _lock.IsActive = _isLocked;
-        _picture.Color = Color.White.WithAlpha(_isLocked ? 0.35f : 1);
+        _picture.IsActive = !_isLocked;
     }
 }
