@@ -8,66 +8,83 @@ namespace Game.Client.Lobby;
 
 public sealed partial class TalentsCellWidget
 {
-    private const float PipeX = 231, TileHeight = 184, HintDistance = 120;
+    private const float PipeX = 231, TileHeight = 208, NextRise = 16, HintDistance = 136;
 
     /// <summary>Above the rungs beside it.</summary>
     private const int HintLayer = 100;
 
     private static readonly Color Quiet = Color.Hex("8ea5ad");
 
-    private UIObject Body => (UIObject)_buttonMain.Object;
+    private TalentsJoint _jointUp = null!, _jointDown = null!;
+    private UIObject _body = null!, _node = null!, _hintContainer = null!;
+    private Surface _tile = null!;
+    private Picture _imageNode = null!, _imageIcon = null!, _objectNextUpgrade = null!, _hintPoint = null!;
+    private Caption _labelTitle = null!, _labelShortDescription = null!;
+    private Paper _fullDescription = null!;
+    private UIShineElement _shineBackground = null!, _shineIcon = null!;
+    private BuyButton _buttonUpgrade = null!;
 
     public static ListCell Make()
     {
         var cell = new UIObject("talent");
-        return cell.Add<TalentsCellWidget>(widget => widget.Build(cell));
+        return cell.Add<TalentsCellWidget>(widget => cell.Content.Add(widget.Build()));
     }
 
-    private void Build(UIObject cell)
+    private UIObject[] Build()
     {
-        (LineUp, LineDown) = (new TalentsPipe(true, PipeX), new TalentsPipe(false, PipeX));
-        (_jointUp, _jointDown) = (new TalentsJoint(Anchor.TopEdge, PipeX), new TalentsJoint(Anchor.BottomEdge, PipeX));
-        _tile = new Surface("tile-steel") { Inset = new Edges(PipeX, 0, Theme.ScreenEdge, 0) };
-        _labelTitle = new Caption("", Letters.Heading) { Anchor = Anchor.Left, X = 416 };
-        _labelShortDescription = new Caption("", Letters.Row) { Anchor = Anchor.Right, X = -96 };
-        _imageNode = new Picture(Art.Surface("node-on")) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = PipeX };
-        _imageIcon = new Picture((Sprite?)null, 128) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = PipeX };
-        _objectNextUpgrade = new Picture("up", 112) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(346, -72) };
-        var body = new UIObject("body")
+        _body = new UIObject("body")
         {
             Anchor = Anchor.Belt, Height = TileHeight,
-            Content = { _tile, _labelTitle, _labelShortDescription, _imageNode, _imageIcon, _objectNextUpgrade },
+            Content =
+            {
+                (_tile = new Surface("tile-steel")),
+                (_labelTitle = new Caption("", Letters.Heading) { Anchor = Anchor.Left, X = 420 }),
+                (_labelShortDescription = new Caption("", Letters.Row) { Anchor = Anchor.Right, X = -96 }),
+                (_node = new UIObject("node")
+                {
+                    Anchor = Anchor.Left.By(0.5f, 0.5f), X = PipeX,
+                    Content =
+                    {
+                        (_imageNode = new Picture(Art.Surface("node-on"))),
+                        (_imageIcon = new Picture((Sprite?)null, 146)),
+                        (_objectNextUpgrade = new Picture("up", 112) { Position = new(121, -88) }),
+                    },
+                }),
+            },
         };
-        // Its node stays on the pipe when the rung gives way or pops up.
-        body.Rect.Pivot = new(PipeX / 1440, 0.5f);
-        _buttonMain = body.Add<ExtendedButton>();
-        cell.Content.Add([LineDown, LineUp, _jointDown, _jointUp, body, Hint()]);
-        _shineBackground = _imageNode.Add<UIShineElement>();
-        _shineIcon = _imageIcon.Add<UIShineElement>();
+        // Its node stays on the pipe when the rung gives way.
+        _body.Rect.Pivot = new(PipeX / 1440, 0.5f);
+        _body.Add<ExtendedButton>().Clicked += OnButtonMain;
+        (_shineBackground, _shineIcon) = (_imageNode.Add<UIShineElement>(), _imageIcon.Add<UIShineElement>());
+        return
+        [
+            LineDown = new TalentsPipe(false, PipeX), LineUp = new TalentsPipe(true, PipeX),
+            _jointDown = new TalentsJoint(Anchor.BottomEdge, PipeX), _jointUp = new TalentsJoint(Anchor.TopEdge, PipeX),
+            _body, _hintContainer = Hint(),
+        ];
     }
 
-    private UIObject Hint()
+    private Panel Hint()
     {
-        var text = new Paper(" ", Letters.Reading with { Size = 52 });
-        _labelFullDescription = text.Caption;
         var price = new Price("coin", "0", Cap.Yellow, 70);
         var learn = new CapButton("[talents_window_learn]", Cap.Yellow, CapSize.Pay) { Name = "learn", Width = 790, IsActive = false, Content = { price } };
         _buttonUpgrade = learn.Add<BuyButton>(button => button.Label = price);
+        _buttonUpgrade.SetCompleteCallback(OnButtonBuyComplete);
+        _buttonUpgrade.SetFailCallback(OnButtonBuyFail);
         learn.Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.TalentsCommit);
-        _hintPoint = new Picture(Art.Surface("pointer-steel")) { IgnoresLayout = true };
-        _hintContainer = new Panel("frame")
+        var hint = new Panel("frame")
         {
             Name = "hint", Anchor = Anchor.Right.By(1, 1), X = -Theme.ScreenEdge, Width = 1032, Padding = new Edges(46, 42, 46, 48), Spacing = 34,
-            CatchesTouches = true, IsActive = false, Content = { Wide(text), learn, _hintPoint },
+            CatchesTouches = true, IsActive = false,
+            Content =
+            {
+                (_fullDescription = new Paper(" ", Letters.Reading with { Size = 52 }) { Width = 940 }),
+                learn,
+                (_hintPoint = new Picture(Art.Surface("pointer-steel")) { IgnoresLayout = true }),
+            },
         };
-        _hintContainer.Add<Canvas>(canvas => canvas.Order = HintLayer);
-        return _hintContainer;
-    }
-
-    private static Paper Wide(Paper text)
-    {
-        text.Width = 940;
-        return text;
+        hint.Add<Canvas>(canvas => canvas.Order = HintLayer);
+        return hint;
     }
 
     /// <summary>Below the rung, or above it where the screen ends.</summary>
@@ -91,10 +108,12 @@ public sealed partial class TalentsCellWidget
         _imageIcon.IsGrey = !isLearned;
         _tile.Image.Sprite = Art.Surface(isNext ? "tile-bone" : isLearned ? "tile-lit" : "tile-steel");
         _tile.Color = isLearned || isNext ? Color.White : Color.Hex("b4b4b4");
-        LetterStyle plain = Letters.Plate with { Size = 72 };
-        _labelTitle.Label.Style = isNext ? plain : Letters.Heading with { Color = isLearned ? Color.White : Quiet };
+        // The next rung steps forward.
+        float rise = isNext ? NextRise : 0;
+        _tile.Inset = new Edges(PipeX, -rise, Theme.ScreenEdge, -rise);
+        _labelTitle.Label.Style = isNext ? Letters.Plate with { Size = 84 } : Letters.Outlined(76, 10, 5) with { Color = isLearned ? Color.White : Quiet };
         _labelShortDescription.Label.Style = isNext
-            ? plain with { Size = 60, Color = Color.Hex("2f7a17") }
-            : Letters.Row with { Color = isLearned ? Theme.Gain : Quiet };
+            ? Letters.Plate with { Size = 76, Color = Color.Hex("2f7a17") }
+            : Letters.Outlined(68, 9, 4) with { Color = isLearned ? Theme.Gain : Quiet };
     }
 }

@@ -11,21 +11,6 @@ namespace Game.Client.Lobby;
 public sealed partial class TalentsCellWidget : ListCell
 {
     private readonly Restartable _cts = new();
-    private ExtendedButton _buttonMain = null!;
-    private BuyButton _buttonUpgrade = null!;
-    private Picture _imageIcon = null!;
-    private Picture _imageNode = null!;
-    private Surface _tile = null!;
-    private UIObject _objectNextUpgrade = null!;
-    private Caption _labelTitle = null!;
-    private Caption _labelShortDescription = null!;
-    private Caption _labelFullDescription = null!;
-    private TalentsJoint _jointUp = null!;
-    private TalentsJoint _jointDown = null!;
-    private UIObject _hintContainer = null!;
-    private Picture _hintPoint = null!;
-    private UIShineElement _shineBackground = null!;
-    private UIShineElement _shineIcon = null!;
     private TalentsWindow _window = null!;
     private TalentsModule _module = null!;
     private TalentsConfig _config = null!;
@@ -41,7 +26,7 @@ public sealed partial class TalentsCellWidget : ListCell
     public void Setup(TalentsWindow window, TalentsModule module, TalentsConfig config, int index)
     {
         (_window, _module, _config, Index) = (window, module, config, index);
-        Body.Name = $"talent_{index}";
+        _body.Name = $"talent_{index}";
         _buttonUpgrade.Setup(window.Context, TalentsModule.PriceType, config.Price, Source.Talents);
         HideHint();
         ReDraw();
@@ -54,7 +39,7 @@ public sealed partial class TalentsCellWidget : ListCell
         _imageIcon.Sprite = Art.Talent(_config.TalentType.GetMemberDescription());
         _labelTitle.Text = _window.GetText(_config, "title");
         _labelShortDescription.Text = $"{_window.GetText(_config, "short")} +{_config.Value}";
-        _labelFullDescription.Text = _window.GetText(_config, "description");
+        _fullDescription.Caption.Text = _window.GetText(_config, "description");
         LineDown.IsActive = _jointDown.IsActive = Index != 0;
         LineUp.IsActive = _jointUp.IsActive = Index != _window.TalentsCount - 1;
         LineDown.Amount = Index < learned ? 1 : 0;
@@ -63,31 +48,25 @@ public sealed partial class TalentsCellWidget : ListCell
         _jointDown.Setup(Index - 1);
         _objectNextUpgrade.IsActive = canBuy && canUpgrade;
         _buttonUpgrade.Object.IsActive = canUpgrade;
-        Body.Scale = 1;
+        _node.Scale = 1;
         SetState(Index < learned, isNext: Index == learned);
         if (Index == 0)
-            new LobbyTutorialAnchorEvent(Body.Rect, LobbyTutorialAnchorType.TalentsFirstTalent).Launch();
+            new LobbyTutorialAnchorEvent(_body.Rect, LobbyTutorialAnchorType.TalentsFirstTalent).Launch();
         if (Index == learned)
-            new LobbyTutorialAnchorEvent(Body.Rect, LobbyTutorialAnchorType.TalentsAvailableTalent).Launch();
+            new LobbyTutorialAnchorEvent(_body.Rect, LobbyTutorialAnchorType.TalentsAvailableTalent).Launch();
     }
 
-    /// <summary>The rung pops up and shines.</summary>
+    /// <summary>The node swells and shines. The rung keeps its place: it reaches from edge to edge.</summary>
     public async Task Animate(CancellationToken token)
     {
-        await Body.ScaleTo(1.2f, 0.1f).Ease(Ease.OutCubic).ToTask(token);
+        await _node.ScaleTo(1.2f, 0.1f).Ease(Ease.OutCubic).ToTask(token);
         SetState(isLearned: true, isNext: false);
+        _objectNextUpgrade.IsActive = false;
         _shineBackground.Play();
-        await Body.ScaleTo(1, 0.3f).Ease(Ease.OutSine).ToTask(token);
+        await _node.ScaleTo(1, 0.3f).Ease(Ease.OutSine).ToTask(token);
         _shineIcon.Play();
         await _imageIcon.ScaleTo(1.2f, 0.1f).Ease(Ease.OutCubic).ToTask(token);
         await _imageIcon.ScaleTo(1, 0.2f).Ease(Ease.OutSine).ToTask(token);
-    }
-
-    protected override void OnCreated()
-    {
-        _buttonMain.Clicked += OnButtonMain;
-        _buttonUpgrade.SetCompleteCallback(OnButtonBuyComplete);
-        _buttonUpgrade.SetFailCallback(OnButtonBuyFail);
     }
 
     protected override void OnDisabled() => HideHint();
