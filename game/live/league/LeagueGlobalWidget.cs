@@ -37,6 +37,9 @@ public sealed class LeagueGlobalWidget : UIObject
             if (league == module.PlayerLeague)
                 _page.View.FocusOnItem(_items[i].Rect);
         }
-        _description.Caption.Text = localization.Translate("[league_top]", (int)(module.PlayerLeague?.CalculateHeroPercentile() ?? 100));
+        int top = (int)(module.PlayerLeague?.CalculateHeroPercentile() ?? 100);
+        // To be among the top 80 per cent is no compliment.
+        _description.IsActive = top <= 50;
+        _description.Caption.Text = localization.Translate("[league_top]", top);
     }
 }

@@ -14,8 +14,6 @@ public sealed partial class LobbyMergeWindow
         EquipmentList parts = EquipmentList.Make(new UIObject("end"), footerHeight: 60);
         var view = (UIObject)parts.Object;
         view.Grow = 1;
-        Scroll = view.Add<LobbyMergeWindowScroll>(list => list.Equipments = parts);
-
         var filter = new CapButton("[lobby_merge_window_filter_all]", Cap.Blue, CapSize.S with { Height = 118, Padding = 30 })
         {
             Name = "filter", Icon = "filter", Width = 330,
@@ -28,10 +26,12 @@ public sealed partial class LobbyMergeWindow
         // Without its header the list takes all the room.
         var rows = new UIObject("rows") { Anchor = Anchor.Fill, Inset = new Edges(0, 30, 0, 0), Content = { header, view } };
         rows.Add<ColumnLayout>(column => column.StretchesAcross = true);
+        var empty = new Caption("[lobby_equipment_widget_empty]", Letters.Quiet with { Size = 56 }) { Name = "empty", Anchor = Anchor.Top, Y = -560 };
+        Scroll = view.Add<LobbyMergeWindowScroll>(list => (list.Equipments, list.Empty) = (parts, empty));
         var sheet = new UIObject("sheet")
         {
             Anchor = Anchor.Fill, Inset = new Edges(0, SheetTop, 0, 0), CatchesTouches = true,
-            Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, rows },
+            Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, empty, empty, rows },
         };
         Filter = sheet.Add<LobbyMergeWindowFilter>(kinds =>
         {

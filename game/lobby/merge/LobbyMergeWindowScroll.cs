@@ -1,6 +1,7 @@
 using Core;
 using Core.Client.Context;
 using Engine;
+using Engine.UI;
 using Game.Client.Items;
 using Game.Client.UI;
 
@@ -18,6 +19,9 @@ public sealed class LobbyMergeWindowScroll : Component
     private bool _isChanged;
 
     public EquipmentList Equipments { get; set; } = null!;
+
+    /// <summary>Seen when the list has nothing to show.</summary>
+    public UIObject Empty { get; set; } = null!;
 
     private IEnumerable<EquipmentItem> Mergeable => _inventoryModule.EquipmentItems.Where(item => item.Grade < _equipmentModule.MaxMergeGrade);
 
@@ -83,6 +87,7 @@ public sealed class LobbyMergeWindowScroll : Component
     {
         _isChanged = false;
         Equipments.Show(_context, type == null ? items : items.Where(item => GetEquipmentType(item) == type));
+        Empty.IsActive = Equipments.Items.Count == 0;
     }
 
     private void Dress(EquipmentItemWidget card)

@@ -105,7 +105,8 @@ public sealed partial class RoundResultWindow : Window
     private List<WidgetAnimated> GetSequence(bool isVictory, bool isRecord) => (isVictory, isRecord) switch
     {
         (true, _) => [_widgetVictory, _widgetChapter, _widgetCongratulations, _widgetKills, _widgetRewards],
-        (_, true) => [_widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice, _widgetRewards],
+        // The distance is the best one: it need not stand there twice.
+        (_, true) => [_widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetTimeCurrent, _widgetKills, _widgetAdvice, _widgetRewards],
         _ => [_widgetDefeat, _widgetChapter, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice, _widgetRewards],
     };
 
