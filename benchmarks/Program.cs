@@ -13,6 +13,7 @@ using Benchmarks.Weapons;
 // ride LEVEL
 // hitches LEVEL [SECONDS [COMMAND…]]
 // crowds [LEVEL [ENEMIES]]
+// pictures [LEVEL [SECONDS]]
 // campaign [LEVEL…] [SKILL…] [rides=N]
 // choices [LEVEL] [NAME…] [rides=N]
 // bosses [LEVEL…] [SKILL…] [rides=N]
@@ -32,6 +33,8 @@ else if (args is ["hitches", var driven, var length, .. var meetings])
     HitchReport.Print(driven, int.Parse(length), meetings);
 else if (args is ["crowds", .. var crowded])
     CrowdReport.Print(crowded.ElementAtOrDefault(0) ?? "level_05", int.Parse(crowded.ElementAtOrDefault(1) ?? "60"));
+else if (args is ["pictures", .. var shown])
+    PictureReport.Print(shown.ElementAtOrDefault(0) ?? "level_08", int.Parse(shown.ElementAtOrDefault(1) ?? "60"));
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
 else if (args is ["choices", .. var where])

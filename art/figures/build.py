@@ -16,14 +16,14 @@ from lib import Model
 
 OUT = os.path.join(HERE, '..', '..', 'resources', 'Models')
 
-# folder: table, stands on the ground, has far copies, has wrecks
-SETS = [('vehicles', vehicles.VEHICLES, True, False, True), ('weapons', weapons.WEAPONS, False, False, False),
-        ('enemies', enemies.ENEMIES, True, True, False), ('bosses', bosses.BOSSES, True, False, True),
-        ('bosses', bosses.LEFT_BEHIND, False, False, False), ('pickups', pickups.PICKUPS, False, False, False),
-        ('hangar', hangar.HANGAR, False, False, False)]
+# folder: table, stands on the ground, smallest part that far copies keep (m; 0: no copies), has wrecks
+SETS = [('vehicles', vehicles.VEHICLES, True, .2, True), ('weapons', weapons.WEAPONS, False, .1, False),
+        ('enemies', enemies.ENEMIES, True, .25, False), ('bosses', bosses.BOSSES, True, .2, True),
+        ('bosses', bosses.LEFT_BEHIND, False, 0, False), ('pickups', pickups.PICKUPS, False, .05, False),
+        ('hangar', hangar.HANGAR, False, 0, False)]
 
 
-def make(entry, seed, stands, far=False):
+def make(entry, seed, stands, far=0):
     build, size, _, *settings = entry
     model = Model(seed, far, size)
     build(model, **(settings[0] if settings else {}))
@@ -34,11 +34,14 @@ def make(entry, seed, stands, far=False):
 def job(task):
     """one file; gives a line for the list"""
     folder, name, kind = task
-    table, stands = next((t, s) for f, t, s, _, _ in SETS if f == folder and name in t)
+    table, stands, far = next((t, s, far) for f, t, s, far, _ in SETS if f == folder and name in t)
     entry, seed = table[name], 1+list(table).index(name)
     try:
-        model, clips = make(entry, seed, stands, kind == 'far'), entry[2]
+        model, clips = make(entry, seed, stands, far if kind == 'far' else 0), entry[2]
         if kind == 'wreck': model, clips = wreck.wreck(model), wreck.BURN
+        elif kind == 'far':
+            clips = ()                      # it follows the joints of the fine one
+            if model.triangles() > .6*make(entry, seed, stands).triangles(): return f'{folder}/{name}: as coarse as can be'
         file = os.path.join(OUT, folder, name+('_'+kind if kind else '')+'.glb')
         triangles = glb.write(model, file, clips, ground=stands)
         return f'{folder}/{os.path.basename(file)}: {triangles} triangles, {os.path.getsize(file)//1024} KB'
@@ -47,7 +50,7 @@ def job(task):
 
 def main(wanted):
     tasks = [(folder, name, kind) for folder, table, _, far, wrecks in SETS for name in table
-             for kind in ['']+['far']*far+['wreck']*wrecks if not wanted or any(w in f'{folder}/{name}' for w in wanted)]
+             for kind in ['']+['far']*(far > 0)+['wreck']*wrecks if not wanted or any(w in f'{folder}/{name}' for w in wanted)]
     for folder, *_ in SETS: os.makedirs(os.path.join(OUT, folder), exist_ok=True)
     with multiprocessing.get_context('fork').Pool() as pool: lines = pool.map(job, tasks, 1)
     print('\n'.join(lines))

@@ -19,6 +19,7 @@ GUN = 'turret barrel muzzle ejector shell aim'
 
 # files, triangles at most, nodes that must be there, clips, stands on the ground
 RULES = [
+    (r'weapons/.*_far', 600, '', '', False),
     (r'.*_far', 4700, '', '', True),
     (r'vehicles/vehicle_\d\d', 12000, 'body platform_1 ejector_1 '+WHEELS, 'idle', True),
     (r'vehicles/.*_wreck', 12000, 'body smoke_1', 'idle', True),

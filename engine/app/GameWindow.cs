@@ -15,6 +15,7 @@ public static class GameWindow
 
     private static bool _isMouseDown;
     private static bool _hadFocus;
+    private static double _frameStart;
 
     public static bool IsOpen { get; private set; }
 
@@ -56,6 +57,7 @@ public static class GameWindow
     {
         if (!IsOpen)
             return;
+        _frameStart = Clock.Seconds;
         // Usually drawing a frame does it, but a minimised window draws none.
         if (AppEvents.IsAsleep)
             Raylib.PollInputEvents();
@@ -108,6 +110,8 @@ public static class GameWindow
         Raylib.BeginDrawing();
         DrawLayers();
         Raylib.EndDrawing();
+        if (WorldCamera.Current != null && !WorldCamera.IsCovered)
+            AdaptiveQuality.Note(Clock.Seconds - _frameStart);
     }
 
     /// <summary>Draws the frame once more, as finely as it can be, and writes it to a PNG file, without the bars beside the screen.</summary>

@@ -3,38 +3,38 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// For machines without a graphics card: while pictures come more slowly than thirty a second, less is drawn of what is least
-/// seen. First the far things and fine lines go, and they come back when there is time to spare. It starts with the cheapest
-/// picture: a machine that can do better shows so within a second.
+/// For machines without a graphics card: while they miss sixty pictures a second, less is drawn of what is least seen. First
+/// the far things and fine lines go, and they come back when there is time to spare. It starts with the cheapest picture: a
+/// machine that can do better shows so within a second.
 /// </summary>
 internal static class AdaptiveQuality
 {
-    private const int Steps = 4, Look = 10, Patience = 12;
-    private const double Slow = 1 / 31.0, Fast = 1 / 50.0;
+    /// <summary>It looks back on so many pictures at a time; one that takes long now and then is no reason.</summary>
+    private const int Look = 10, TooManyLate = 4, MostlyQuick = 9;
+    private const int Steps = 4, Patience = 12;
+    private const double Late = 1 / 56.0, Quick = 1 / 60.0 - 0.005;
 
-    private static int _step = Steps, _frames, _fastLooks;
+    private static int _step = Steps, _pictures, _late, _quick, _quickLooks;
     private static bool _isTried;
-    private static double _since;
     private static DrawingQuality? _wished, _affordable;
 
-    /// <summary>What was drawn until now, or was not, tells nothing.</summary>
-    public static void Restart(double now) => (_since, _frames) = (now, 0);
-
     /// <summary>Called once a picture.</summary>
-    public static void Note(double now)
+    /// <param name="seconds">What its whole frame took, without waiting for its turn.</param>
+    public static void Note(double seconds)
     {
-        if (++_frames < Look)
+        _late += seconds > Late ? 1 : 0;
+        _quick += seconds < Quick ? 1 : 0;
+        if (++_pictures < Look)
             return;
-        double frame = (now - _since) / _frames;
-        Restart(now);
-        _isTried |= frame > Slow;
-        _fastLooks = frame < Fast ? _fastLooks + 1 : 0;
-        // A whole second and more was no drawing, but a loading scene.
-        int step = frame is > Slow and < 1 ? _step + 1 : !_isTried || _fastLooks > Patience ? _step - 1 : _step;
+        bool isLate = _late >= TooManyLate, isQuick = _quick >= MostlyQuick;
+        (_pictures, _late, _quick) = (0, 0, 0);
+        _isTried |= isLate;
+        _quickLooks = isQuick ? _quickLooks + 1 : 0;
+        int step = isLate ? _step + 1 : isQuick && (!_isTried || _quickLooks > Patience) ? _step - 1 : _step;
         step = Math.Clamp(step, 0, Steps);
         if (step == _step)
             return;
-        (_step, _fastLooks, _wished) = (step, 0, null);
+        (_step, _quickLooks, _wished) = (step, 0, null);
     }
 
     public static DrawingQuality Afford(DrawingQuality wished)

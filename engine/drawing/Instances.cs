@@ -8,8 +8,6 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class Instances
 {
-    private const float FarFrom = 60, FarShadowFrom = 45;
-
     /// <summary>Scenery smaller than this by its distance is left out, and grows in above it.</summary>
     private const float Smallest = 0.009f;
 
@@ -17,7 +15,9 @@ internal sealed class Instances
     private Vector4[] _texels = new Vector4[16384];
     private Vector4[] _sorted = new Vector4[16384];
     private int _length;
+    private DrawingQuality _quality = DrawingQuality.High;
     private float _detail = 1;
+    private bool _isCloseUp;
 
     public DrawList Picture { get; } = new();
 
@@ -33,10 +33,10 @@ internal sealed class Instances
 
     public static int TexelsOf(int parts) => 2 + 3 * parts;
 
-    /// <param name="detail">See <see cref="DrawingQuality.Detail"/>.</param>
-    public void Clear(float detail)
+    /// <param name="isCloseUp">See <see cref="World3D.IsCloseUp"/>.</param>
+    public void Clear(DrawingQuality quality, bool isCloseUp)
     {
-        _detail = detail;
+        (_quality, _detail, _isCloseUp) = (quality, quality.Detail, isCloseUp);
         _length = 0;
         Picture.Clear();
         Fading.Clear();
@@ -64,8 +64,9 @@ internal sealed class Instances
         if (!isSeen && !throws)
             return;
 
-        bool isFar = model.Far != null && look.Detail != Detail.Fine && distance > FarFrom * _detail;
-        bool isShadowFar = model.Far != null && distance > FarShadowFrom * _detail;
+        bool hasFar = model.Far != null && !(_isCloseUp && look.Detail == Detail.Thing);
+        bool isFar = hasFar && look.Detail != Detail.Fine && distance > _quality.CoarseFrom * _detail;
+        bool isShadowFar = hasFar && distance > _quality.CoarseShadowsFrom * _detail;
         int fine = -1, far = -1;
         if (isSeen)
             (look.Rim > 0 ? Glass : look.Tint.A < 1 ? Fading : Picture).Add(isFar ? model.Far! : model, isFar ? Far(parts, look) : Fine(parts, look), distance);

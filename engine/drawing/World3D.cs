@@ -35,6 +35,9 @@ public sealed class World3D : IDisposable
     /// <summary>So many metres ahead things throw shadows.</summary>
     public float ShadowReach { get; set; } = 110;
 
+    /// <summary>A place to look at things rather than to drive past them: coarse copies stand in for scenery alone.</summary>
+    public bool IsCloseUp { get; set; }
+
     public ViewCamera Camera { get; private set; }
 
     /// <summary>Dust, shine, trails and marks on the ground.</summary>
@@ -49,7 +52,7 @@ public sealed class World3D : IDisposable
         Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
         PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware ? AdaptiveQuality.Afford(Quality) : Quality;
         _frustum = new ViewFrustum(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach * PresentQuality.Detail : 0);
-        _instances.Clear(PresentQuality.Detail);
+        _instances.Clear(PresentQuality, IsCloseUp);
         _meshes.Clear();
         Soft.Begin(camera);
     }
@@ -88,7 +91,7 @@ public sealed class World3D : IDisposable
         for (int i = 0; i < mesh.Parts.Count && i < surfaces.Length; i++)
         {
             if (surfaces[i] is { } surface && mesh.Parts[i].Count > 0)
-                _meshes.Add(new MeshCall(mesh, i, surface, place));
+            _meshes.Add(new MeshCall(mesh, i, surface, place));
         }
     }
 

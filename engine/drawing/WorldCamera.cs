@@ -57,10 +57,6 @@ public sealed class WorldCamera : Component
 
     private void Draw()
     {
-        if (IsCovered)
-            AdaptiveQuality.Restart(Clock.Seconds);
-        else if (!World3D.IsPhotographed)
-            AdaptiveQuality.Note(Clock.Seconds);
         World.Begin(View);
         World.SubmitVisuals();
         var (x, y, width, height) = Screen.Viewport;

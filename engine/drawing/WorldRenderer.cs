@@ -9,6 +9,9 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed unsafe class WorldRenderer
 {
+    /// <summary>So many corners are handed to the cores that paint before more are gathered; otherwise they wait for the last one.</summary>
+    private const int PieceOfWork = 45_000;
+
     private static readonly ModelBuffers Models = new();
     private static readonly Stack<WorldRenderer> Idle = [];
 
@@ -158,11 +161,21 @@ internal sealed unsafe class WorldRenderer
         Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        DrawInstances(instances.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
-        DrawMeshes(meshes, (quality.SmoothShadows ? _groundSmooth : _ground).Value);
-        _sky.Use();
+        ShaderProgram thing = (quality.SmoothShadows ? _thingSmooth : _thing).Value;
+        if (Gl.IsSoftware)
+        {
+            // Large and simple: other cores paint it while this one works through the crowd.
+            DrawSurroundings(meshes, quality);
+            Gl.Flush();
+            DrawInstances(instances.Picture, thing);
+        }
+        else
+        {
+            // What things hide need not be shaded.
+            DrawInstances(instances.Picture, thing);
+            DrawSurroundings(meshes, quality);
+        }
         Gl.Disable(Gl.CullFace);
-        Fill();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
         // What shows through must not cut away the dust and the marks behind it.
@@ -187,6 +200,15 @@ internal sealed unsafe class WorldRenderer
             _bloom.Value.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
     }
 
+    private void DrawSurroundings(List<MeshCall> meshes, DrawingQuality quality)
+    {
+        DrawMeshes(meshes, (quality.SmoothShadows ? _groundSmooth : _ground).Value);
+        _sky.Use();
+        Gl.Disable(Gl.CullFace);
+        Fill();
+        Gl.Enable(Gl.CullFace);
+    }
+
     private void DrawInstances(DrawList list, ShaderProgram shader, bool paintOnly = false)
     {
         shader.Use();
@@ -194,6 +216,7 @@ internal sealed unsafe class WorldRenderer
         shader.Set("shadow_map", 1);
         int batch = shader.Find("batch");
         Models.Bind();
+        int waiting = 0;
         for (int i = 0; i < list.Calls.Count; i++)
         {
             DrawList.Call call = list.Calls[i];
@@ -203,6 +226,12 @@ internal sealed unsafe class WorldRenderer
                 continue;
             Gl.Uniform2i(batch, call.FirstTexel, Instances.TexelsOf(call.Model.PartCount));
             Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, count, Gl.UnsignedInt, index * sizeof(int), call.Count, vertex);
+            waiting += count * call.Count;
+            if (Gl.IsSoftware && waiting > PieceOfWork)
+            {
+                Gl.Flush();
+                waiting = 0;
+            }
         }
     }
 

@@ -5,21 +5,25 @@ namespace Tests.Drawing;
 public sealed class AdaptiveQualityTests
 {
     [Fact]
-    public void Slow_pictures_cost_detail_which_comes_back_when_there_is_time()
+    public void Late_pictures_cost_detail_which_comes_back_when_there_is_time_to_spare()
     {
-        double now = 100;
-        Draw(1, each: 0.05);
+        Draw(20, milliseconds: 25);
         DrawingQuality poor = AdaptiveQuality.Afford(DrawingQuality.High);
         Assert.True(poor.Scale.X < 1 && poor.Detail < 1);
-        Draw(3, each: 0.025);
+        // Sixty a second, but with nothing left over.
+        Draw(1000, milliseconds: 16);
         Assert.Equal(poor, AdaptiveQuality.Afford(DrawingQuality.High));
-        Draw(20, each: 1 / 60.0);
+        Draw(1000, milliseconds: 8);
         Assert.Equal(DrawingQuality.High, AdaptiveQuality.Afford(DrawingQuality.High));
+        // A scene that loads is no slow picture.
+        Draw(1, milliseconds: 900);
+        Draw(9, milliseconds: 8);
+        Assert.Equal(DrawingQuality.High, AdaptiveQuality.Afford(DrawingQuality.High));
+    }
 
-        void Draw(double seconds, double each)
-        {
-            for (double end = now + seconds; now < end;)
-                AdaptiveQuality.Note(now += each);
-        }
+    private static void Draw(int pictures, double milliseconds)
+    {
+        for (int i = 0; i < pictures; i++)
+            AdaptiveQuality.Note(milliseconds / 1000);
     }
 }

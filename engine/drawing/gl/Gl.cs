@@ -52,7 +52,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, int, uint, nint, int, int, void> DrawElementsInstancedBaseVertex;
     public static delegate* unmanaged<uint, int, uint, nint, void> DrawElements;
     public static delegate* unmanaged<uint, int, int, void> DrawArrays;
-    public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<void> Finish, Flush;
     public static delegate* unmanaged<uint, byte*> GetString;
     public static delegate* unmanaged<uint> CreateProgram;
     public static delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;

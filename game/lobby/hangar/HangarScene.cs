@@ -16,7 +16,6 @@ public static class HangarScene
         new SceneObject("hangar", scene).Add<Figure>(room =>
         {
             room.Model = ModelLibrary.Load(Room);
-            room.Look = Look.Plain with { Detail = Detail.Fine };
             room.Join("turntable", turntable.Transform);
         }).Play("idle");
         turntable.Add<HangarBehaviour>(hangar => hangar.ContainerVehicle = turntable.Transform);
@@ -27,6 +26,7 @@ public static class HangarScene
         {
             view.FieldOfView = 38;
             view.World.ShadowReach = 60;
+            view.World.IsCloseUp = true;
         });
         eye.Add<LobbyHangarCamera>(camera =>
         {

@@ -87,7 +87,8 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
                     continue;
                 _taken.Add(spot);
                 leader ??= spot;
-                yield return Thing(name, spot.Along, spot.Across, name == "dune_wide" ? -0.6f : GroundUp, Facing(name, side), _chance.Range(0.88f, 1.15f));
+                bool isPlain = name == "dune_wide";
+                yield return Thing(name, spot.Along, spot.Across, isPlain ? -0.6f : GroundUp, Facing(name, side), _chance.Range(0.88f, 1.15f), throwsShadow: !isPlain);
             }
         }
     }
