@@ -46,7 +46,6 @@ public static class GameEntry
         BossTemplates.Provide();
         ObstacleTemplates.Provide();
         KartTemplates.Provide();
-        AbilityTemplates.Provide();
         if (environment == BuildEnvironment.Development)
         {
             DesignSheets.Provide();

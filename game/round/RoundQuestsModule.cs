@@ -1,18 +1,12 @@
 using Core.Client.Context;
 using Game.Client.Ability;
+using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round;
 
 /// <summary>Tells the quests, once a ride, what the player has done in it.</summary>
 public sealed class RoundQuestsModule : IClientContextModule
 {
-    private static readonly Dictionary<EnemyType, QuestTaskType> EnemyTasks = new()
-    {
-        [EnemyType.EnemyPusher] = QuestTaskType.TaskRoundKillEnemyPusher,
-        [EnemyType.EnemyWet] = QuestTaskType.TaskRoundKillEnemyWet,
-        [EnemyType.EnemyBomber] = QuestTaskType.TaskRoundKillEnemyBomber,
-    };
-
     private static readonly Dictionary<CollectableType, QuestTaskType> CollectTasks = new()
     {
         [CollectableType.Health] = QuestTaskType.TaskRoundCollectHeal,
@@ -55,18 +49,17 @@ public sealed class RoundQuestsModule : IClientContextModule
             if (WeaponFamilies.Find(ability) is { } weapon)
                 _questModule.AddProgress(weapon.KillTask, kills);
         }
-        CommitCounters(_statisticModule.TypeKills, EnemyTasks);
+        foreach ((EnemyType type, int kills) in _statisticModule.TypeKills)
+        {
+            if (EnemyKind.Of(type).KillTask is { } task)
+                _questModule.AddProgress(task, kills);
+        }
         foreach (AbilityId ability in _abilityModule.ActiveAbilities)
             CommitAbility(ability, isVictory && _abilityModule.IsMaxLevel(ability));
         CommitVehicle();
-        CommitCounters(_statisticModule.Collects, CollectTasks);
-    }
-
-    private void CommitCounters<T>(IReadOnlyDictionary<T, int> counters, Dictionary<T, QuestTaskType> tasks) where T : notnull
-    {
-        foreach ((T key, int count) in counters)
+        foreach ((CollectableType type, int count) in _statisticModule.Collects)
         {
-            if (tasks.TryGetValue(key, out QuestTaskType task))
+            if (CollectTasks.TryGetValue(type, out QuestTaskType task))
                 _questModule.AddProgress(task, count);
         }
     }

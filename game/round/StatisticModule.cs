@@ -1,13 +1,11 @@
 using Core.Client.Context;
+using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round;
 
 /// <summary>Counts what happens in a ride.</summary>
 public sealed class StatisticModule : IClientContextModule
 {
-    /// <summary>Kinds from here on are bosses.</summary>
-    private const int FirstBoss = 100;
-
     private readonly Dictionary<EnemyType, int> _totalEnemies = [];
     private readonly Dictionary<EnemyType, int> _collidedEnemies = [];
     private readonly Dictionary<AbilityId, int> _abilityKills = [];
@@ -85,7 +83,7 @@ public sealed class StatisticModule : IClientContextModule
 
     public int GetLeaguePoints()
     {
-        int enemies = _typeKills.Where(kills => (int)kills.Key < FirstBoss).Sum(kills => kills.Value);
+        int enemies = _typeKills.Where(kills => !EnemyKind.Of(kills.Key).IsBoss).Sum(kills => kills.Value);
         float points = _leagueConfig.LeaguePointsForEnemy * enemies + _leagueConfig.LeaguePointsForBoss * GetKills(EnemyType.EnemyBoss)
             + _leagueConfig.LeaguePointsForMiniBoss * GetKills(EnemyType.EnemyMiniBoss);
         return (int)MathF.Ceiling(points * _roundConfig.DescriptionConfig.LeaguePointsModifier);

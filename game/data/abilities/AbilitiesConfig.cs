@@ -1,8 +1,6 @@
 using System.Collections;
-using System.Reflection;
 using Core.Client.Json;
-using Core.Util;
-using Engine;
+using Game.Client.Round;
 using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
@@ -50,15 +48,8 @@ public class AbilitiesConfig
     [JsonProperty("ability_machine_gun_super")] public List<AbilityMachineGunSuperConfig> AbilityMachineGunSuperConfigs = [];
     [JsonProperty("ability_machine_gun_super_evolve")] public List<AbilityMachineGunSuperConfig> AbilityMachineGunSuperEvolveConfigs = [];
 
-    /// <summary>The levels of an ability; none for an ability without a list.</summary>
-    public IList? GetConfigs(AbilityId abilityId)
-    {
-        var name = abilityId.GetMemberDescription();
-        var configs = GetArrayByAttribute(name);
-        if (configs == null)
-            Log.Error($"no collection for {name}");
-        return configs;
-    }
+    /// <summary>The levels of an ability; none for what is no ability.</summary>
+    public IList? GetConfigs(AbilityId abilityId) => AbilityKind.Find(abilityId)?.Levels(this);
 
     public int GetLevelCount(AbilityId abilityId) => GetConfigs(abilityId)?.Count ?? 0;
 
@@ -70,10 +61,4 @@ public class AbilitiesConfig
         data.Count > 0 ? (T?)data[Math.Clamp(level, 0, data.Count - 1)] : null;
 
     public void AddConfig(AbilityId abilityId, object config) => GetConfigs(abilityId)?.Add(config);
-
-    public IList? GetArrayByAttribute(string attributeName) =>
-        Lists.TryGetValue(attributeName, out var field) ? field.GetValue(this) as IList : null;
-
-    private static readonly Dictionary<string, FieldInfo> Lists = typeof(AbilitiesConfig).GetFields()
-        .ToDictionary(field => field.GetCustomAttribute<JsonPropertyAttribute>()!.PropertyName!);
 }

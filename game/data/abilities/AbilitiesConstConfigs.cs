@@ -1,4 +1,4 @@
-using static Game.Client.AbilityId;
+using Game.Client.Round;
 
 namespace Game.Client.Ability;
 
@@ -12,35 +12,26 @@ public static class AbilitiesConstConfigs
     public const int MaxLevel = 2;
 
     /// <summary>What a kart without any armed equipment drives with.</summary>
-    public static IReadOnlyList<AbilityId> SpareAbilities { get; } = [AbilityMachineGun];
+    public static IReadOnlyList<AbilityId> SpareAbilities { get; } = [AbilityId.AbilityMachineGun];
 
     /// <summary>What pickups set off.</summary>
-    public static IReadOnlyList<AbilityId> ConstantBonusAbilities { get; } =
-        [AbilityBonusHeal, AbilityBonusBomb, AbilityBonusMagnet, AbilityBonusCoins];
+    public static IReadOnlyList<AbilityId> ConstantBonusAbilities { get; } = Select(static kind => kind.Group == AbilityGroup.Bonus);
 
     /// <summary>What a level-up may offer.</summary>
-    public static IReadOnlyList<AbilityId> AvailableInBattle { get; } =
-    [
-        AbilityAura, AbilityBoomerang, AbilityLightning, AbilityAirStrike, AbilityRocket, AbilityCircularSaw, AbilityDiscoBall,
-        AbilityPassiveMagnet, AbilityPassiveHealth, AbilityPassiveRegeneration, AbilityPassiveArmor, AbilityPassiveBulletRange,
-        AbilityPassiveActivityTime, AbilityPassiveRechargeTime, AbilityPassiveAttack, AbilityPassiveExperience,
-        AbilityAuraEvolve, AbilityBoomerangEvolve, AbilityAirStrikeEvolve, AbilityLightningEvolve, AbilityMachineGunEvolve,
-        AbilityMachineGunSuperEvolve, AbilityRailGunEvolve, AbilityShotGunEvolve, AbilityRocketEvolve, AbilityDiscoBallEvolve,
-        AbilityCircularSawEvolve,
-    ];
+    public static IReadOnlyList<AbilityId> AvailableInBattle { get; } = Select(static kind => kind.IsOffered);
 
-    public static bool IsPassiveAbility(AbilityId id) => id is >= AbilityPassiveCoins and <= AbilityPassiveExperience;
+    public static bool IsPassiveAbility(AbilityId id) =>
+        AbilityKind.Find(id)?.Group is AbilityGroup.Passive or AbilityGroup.Defence or AbilityGroup.Improvement;
 
-    public static bool IsBonusAbility(AbilityId id) => id
-        is AbilityBonusHeal or AbilityBonusBomb or AbilityBonusMagnet or AbilityBonusCoins;
+    public static bool IsBonusAbility(AbilityId id) => AbilityKind.Find(id)?.Group == AbilityGroup.Bonus;
 
     public static bool IsActiveAbility(AbilityId id) => !IsBonusAbility(id) && !IsPassiveAbility(id);
 
     public static bool IsTypeAttack(AbilityId id) => WeaponFamilies.Find(id) != null;
 
-    public static bool IsTypeDefence(AbilityId id) => id is AbilityPassiveRegeneration or AbilityPassiveArmor;
+    public static bool IsTypeDefence(AbilityId id) => AbilityKind.Find(id)?.Group == AbilityGroup.Defence;
 
-    public static bool IsTypeImprovement(AbilityId id) => id
-        is AbilityPassiveMagnet or AbilityPassiveHealth
-        or >= AbilityPassiveBulletSpeed and <= AbilityPassiveExperience;
+    public static bool IsTypeImprovement(AbilityId id) => AbilityKind.Find(id)?.Group == AbilityGroup.Improvement;
+
+    private static List<AbilityId> Select(Func<AbilityKind, bool> fits) => [.. AbilityKind.All.Where(kind => fits(kind.Value)).Select(kind => kind.Key)];
 }

@@ -88,6 +88,9 @@ public static class WeaponFamilies
         },
     ];
 
+    /// <summary>Whether it is what another weapon becomes.</summary>
+    public static bool IsEvolved(AbilityId ability) => Find(ability) is { } family && family.Base != ability;
+
     /// <summary>Nothing for what is no weapon.</summary>
     public static WeaponFamily? Find(AbilityId ability)
     {

@@ -68,7 +68,7 @@ public sealed class KartAbilities : KartElement
     /// <summary>Shows an ability on a kart that is only looked at. Whoever asked for it also takes it away.</summary>
     public static BaseAbility? PlaceFake(KartBehaviour kart, AbilityId abilityId)
     {
-        BaseAbility? ability = AbilitiesRegistry.Instance.Create(abilityId, kart.Markup.Abilities);
+        BaseAbility? ability = AbilitiesRegistry.Create(abilityId, kart.Markup.Abilities);
         ability?.PlaceFake(kart, abilityId);
         return ability;
     }
@@ -94,7 +94,7 @@ public sealed class KartAbilities : KartElement
     {
         if (_abilities.ContainsKey(abilityId))
             return;
-        if (AbilitiesRegistry.Instance.Create(abilityId, _kart.Markup.Abilities) is not { } ability)
+        if (AbilitiesRegistry.Create(abilityId, _kart.Markup.Abilities) is not { } ability)
         {
             Log.Error($"there is no template for ability {abilityId}");
             return;

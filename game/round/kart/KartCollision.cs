@@ -83,7 +83,7 @@ public sealed class KartCollision : KartElement
 
     public void OnEnemyCollided(EnemyBehaviour enemy)
     {
-        if (enemy.Config.StrafeRadius > StrafeRadiusMin && enemy.EnemyType is (EnemyType.EnemyPusher or EnemyType.EnemyBomber))
+        if (enemy.Config.StrafeRadius > StrafeRadiusMin && enemy.Kind.IsShoving)
             _inputModule.Strafe(enemy.Config.StrafeRadius);
         _kart.Hero.ApplyDamage(enemy.Damage, DamageSource.Enemy);
     }

@@ -10,12 +10,6 @@ public static class RoundTemplates
 {
     public static void Provide() => RoundTemplatesRegistry.Provide(() => new RoundTemplatesRegistry
     {
-        EnemiesAll = EnemyTemplates.Walkers,
-        EnemiesCommon = EnemyTemplates.Walkers,
-        EnemiesPusher = EnemyTemplates.Pushers,
-        EnemiesWet = EnemyTemplates.Wet,
-        EnemiesBomber = EnemyTemplates.Bombers,
-        EnemiesVehicleLarge = EnemyTemplates.Vehicles,
         RoadTextures =
         [
             "Models/road/lanes_desert_3", "Models/road/lanes_desert_4",

@@ -7,23 +7,10 @@ namespace Game.Client.Round.Level;
 /// <param name="Make">Builds one below the given parent.</param>
 public sealed record NamedTemplate(string Name, Func<SceneObject?, SceneObject> Make);
 
-/// <summary>What the round makes its enemies, pickups and signs from, and the pictures of the roads.</summary>
+/// <summary>What the round makes its pickups and signs from, and the pictures of the roads.</summary>
 [AssetSettings("registry_round_templates", "Resources/Registries")]
 public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistry>
 {
-    /// <summary>For every kind that has none of its own.</summary>
-    public List<NamedTemplate> EnemiesAll { get; init; } = [];
-
-    public List<NamedTemplate> EnemiesCommon { get; init; } = [];
-
-    public List<NamedTemplate> EnemiesPusher { get; init; } = [];
-
-    public List<NamedTemplate> EnemiesWet { get; init; } = [];
-
-    public List<NamedTemplate> EnemiesBomber { get; init; } = [];
-
-    public List<NamedTemplate> EnemiesVehicleLarge { get; init; } = [];
-
     /// <summary>Pictures by the style of a road preset.</summary>
     public List<string> RoadTextures { get; init; } = [];
 
@@ -45,36 +32,6 @@ public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistr
 
     /// <summary>Flies to the kart for each gem that a magnet brings back.</summary>
     public required Func<SceneObject?, CollectableFakeExperienceBehaviour> FakeExperience { get; init; }
-
-    /// <summary>An enemy's template: by one of the skins, drawn at random, or any of its kind.</summary>
-    public NamedTemplate? GetEnemy(EnemyType type, List<string>? skins) =>
-        type switch
-        {
-            EnemyType.EnemyCommon => GetEnemy(EnemiesCommon, skins, true),
-            EnemyType.EnemyPusher => GetEnemy(EnemiesPusher, skins, false),
-            EnemyType.EnemyWet => GetEnemy(EnemiesWet, skins, false),
-            EnemyType.EnemyBomber => GetEnemy(EnemiesBomber, skins, false),
-            EnemyType.EnemyVehicleLarge => GetEnemy(EnemiesVehicleLarge, skins, true),
-            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
-        } ?? GetEnemy(EnemiesAll, skins, true);
-
-    public NamedTemplate? GetEnemy(List<NamedTemplate>? templates, List<string>? skins, bool randomIfNotFound)
-    {
-        if (templates is not { Count: > 0 })
-        {
-            Log.Error("no enemy is set in registry");
-            return null;
-        }
-        if (skins is { Count: > 0 })
-        {
-            string skin = Chance.Pick(skins);
-            if (templates.Find(template => template.Name == skin) is { } found)
-                return found;
-            if (!randomIfNotFound)
-                return null;
-        }
-        return Chance.Pick(templates);
-    }
 
     public string? GetRoadTexture(int style) => style >= 0 && style < RoadTextures.Count ? RoadTextures[style] : null;
 }

@@ -1,6 +1,8 @@
 using Core.Util;
 using Game.Client;
 using Game.Client.Ability;
+using Game.Client.Round;
+using Game.Client.Round.Weapon;
 
 namespace Tests.Data;
 
@@ -88,12 +90,16 @@ public sealed partial class GameDataLinter
             string name = id.GetMemberDescription();
             var levels = _abilities.GetConfigs(id)!;
             At(file, name).Must(levels.Count == AbilitiesConstConfigs.MaxLevel + 1, "", $"{levels.Count} levels");
+            if (levels is IEnumerable<AbilityShootingConfig> || AbilityKind.Find(id) is { Group: AbilityGroup.Weapon, IsOffered: true })
+                At(file, name).Must(WeaponFamilies.Find(id) != null, "weapon", "in none of the WeaponFamilies");
+            if (levels is IEnumerable<AbilityShootingConfig>)
+                At(file, name).Must(GunLook.Guns.Contains(id), "look", "none in GunLook");
             for (int i = 0; i < levels.Count; i++)
                 LintAbilityLevel(At(file, $"{name}[{i}]"), levels[i]!);
         }
 
         var progression = _common.AbilityEvolveProgression;
-        foreach (var evolved in AbilitiesConstConfigs.AvailableInBattle.Where(id => id >= AbilityId.AbilityAuraEvolve))
+        foreach (var evolved in AbilitiesConstConfigs.AvailableInBattle.Where(WeaponFamilies.IsEvolved))
         {
             string name = evolved.GetMemberDescription();
             At(Common, "ability_evolve_progression").Must(progression.ContainsValue(evolved), name, "nothing evolves into it, so it would be offered from the start");

@@ -137,7 +137,7 @@ public sealed partial class GameDataLinter
             MustMentionAll<PresetEnemyConfig>(file, enemy.PresetId, $"data.preset_enemy[{i}]");
             LintEnemy(At(file, enemy.PresetId), enemy);
         }
-        for (var type = EnemyType.EnemyCommon; type <= EnemyType.EnemyVehicleLarge; type++)
+        foreach (var type in EnemyKind.All.Keys.Where(type => !EnemyKind.Of(type).IsBoss))
             At(file, "preset_enemy").Must(_presets.PresetEnemyConfigs.Exists(enemy => enemy.EnemyType == type), "enemy_type", $"no {type}");
 
         foreach (string code in ObstacleCodes)
@@ -146,7 +146,7 @@ public sealed partial class GameDataLinter
 
     /// <summary>What the game can build.</summary>
     private static readonly HashSet<string> EnemySkins =
-        [.. new[] { EnemyTemplates.Walkers, EnemyTemplates.Pushers, EnemyTemplates.Wet, EnemyTemplates.Bombers, EnemyTemplates.Vehicles }.SelectMany(list => list).Select(template => template.Name)];
+        [.. EnemyKind.All.Values.SelectMany(kind => kind.Figures).Select(figure => figure.Name)];
 
     private static void LintEnemy(Place at, PresetEnemyConfig enemy)
     {
@@ -158,14 +158,15 @@ public sealed partial class GameDataLinter
         at.MustPair("drop_items", enemy.DropItems.Count, "drop_weights", enemy.DropWeights.Count);
         at.Must(enemy.DropWeights.Count == 0 || enemy.DropWeights.Sum() > 0, "drop_weights", "all are 0");
         at.Must(enemy.Skins.Count > 0, "skins", "none");
+        at.Must(!EnemyKind.Of(enemy.EnemyType).IsBoss, "enemy_type", "a boss walks in no crowd");
         foreach (string skin in enemy.Skins)
             at.MustExist(EnemySkins.Contains(skin) && global::Engine.Resources.Locate($"Models/enemies/{skin}", ".glb") != null, "skins", skin);
 
         if (enemy.EnemyType == EnemyType.EnemyWet)
             at.MustBePositive(("special_radius", enemy.SpecialRadius), ("special_damage", enemy.SpecialDamage), ("special_timer", enemy.SpecialTimer));
-        if (enemy.EnemyType == EnemyType.EnemyBomber)
+        if (EnemyKind.Of(enemy.EnemyType).IsSuicidal)
             at.MustBePositive(("special_radius", enemy.SpecialRadius), ("strafe_radius", enemy.StrafeRadius), ("special_damage", enemy.SpecialDamage));
-        if (enemy.EnemyType == EnemyType.EnemyVehicleLarge)
+        if (EnemyKind.Of(enemy.EnemyType).IsVehicle)
             at.MustBePositive(("spread", enemy.Spread), ("max_vehicles_horizontally", enemy.MaxVehicleHorizontally), ("braking", enemy.Braking));
     }
 

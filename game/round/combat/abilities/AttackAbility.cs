@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
+using Game.Client.Ability;
 using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 using Game.Client.Round.Weapon;
@@ -27,7 +28,7 @@ public abstract class AttackAbility : BaseAbility
     public KartBehaviour Kart { get; private set; } = null!;
 
     /// <summary>Bigger, louder, of another colour.</summary>
-    public bool IsEvolved => AbilityId >= AbilityId.AbilityAuraEvolve;
+    public bool IsEvolved { get; private set; }
 
     public SettingsModifiers Modifiers => _settingsModule.Modifiers;
 
@@ -39,7 +40,7 @@ public abstract class AttackAbility : BaseAbility
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
-        (AbilityId, Kart) = (abilityId, kart);
+        (AbilityId, Kart, IsEvolved) = (abilityId, kart, WeaponFamilies.IsEvolved(abilityId));
         if (Stage != null)
             return;
         Stage = new SceneObject($"{Name}_stage");

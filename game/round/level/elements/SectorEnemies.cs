@@ -71,12 +71,12 @@ public sealed class SectorEnemies : SectorElement
         CancellationToken token = _spawning.Restart();
         foreach ((PresetEnemyConfig config, int count) in enemiesConfig)
         {
-            if (config.EnemyType < EnemyType.EnemyVehicleLarge)
+            if (!EnemyKind.Of(config.EnemyType).IsVehicle)
                 await SpawnCharacters(config, count, isLoading, token);
         }
         foreach ((PresetEnemyConfig config, int count) in enemiesConfig)
         {
-            if (config.EnemyType == EnemyType.EnemyVehicleLarge)
+            if (EnemyKind.Of(config.EnemyType).IsVehicle)
                 await SpawnVehicles(config, count, isLoading, token);
         }
     }

@@ -33,6 +33,8 @@ public abstract class EnemyBehaviour : Component
 
     public EnemyType EnemyType { get; private set; }
 
+    public EnemyKind Kind { get; private set; } = null!;
+
     public PresetEnemyConfig Config { get; private set; } = new();
 
     public string PresetId => Config.PresetId;
@@ -58,7 +60,7 @@ public abstract class EnemyBehaviour : Component
     protected EnemyModule EnemyModule => _enemyModule;
 
     /// <summary>Once, when it is made.</summary>
-    public void SetupType(EnemyType enemyType) => EnemyType = enemyType;
+    public void SetupType(EnemyType enemyType) => (EnemyType, Kind) = (enemyType, EnemyKind.Of(enemyType));
 
     /// <summary>Draws the values of a new life.</summary>
     public virtual void Setup(IClientContext context, SectorBehaviour sectorBehaviour, PresetEnemyConfig config, Vector3 position)

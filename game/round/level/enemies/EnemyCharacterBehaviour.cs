@@ -83,10 +83,7 @@ public sealed class EnemyCharacterBehaviour : EnemyBehaviour, ITarget, IContactL
 
     protected override void OnHeroKilled(AbilityId abilityId)
     {
-        if (EnemyType == EnemyType.EnemyBomber)
-            Sector.Obstacles.SpawnExplosion(this);
-        else if (EnemyType == EnemyType.EnemyWet)
-            Sector.Obstacles.SpawnWetPuddle(this);
+        Kind.Remains?.Invoke(Sector.Obstacles, this);
         _audioModule.SimplePlay(Chance.Pick(AudioEnemyDeath));
         EnemyModule.IncrementKillScore();
         _statisticModule.OnEnemyKill(abilityId);

@@ -127,7 +127,7 @@ public sealed class EnemyModule : IClientContextModule
 
     private static EnemyBehaviour? Make(PresetEnemyConfig config)
     {
-        if (RoundTemplatesRegistry.Instance.GetEnemy(config.EnemyType, config.Skins) is not { } template)
+        if (EnemyKind.Of(config.EnemyType).ChooseFigure(config.Skins) is not { } template)
             return null;
         EnemyBehaviour enemy = Template.Make(() => template.Make(null)).Get<EnemyBehaviour>()!;
         enemy.SetupType(config.EnemyType);

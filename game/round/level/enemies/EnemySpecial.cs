@@ -19,7 +19,7 @@ public sealed class EnemySpecial : EnemyElement
 
     public override void Simulate(float dt)
     {
-        if (dt == 0 || _enemyBehaviour.IsDead || _enemyBehaviour.EnemyType != EnemyType.EnemyBomber)
+        if (dt == 0 || _enemyBehaviour.IsDead || !_enemyBehaviour.Kind.IsSuicidal)
             return;
         if (Vector3.DistanceSquared(_kartBehaviour.Transform.Position, _enemyBehaviour.Position) <= _specialRadiusSqr)
             _enemyBehaviour.Kill(AbilityId.Undefined, true, true);

@@ -14,5 +14,5 @@ public sealed class EnemyVehicleBehaviour : EnemyBehaviour
         _audioModule.SimplePlay(AudioType.RoundObstacleImpact);
     }
 
-    protected override void OnHeroKilled(AbilityId abilityId) => Sector.Obstacles.SpawnExplosion(this);
+    protected override void OnHeroKilled(AbilityId abilityId) => Kind.Remains?.Invoke(Sector.Obstacles, this);
 }
