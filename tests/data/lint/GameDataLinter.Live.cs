@@ -150,7 +150,7 @@ public sealed partial class GameDataLinter
     {
         string name = ability.GetMemberDescription();
         MustHaveText(at, "", $"{name}_name");
-        var fields = _abilities.GetConfigs(ability)!.Cast<object>().First().GetType().GetFields()
+        var fields = _abilities.GetConfigs(ability)!.GetType().GetGenericArguments()[0].GetFields()
             .SelectMany(field => field.GetCustomAttributes(typeof(Newtonsoft.Json.JsonPropertyAttribute), true))
             .Select(attribute => ((Newtonsoft.Json.JsonPropertyAttribute)attribute).PropertyName)
             .ToHashSet();
