@@ -47,8 +47,8 @@ public class BossTests : RideTest
         float ahead = Vector3.Distance(boss.Position, Kart.Transform.Position);
         Assert.InRange(ahead, 12, 70);
 
-        boss.Shield.Reset();
         UntilTrue(() => Road.PlayerData.SectorTime > 0.95f);
+        boss.Shield.Reset();
         boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
         Assert.False(boss.ApplyDamage(AbilityId.AbilityMachineGun, 5));
         Assert.Equal([IncomingBossEvent.Type.Boss, IncomingBossEvent.Type.BossDefeat], _banners);
@@ -81,7 +81,7 @@ public class BossTests : RideTest
     }
 
     [Fact]
-    public void Its_end_is_slow_and_its_prize_falls_onto_the_road_and_counts_once()
+    public void Its_end_is_slow_and_its_prize_and_each_coin_count_once()
     {
         Ride(Level);
         Touch();
@@ -91,6 +91,7 @@ public class BossTests : RideTest
         boss.Phase.SetLine(0, 0);
         Frames(2);
         boss.Shield.Reset();
+        int coins = Round.Get<ScoreModule>()!.Coins;
         boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
         Frames(5);
         // Time is slow now; a pause holds all the same.
@@ -101,6 +102,7 @@ public class BossTests : RideTest
         Live.Resume();
         Seconds(4);
         Assert.Equal(1, Time.Scale);
+        Assert.Equal(CoinRain.Count, Round.Get<ScoreModule>()!.Coins - coins);
         Assert.Equal(1, Round.Get<ScoreModule>()!.GetAndCommitRewardItems()[InventoryItemId.CurrencyGems]);
     }
 

@@ -16,6 +16,11 @@ public sealed partial class GameDataLinter
     private static readonly string[] Skies = ["desert", "frost", "night", "desert_hard"];
     private static readonly string[] ObstacleCodes = ["XX", "xx", "X", "x", "R", "r", "O", "G"];
 
+    /// <summary>What an ordinary kart has on each level, as the levels' script knows it.</summary>
+    private static readonly Dictionary<string, int> KartHealth = Regex
+        .Matches(File.ReadAllText(Path.Combine(Path.GetDirectoryName(global::Engine.Resources.Root)!, "art", "campaign", "levels.py")), "\"(level_\\w+)\": (\\d+),")
+        .ToDictionary(entry => entry.Groups[1].Value, entry => int.Parse(entry.Groups[2].Value));
+
     private readonly Dictionary<string, float> _roadLengths = [];
 
     private void LintRoads()
@@ -44,6 +49,7 @@ public sealed partial class GameDataLinter
             for (int i = 0; i < sectors.Count; i++)
             {
                 LintSector(At(levels, $"{id}[{i}]"), sectors[i]);
+                LintBossHits(At(levels, $"{id}[{i}]"), id, sectors[i]);
                 At(levels, $"{id}[{i}]").Must(
                     i == 0 || sectors[i].BossId == "" || sectors[i - 1].BossId == "" || sectors[i - 1].BossId == sectors[i].BossId,
                     "boss_id", "two bosses need an ordinary sector between them");
@@ -187,6 +193,7 @@ public sealed partial class GameDataLinter
             at.Must(boss.SleepTime >= BossPhase.AnnouncementTime, "sleep_time", "too short to announce an attack");
             foreach (string phase in boss.Phases)
                 at.MustExist(_phases.ContainsKey(phase), "phases", phase);
+            LintLandings(at, boss);
         }
         foreach (string mini in _levels.Values.SelectMany(sectors => sectors).Select(sector => sector.MiniBossId).Where(_bosses.ContainsKey).Distinct())
             At("config_bosses", mini).MustBePositive(("max_distance", _bosses[mini].MaxDistance));
@@ -204,6 +211,35 @@ public sealed partial class GameDataLinter
                 at.MustBePositive(("size", phase.Size), ("damage", phase.Damage));
             at.Must(phase.DistanceMin <= phase.DistanceMax, "distance_max", "below distance_min");
             LintFairness(at, phase);
+        }
+    }
+
+    /// <summary>No single hit of a boss takes more than a third of what an ordinary kart has on that level.</summary>
+    private void LintBossHits(Place at, string level, LevelConfig sector)
+    {
+        const float most = 1 / 3f;
+        if (!_bosses.TryGetValue(sector.BossId != "" ? sector.BossId : sector.MiniBossId, out var boss))
+            return;
+        int health = KartHealth.GetValueOrDefault(level);
+        foreach (var phase in boss.Phases.Distinct().Select(id => _phases.GetValueOrDefault(id)).OfType<BossAbilityConfig>())
+        {
+            float share = phase.Damage * sector.ModifierDamage / health;
+            at.Must(share <= most, "modifier_damage", $"one hit of \"{phase.BossAbilityId}\" takes {share:0%} of a kart's health");
+        }
+    }
+
+    /// <summary>What a boss throws comes down ahead of the kart, however near he has come before.</summary>
+    private void LintLandings(Place at, BossConfig boss)
+    {
+        const float least = 15; // metres
+        float distance = boss.StartOffset;
+        // Twice, for after the last comes the first.
+        foreach (var phase in boss.Phases.Concat(boss.Phases).Select(id => _phases.GetValueOrDefault(id)).OfType<BossAbilityConfig>())
+        {
+            if (phase.BossAbilityTypeId == BossAbilityTypeId.ChangeOffset)
+                distance = phase.DistanceMin;
+            else if (phase.BossAbilityTypeId < BossAbilityTypeId.Shoot)
+                at.Must(distance - phase.DistanceMax >= least, "phases", $"\"{phase.BossAbilityId}\" lands {distance - phase.DistanceMax} m ahead of the kart");
         }
     }
 

@@ -12,9 +12,13 @@ public sealed class BossEnd : BossElement
     /// <summary>Seconds after its last hit, and how big each burst is.</summary>
     private static readonly (float Time, float Size)[] Bursts = [(0, 0.8f), (0.12f, 0.8f), (0.24f, 1.35f)];
 
+    /// <summary>Coins of a small boss.</summary>
+    private const int SmallPrize = 12;
+
     /// <summary>Seconds until the kart has left the wreck behind.</summary>
     private const float Duration = 2;
 
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly EffectModule _effectModule = null!;
@@ -72,17 +76,22 @@ public sealed class BossEnd : BossElement
 
     private void Burst(float size)
     {
+        float scale = _behaviour.Markup.Scale;
         Vector3 place = new(Chance.Show.Range(-1f, 1f), 1.6f, 0);
-        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, place - _behaviour.Transform.Forward * 2, size);
+        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, (place - _behaviour.Transform.Forward * 2) * scale, size * scale);
         _audioModule.SimplePlay(AudioType.AbilityExplosion);
         if (_burst < Bursts.Length)
             return;
         _audioModule.SimplePlay(AudioType.VehicleExplosion);
-        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.BossRing, Maths.Up * 0.1f);
+        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.BossRing, Maths.Up * 0.1f, scale);
         _cameraModule.Shake();
         _behaviour.Markup.SetWreck();
-        Spill(CoinRain.Count);
+        Spill(_behaviour.IsMini ? SmallPrize : CoinRain.Count);
     }
 
-    private void OnCoinTaken() => _audioModule.SimplePlay(AudioType.RoundCollectablesCoins);
+    private void OnCoinTaken()
+    {
+        _scoreModule.AddCoinsByBonusGrade(CollectableType.Coins01);
+        _audioModule.SimplePlay(AudioType.RoundCollectablesCoins);
+    }
 }

@@ -1,4 +1,5 @@
 using Core.Client.Context;
+using Engine;
 using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Boss;
@@ -6,12 +7,16 @@ namespace Game.Client.Round.Boss;
 /// <summary>A boss's health, and what becomes of everybody when it is used up.</summary>
 public sealed class BossGameplay : BossElement
 {
+    /// <summary>Weak, and only so often: under steady fire it keeps its colours.</summary>
+    private const float HitFlash = 0.18f, FlashPeriod = 0.5f;
+
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly BossModule _bossModule = null!;
     [FromContext] private readonly EnemyModule _enemyModule = null!;
     [FromContext] private readonly StatisticModule _statisticModule = null!;
 
     private BossBehaviour _behaviour = null!;
+    private double _nextFlash;
 
     public int Damage { get; private set; }
 
@@ -53,7 +58,7 @@ public sealed class BossGameplay : BossElement
         if (Health == 0)
             Kill(abilityId);
         else
-            _behaviour.Markup.Figure.Flash();
+            Flash();
         return true;
     }
 
@@ -68,5 +73,13 @@ public sealed class BossGameplay : BossElement
         _behaviour.Markup.SetDeath();
         _behaviour.OnDeath(abilityId);
         _bossModule.OnBossKilled(_behaviour, abilityId != AbilityId.Undefined);
+    }
+
+    private void Flash()
+    {
+        if (Time.Now < _nextFlash)
+            return;
+        _nextFlash = Time.Now + FlashPeriod;
+        _behaviour.Markup.Figure.Flash(HitFlash);
     }
 }

@@ -31,7 +31,7 @@ public sealed class BossLook : BossElement
         _smoke = AddEffect("smoke", _markup.Vent, RoadEffects.BossSmoke);
         _fire = AddEffect("fire", _markup.Vent, RoadEffects.BossFire);
         _sparks = AddEffect("sparks", _markup.Figure.Transform, Effects.Effects.Grinding);
-        _sparks.Transform.LocalPosition = new Vector3(_markup.Collider.Size.X * 0.4f, 0.2f, _markup.Collider.Size.Z * -0.3f);
+        _sparks.Transform.LocalPosition = new Vector3(_markup.Figure.Model.Size.X * 0.4f, 0.2f, _markup.Figure.Model.Size.Z * -0.3f);
         _sparks.Transform.LocalRotation = Maths.Euler(-25, 180, 0);
         if (Scenes.Find<SkyboxBehaviour>(includeInactive: true) is { Variant.Dust: { } dust })
             AddDust(dust);
@@ -74,8 +74,8 @@ public sealed class BossLook : BossElement
     {
         for (int side = -1; side <= 1; side += 2)
         {
-            ParticlesVisual dust = AddEffect("dust", _markup.Transform, effect);
-            dust.Transform.LocalPosition = new Vector3(side * _markup.Collider.Size.X * 0.38f, 0.4f, _markup.Collider.Size.Z * -0.4f);
+            ParticlesVisual dust = AddEffect("dust", _markup.Build, effect);
+            dust.Transform.LocalPosition = new Vector3(side * _markup.Figure.Model.Size.X * 0.38f, 0.4f, _markup.Figure.Model.Size.Z * -0.4f);
             dust.Transform.LocalRotation = Maths.Euler(-90, 0, 0);
             dust.Play();
             _dust.Add(dust);
@@ -104,7 +104,7 @@ public sealed class BossLook : BossElement
         _wear++;
         bool isLast = _wear == 2;
         _audioModule.SimplePlay(AudioType.AbilityExplosion);
-        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, new Vector3(0, 1.8f, 0) - _behaviour.Transform.Forward * 2, isLast ? 0.9f : 0.75f);
+        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, (Maths.Up * 1.8f - _behaviour.Transform.Forward * 2) * _markup.Scale, _markup.Scale * (isLast ? 0.9f : 0.75f));
         _markup.Scrap.Lose(lost.FlyingOff, _heroModule.Kart.Dynamics.GlobalVelocity);
         foreach (string part in lost.FlyingOff)
             _markup.Figure.Shrink(part, 0);

@@ -6,10 +6,12 @@ namespace Game.Client.Round.Boss;
 /// <summary>What a boss consists of, and how it looks alive and beaten.</summary>
 public sealed class BossMarkup : Component
 {
-    private Vector3 _colliderSize;
-    private float _scale = 1;
-
     public BoxCollider Collider { get; set; } = null!;
+
+    /// <summary>Carries all that is seen of it. What it throws keeps its distances, however big it is.</summary>
+    public Transform Build { get; set; } = null!;
+
+    public float Scale => Build.LocalScale.X;
 
     public BossFigure Figure { get; set; } = null!;
 
@@ -43,12 +45,9 @@ public sealed class BossMarkup : Component
 
     public void SetScale(float scale)
     {
-        if (_colliderSize == Vector3.Zero)
-            _colliderSize = Collider.Size;
-        _scale = scale;
-        Collider.Size = _colliderSize * scale;
-        foreach (SceneObject part in (SceneObject[])[Figure.Object, Wreck, Marker, Shield.Object])
-            part.Transform.LocalScale = new Vector3(scale);
+        float change = scale / Scale;
+        (Collider.Size, Collider.Center) = (Collider.Size * change, Collider.Center * change);
+        Build.LocalScale = new Vector3(scale);
     }
 
     public void SetAlive() => Show(true);

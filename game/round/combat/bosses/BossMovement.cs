@@ -16,7 +16,7 @@ public sealed class BossMovement : BossElement
     private const float DeadTime = 1;
     private const float StopDeadTime = 5;
 
-    /// <summary>The wreck leaves the kart's way: so many metres to the side, turning.</summary>
+    /// <summary>The wreck leaves the kart's way: so many metres of its own size to the side, turning.</summary>
     private const float SwerveWidth = 7, SwerveAngle = 130;
 
     /// <summary>Seconds in which it keeps its lane: what falls out of it meanwhile must land on the road.</summary>
@@ -109,7 +109,7 @@ public sealed class BossMovement : BossElement
         if (time >= DeadTime || LastSector is not { Player: not null } || _levelModule.CurrentSector is not { Player: not null } sector)
             return;
         float way = Ease.OutSine.Apply(Maths.Clamp01((time - SwerveDelay) / (DeadTime - SwerveDelay)));
-        Place(_lastAliveLine + way * _swerve * SwerveWidth / sector.LineWidth,
+        Place(_lastAliveLine + way * _swerve * SwerveWidth * _behaviour.Markup.Scale / sector.LineWidth,
             _levelModule.TimePlusDistance(sector, _levelModule.PlayerData.SectorTime, _lastAliveDistance * (1 - time)), sector);
         _behaviour.Transform.Rotation *= Maths.AngleAxis(way * _swerve * SwerveAngle, Maths.Up);
     }

@@ -11,13 +11,13 @@ public static class BossTemplates
 
     private static readonly string[] AllFlames = [.. Enumerable.Range(1, 15).Select(i => $"flame_{i}")];
 
-    /// <summary>The look of each, the shield's radius, and what it loses below two thirds and below one third of its health.</summary>
+    /// <summary>The look of each, the shield's radii and middle, and what it loses below two thirds and below one third of its health.</summary>
     private static readonly OrderedDictionary<BossSkinId, Skin> Skins = new()
     {
-        [BossSkinId.BossSkinBuggy] = new("boss_skin_buggy", 4.4f, new(["claw_left"], ["flame_1"]), new(["claw_right"], ["flame_2"])),
-        [BossSkinId.BossSkinHotRoad] = new("boss_skin_hot_road", 4.6f, new([], AllFlames[4..11]), new([], AllFlames)),
-        [BossSkinId.BossMiniRobber] = new("boss_mini_robber", 4, new([], ["flame_1"], "sack", 0.8f), new([], ["flame_2"], "sack", 0.725f)),
-        [BossSkinId.BossMiniMechanic] = new("boss_mini_mechanic", 4, new(["arm_left"], []), new(["arm_right", "hook"], [])),
+        [BossSkinId.BossSkinBuggy] = new("boss_skin_buggy", new(3.8f, 6.2f, 6.6f), new(0, 2.75f, 0.7f), new(["claw_left"], ["flame_1"]), new(["claw_right"], ["flame_2"])),
+        [BossSkinId.BossSkinHotRoad] = new("boss_skin_hot_road", new(3.5f, 4.4f, 6.6f), new(0, 2, 0.4f), new([], AllFlames[4..11]), new([], AllFlames)),
+        [BossSkinId.BossMiniRobber] = new("boss_mini_robber", new(3.1f, 4, 3.8f), new(0, 2.25f, 0), new([], ["flame_1"], "sack", 0.8f), new([], ["flame_2"], "sack", 0.725f)),
+        [BossSkinId.BossMiniMechanic] = new("boss_mini_mechanic", new(2.8f, 4.9f, 4.6f), new(0, 1.5f, -0.3f), new(["arm_left"], []), new(["arm_right", "hook"], [])),
     };
 
     public static void Provide() => BossRegistry.Provide(static () => new BossRegistry
@@ -55,7 +55,8 @@ public static class BossTemplates
         string name = skin.Model;
         Model model = ModelLibrary.Load(Folder + name);
         var boss = new SceneObject(name, parent) { Layer = LayersConfig.EnemyCommon.Id };
-        var body = new SceneObject("body", boss);
+        var build = new SceneObject("build", boss);
+        var body = new SceneObject("body", build);
         BossFigure figure = body.Add<BossFigure>(figure =>
         {
             figure.Model = model;
@@ -63,21 +64,21 @@ public static class BossTemplates
         });
         var turret = new SceneObject("turret", boss);
         figure.Join("turret", turret.Transform);
-        var wreck = new SceneObject("wreck", boss);
+        var wreck = new SceneObject("wreck", build);
         wreck.Add<Figure>(figure =>
         {
             figure.Model = ModelLibrary.Load(Folder + name + "_wreck");
             figure.Play("idle");
         });
-        var shield = new SceneObject("shield", boss) { Transform = { LocalPosition = Maths.Up * (model.Size.Y / 2) } };
-        var marker = new SceneObject("marker", boss) { IsActive = false };
+        var shield = new SceneObject("shield", build) { Transform = { LocalPosition = skin.ShieldCentre } };
+        var marker = new SceneObject("marker", build) { IsActive = false };
         marker.Add<BossMarker>();
         var abilities = new SceneObject("abilities", boss);
-        var vent = new SceneObject("vent", boss) { Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-115, 0, 0) } };
+        var vent = new SceneObject("vent", build) { Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-115, 0, 0) } };
         BossScrap scrap = body.Add<BossScrap>(scrap => scrap.Model = model);
         boss.Add<BossMarkup>(markup =>
         {
-            (markup.Figure, markup.Wreck, markup.Marker, markup.Abilities) = (figure, wreck, marker, abilities.Transform);
+            (markup.Build, markup.Figure, markup.Wreck, markup.Marker, markup.Abilities) = (build.Transform, figure, wreck, marker, abilities.Transform);
             (markup.WeaponBody, markup.WeaponMuzzle, markup.WeaponEjector) = (turret.Transform, figure.Mount("muzzle_1"), figure.Mount("ejector_1"));
             markup.Lights = body.Add<BossLights>(lights =>
             {
@@ -89,7 +90,7 @@ public static class BossTemplates
             markup.Shield = shield.Add<BossShieldVisual>(visual =>
             {
                 (visual.Bubble, visual.Sphere) = (ModelLibrary.Load(Folder + "shield_bubble"), ModelLibrary.Load(Folder + "shield_sphere"));
-                visual.Radius = skin.Shield;
+                visual.Radii = skin.Shield;
             });
             markup.Engine = boss.Add<AudioSource>(source => (source.Clip, source.IsLooping) = (AudioRegistry.Instance.Get(AudioType.VehicleEngine02).AudioClip, true));
         });
@@ -120,5 +121,5 @@ public static class BossTemplates
         return item.Add<T>(drop => drop.Mark = mark);
     }
 
-    private sealed record Skin(string Model, float Shield, BossWear Hurt, BossWear Wrecked);
+    private sealed record Skin(string Model, Vector3 Shield, Vector3 ShieldCentre, BossWear Hurt, BossWear Wrecked);
 }

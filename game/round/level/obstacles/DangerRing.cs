@@ -4,10 +4,10 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Red on the road, beating: whoever drives in there gets hurt.</summary>
+/// <summary>Red on the road, beating, with a light rim that shows it on red ground: whoever drives in there gets hurt.</summary>
 public sealed class DangerRing : WorldVisual
 {
-    private static readonly Color Red = Color.Hex("FF2A1A");
+    private static readonly Color Red = Color.Hex("FF2A1A"), Rim = Color.Hex("FFF3D6").WithAlpha(0.9f);
 
     public float Radius { get; set; } = 1;
 
@@ -19,6 +19,7 @@ public sealed class DangerRing : WorldVisual
         float beat = 0.5f + 0.5f * MathF.Sin((float)(Time.Now % 100) * Beat * MathF.Tau);
         Vector3 place = Transform.Position;
         var size = new Vector2(Radius);
+        world.Soft.Decal(place, Transform.Forward, Transform.Up, size * 1.14f, Rim, SoftShape.Ring);
         world.Soft.Decal(place, Transform.Forward, Transform.Up, size, Red.WithAlpha(Maths.Lerp(0.16f, 0.26f, beat)), SoftShape.Disc);
         world.Soft.Decal(place, Transform.Forward, Transform.Up, size, Red.WithAlpha(Maths.Lerp(0.5f, 0.9f, beat)), SoftShape.Ring);
     }

@@ -19,7 +19,7 @@ public sealed class EnemyHudWidget : Component
     {
         _boss = boss;
         Container.IsActive = false;
-        Tracker.SetupTrack(boss.Transform);
+        Tracker.SetupTrack(boss.Transform, boss.Markup.Collider.Size.Y + 0.5f);
     }
 
     protected override void OnLateUpdated()

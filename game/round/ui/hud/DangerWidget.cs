@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Engine.UI;
@@ -5,12 +6,18 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>The edges of the screen throb red while the kart is about to fall apart: strongly after a hit, then only as a reminder.</summary>
+/// <summary>
+/// The very edges of the screen throb red while the kart is about to fall apart: strongly after a hit, then only as a reminder.
+/// The road stays clear of it, for red is where it will hurt.
+/// </summary>
 public sealed class DangerWidget : Component
 {
     /// <summary>Shares of full health: where it begins, and where it is strongest.</summary>
     private const float Begin = 0.3f, Worst = 0.08f;
     private const float Throb = 7, FadeSpeed = 3, Reminder = 0.4f, AlarmTime = 4;
+
+    /// <summary>How far it reaches into the picture, and in shares of an edge beyond its ends, so that the corners are not darker.</summary>
+    private const float Depth = 130, Reach = 0.25f;
 
     private static readonly Color Red = Color.Hex("e81e14");
 
@@ -26,8 +33,11 @@ public sealed class DangerWidget : Component
 
     internal void Build()
     {
-        // One alone is too faint along the sides of a tall screen.
-        ((UIObject)Object).Content.Add([new Surface("vignette") { Color = Red }, new Surface("vignette") { Color = Red }]);
+        for (int end = 0; end <= 1; end++)
+            ((UIObject)Object).Content.Add([
+                new Surface("glow") { Color = Red, Anchor = new Anchor(new Vector2(end, -Reach), new Vector2(end, 1 + Reach), new Vector2(0.5f)), Width = Depth * 2 },
+                new Surface("glow") { Color = Red, Anchor = new Anchor(new Vector2(-Reach, end), new Vector2(1 + Reach, end), new Vector2(0.5f)), Height = Depth * 2 },
+            ]);
         _group = Object.Add<CanvasGroup>(group => group.Alpha = 0);
     }
 

@@ -18,7 +18,7 @@ public sealed class BossLights : WorldVisual
     /// <summary>Of the right tail light; the left one is opposite.</summary>
     public Vector3 Tail { get; set; }
 
-    /// <summary>Radius.</summary>
+    /// <summary>Radius, for a scale of 1.</summary>
     public float TailSize { get; set; }
 
     public bool IsThrowing { get; set; }
@@ -28,11 +28,12 @@ public sealed class BossLights : WorldVisual
 
     protected override void Draw(World3D world)
     {
+        float scale = Transform.WorldScale.X;
         for (int side = -1; side <= 1; side += 2)
-            world.Soft.Halo(Transform.TransformPoint(Tail with { X = Tail.X * side }), TailSize, Red, 1.3f);
+            world.Soft.Halo(Transform.TransformPoint(Tail with { X = Tail.X * side }), TailSize * scale, Red, 1.3f);
         if (IsThrowing)
-            world.Soft.Halo(Hand.Position, 3.4f, Alarm, 1.8f * (0.5f + 0.5f * MathF.Cos((float)(Time.Now * Beat % 1) * MathF.Tau)));
+            world.Soft.Halo(Hand.Position, 3.4f * scale, Alarm, 1.8f * (0.5f + 0.5f * MathF.Cos((float)(Time.Now * Beat % 1) * MathF.Tau)));
         if (Aiming > 0)
-            world.Soft.Halo(Muzzle.Position, Maths.Lerp(1.2f, 3.4f, Aiming), Alarm, 1.6f);
+            world.Soft.Halo(Muzzle.Position, Maths.Lerp(1.2f, 3.4f, Aiming) * scale, Alarm, 1.6f);
     }
 }

@@ -12,5 +12,5 @@ public sealed class BossMarker : WorldVisual
     private static readonly Color Paint = Color.Hex("FFF0C8");
 
     protected override void Draw(World3D world) =>
-        world.Soft.Decal(Transform.Position, Transform.Forward, Maths.Up, new Vector2(HalfSize), Paint.WithAlpha(0.8f), SoftShape.Target);
+        world.Soft.Decal(Transform.Position, Transform.Forward, Maths.Up, new Vector2(HalfSize * Transform.WorldScale.X), Paint.WithAlpha(0.8f), SoftShape.Target);
 }

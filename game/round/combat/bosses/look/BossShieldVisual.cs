@@ -18,15 +18,15 @@ public sealed class BossShieldVisual : WorldVisual
 
     public Model Sphere { get; set; } = null!;
 
-    /// <summary>Metres.</summary>
-    public float Radius { get; set; } = 4.4f;
+    /// <summary>Metres to the right, up and forward: a dome over the whole of it, for a scale of 1.</summary>
+    public Vector3 Radii { get; set; }
 
     public EffectModule? Effects { get; set; }
 
     public void Show(bool isUp)
     {
         if (_isUp && !isUp)
-            Effects?.PlayOn(Transform, Round.Effects.RoadEffects.ShieldBreak, Vector3.Zero, Radius / 4.4f);
+            Effects?.PlayOn(Transform, Round.Effects.RoadEffects.ShieldBreak, Vector3.Zero, (Radii.X + Radii.Y) / 2 * Transform.WorldScale.X / 4.4f);
         _isUp = isUp;
         if (isUp)
             _wear = 0;
@@ -45,14 +45,21 @@ public sealed class BossShieldVisual : WorldVisual
     {
         if (_size <= 0)
             return;
-        float scale = Radius * (_isUp ? Ease.OutBack.Apply(_size) : Ease.InOutSine.Apply(_size));
+        Vector3 radii = Radii * Transform.WorldScale * (_isUp ? Ease.OutBack.Apply(_size) : Ease.InOutSine.Apply(_size));
         Color tint = Color.Lerp(Fresh, Worn, Maths.Clamp01(_wear / 0.8f));
         Quaternion turn = Maths.AngleAxis((float)(Time.Now * TurnSpeed % 360), Maths.Up);
-        world.Soft.Decal(new Vector3(Transform.Position.X, Transform.Parent!.Position.Y + 0.05f, Transform.Position.Z), Transform.Forward, Maths.Up, new Vector2(scale * 1.15f), tint.WithAlpha(0.6f), SoftShape.Ring);
-        world.Submit(Sphere, Transform.Position, turn, scale, new Look(tint, Shadow: Shadow.None));
-        world.Submit(Bubble, Transform.Position, Quaternion.Identity, scale, new Look(tint, Rim: 2.2f, Shadow: Shadow.None));
+        world.Soft.Decal(new Vector3(Transform.Position.X, Transform.Parent!.Position.Y + 0.05f, Transform.Position.Z), Transform.Forward, Maths.Up, new Vector2(radii.X, radii.Z) * 1.1f, tint.WithAlpha(0.6f), SoftShape.Ring);
+        world.Submit(Sphere, Place(turn, 1), new Look(tint, Shadow: Shadow.None));
+        world.Submit(Bubble, Place(Quaternion.Identity, 1), new Look(tint, Rim: 2.2f, Shadow: Shadow.None));
         if (_hit < HitTime)
-            world.Submit(Bubble, Transform.Position, Quaternion.Identity, scale * 1.04f,
+            world.Submit(Bubble, Place(Quaternion.Identity, 1.04f),
                 new Look(Color.White, Rim: Maths.Lerp(1.5f, 9, Ease.InOutSine.Apply(_hit / HitTime)), Shadow: Shadow.None));
+
+        Matrix4x4 Place(Quaternion turn, float size)
+        {
+            Matrix4x4 place = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateScale(radii * size) * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
+            place.Translation = Transform.Position;
+            return place;
+        }
     }
 }

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Coins burst out of a beaten boss, bounce, and fly into the kart. Only to be looked at: the real prize is among them.</summary>
+/// <summary>Coins burst out of a beaten boss, bounce, and fly into the kart, which nothing can keep them from.</summary>
 public sealed class CoinRain : WorldVisual
 {
     public const int Count = 38;
