@@ -6,6 +6,7 @@ using Benchmarks.Campaign;
 using Benchmarks.Collection;
 using Benchmarks.Days;
 using Benchmarks.Rides;
+using Benchmarks.Road;
 using Benchmarks.Soak;
 using Benchmarks.Weapons;
 
@@ -15,6 +16,7 @@ using Benchmarks.Weapons;
 // crowds [LEVEL [ENEMIES]]
 // pictures [LEVEL [SECONDS]]
 // campaign [LEVEL…] [SKILL…] [rides=N]
+// road [LEVEL…] [SKILL…] [rides=N]
 // choices [LEVEL] [NAME…] [rides=N]
 // bosses [LEVEL…] [SKILL…] [rides=N]
 // weapons [NAME…] [window]
@@ -37,6 +39,10 @@ else if (args is ["pictures", .. var shown])
     PictureReport.Print(shown.ElementAtOrDefault(0) ?? "level_08", int.Parse(shown.ElementAtOrDefault(1) ?? "60"));
 else if (args is ["campaign", .. var choice])
     CampaignReport.Print(choice);
+else if (args is ["road", .. var roads])
+    RoadReport.Print(roads);
+else if (args is ["road-rides", var roadLevel, var driver, var dayOfDriver, var amountOfRides])
+    RoadRide.Play(roadLevel, driver, dayOfDriver, int.Parse(amountOfRides));
 else if (args is ["choices", .. var where])
     CampaignReport.PrintChoices(where);
 else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count, .. var ability])

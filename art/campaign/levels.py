@@ -1,13 +1,14 @@
 """Lays out the roads of the campaign: writes resources/Configs/config_levels.json.
 
 A level is a row of beats, one beat a sector, in the table at the end. A beat says what the sector is about; how much of
-it there is follows from the level's crowd. Health rises from the first value to the second along the way; how much things
-hurt follows from the level's danger. The number behind a boss is its own health there: with the gear of that day a fight
+it there is follows from the level's crowd. Health and danger rise where a horde begins, and only there, because each rise is
+announced as one; how much things hurt follows from the level's danger. The number behind a boss is its own health there: with the gear of that day a fight
 lasts about half a minute, as "benchmarks -- bosses" prints it. Behind a stroke stands how
 much hurts in that fight; the road's danger does not touch it, nor a small boss who has a danger of his own. The same table always gives the same file.
 """
 import itertools
 import json
+import math
 import random
 import sys
 from pathlib import Path
@@ -25,21 +26,39 @@ WALLS = ["XX-", "-XX", "X-X", "XXx", "xXX"]
 RAMPS = ["X-R", "RX-", "-R-", "r-X", "XrX"]
 
 
+# Those on foot keep apart from their own kind only, so a crowd is dense where several kinds walk together.
+WALKERS = ["walker", "stroller", "plodder", "strider"]
+MOST_OF_A_KIND = 48
+MOST_WALKERS = 180
+
+# Beats that deserve the announcement.
+HORDES = ["crowd", "horde"]
+
+
 class Sector:
     """What one beat puts on the road. Counts are for a crowd of 1, positions are fractions of the path."""
 
-    def __init__(self, level, rng):
+    def __init__(self, level, way, rng):
         self.level, self.rng = level, rng
+        # The weapons grow along the way, and the crowd with them.
+        self.fullness = math.sqrt(level.crowd) * (0.8 + 0.4 * way)
         self.enemies, self.obstacles, self.pickups = {}, [], []
         self.mini = ""
 
     def foes(self, **presets):
         for preset, count in presets.items():
-            name = f"walker_{self.level.theme}" if preset == "walker" else preset
-            # The longer the road, the fuller it is; who needs room comes in about the same numbers everywhere.
-            share = self.level.crowd if preset in ("walker", "runner") else 0.45 + 0.35 * self.level.crowd
-            self.enemies[name] = max(1, round(count * share))
+            if preset == "walker":
+                self.walk(min(MOST_WALKERS, round(count * self.fullness)))
+            else:
+                # Who needs room comes in about the same numbers everywhere.
+                share = self.fullness if preset == "runner" else 0.45 + 0.35 * self.level.crowd
+                self.enemies[preset] = max(1, round(count * share))
         return self
+
+    def walk(self, count):
+        kinds = math.ceil(count / MOST_OF_A_KIND)
+        for i, kind in enumerate(self.rng.sample(WALKERS, kinds)):
+            self.enemies[f"{kind}_{self.level.theme}"] = (count + i) // kinds
 
     def rows(self, masks, *positions):
         chosen = self.rng.sample(masks, len(positions))
@@ -61,34 +80,36 @@ class Sector:
 
 
 BEATS = {
-    # a quiet road
-    "calm": lambda s: s.foes(walker=9).lay("coins_01", "coins_01"),
-    "coins": lambda s: s.foes(walker=8).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_02", "coins_01"),
-    "rest": lambda s: s.foes(walker=7).lay("health", "coins_01", "magnet"),
+    # a breath
+    "calm": lambda s: s.foes(walker=36).lay("coins_01", "coins_01"),
+    "coins": lambda s: s.foes(walker=44).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_02", "coins_01"),
+    "rest": lambda s: s.foes(walker=32).lay("health", "coins_01", "magnet"),
     # what comes on foot
-    "crowd": lambda s: s.foes(walker=30).lay("coins_01", "bomb"),
-    "horde": lambda s: s.foes(walker=30, runner=5).lay("bomb", "coins_01"),
-    "rush": lambda s: s.foes(walker=9, runner=16).lay("coins_01", "coins_01"),
-    "push": lambda s: s.foes(walker=14, pusher=5).lay("coins_01", "health"),
-    "slime": lambda s: s.foes(walker=14, slimer=7).lay("coins_02", "magnet"),
-    "bombs": lambda s: s.foes(walker=12, bomber=7).lay("coins_01", "coins_02"),
-    "brutes": lambda s: s.foes(walker=12, brute=4).lay("bomb", "coins_02"),
-    "zoo": lambda s: s.foes(walker=12, runner=5, pusher=3, slimer=3, bomber=4, brute=1).lay("health", "bomb", "coins_02"),
+    "crowd": lambda s: s.foes(walker=150).lay("coins_01", "bomb"),
+    "horde": lambda s: s.foes(walker=160, runner=12).lay("bomb", "coins_01"),
+    "rush": lambda s: s.foes(walker=36, runner=40).lay("coins_01", "coins_01"),
+    "push": lambda s: s.foes(walker=66, pusher=5).lay("coins_01", "health"),
+    "slime": lambda s: s.foes(walker=62, slimer=7).lay("coins_02", "magnet"),
+    "bombs": lambda s: s.foes(walker=70, bomber=7).lay("coins_01", "coins_02"),
+    "brutes": lambda s: s.foes(walker=56, brute=4).lay("bomb", "coins_02"),
+    "zoo": lambda s: s.foes(walker=60, runner=10, pusher=3, slimer=3, bomber=4, brute=1).lay("health", "bomb", "coins_02"),
     # what stands in the way
-    "crates": lambda s: s.foes(walker=13).rows(LIGHT, 0.2, 0.5, 0.8).lay("coins_01", "coins_01"),
-    "blocks": lambda s: s.foes(walker=12).rows(HEAVY, 0.22, 0.5, 0.78).lay("coins_01", "coins_02"),
-    "maze": lambda s: s.foes(walker=8, pusher=2).rows(WALLS, 0.18, 0.42, 0.66, 0.9).lay("coins_02", "coins_02"),
-    "jump": lambda s: s.foes(walker=14).rows(RAMPS, 0.3, 0.72).lay("coins_02", "coins_01", "coins_02"),
-    "tunnel": lambda s: s.foes(runner=9).row("_O_", 0.35).row("_O_", 0.65).lay("coins_02", "coins_02", "coins_02"),
-    "holes": lambda s: s.foes(walker=11).row("G--", 0.3).row("--G", 0.7).lay("coins_02", "health"),
-    "trucks": lambda s: s.foes(walker=9, truck=3).lay("coins_01", "coins_02"),
-    "jam": lambda s: s.foes(walker=6, truck=6).rows(LIGHT, 0.5).lay("coins_02", "magnet"),
+    "crates": lambda s: s.foes(walker=62).rows(LIGHT, 0.2, 0.5, 0.8).lay("coins_01", "coins_01"),
+    "blocks": lambda s: s.foes(walker=58).rows(HEAVY, 0.22, 0.5, 0.78).lay("coins_01", "coins_02"),
+    "maze": lambda s: s.foes(walker=50, pusher=2).rows(WALLS, 0.18, 0.42, 0.66, 0.9).lay("coins_02", "coins_02"),
+    "jump": lambda s: s.foes(walker=66).rows(RAMPS, 0.3, 0.72).lay("coins_02", "coins_01", "coins_02"),
+    "tunnel": lambda s: s.foes(walker=40, runner=20).row("_O_", 0.35).row("_O_", 0.65).lay("coins_02", "coins_02", "coins_02"),
+    "holes": lambda s: s.foes(walker=60).row("G--", 0.3).row("--G", 0.7).lay("coins_02", "health"),
+    "trucks": lambda s: s.foes(walker=56, truck=3).lay("coins_01", "coins_02"),
+    "jam": lambda s: s.foes(walker=46, truck=6).rows(LIGHT, 0.5).lay("coins_02", "magnet"),
     # what is worth a detour
-    "loot": lambda s: s.foes(walker=12, brute=1).rows(HEAVY, 0.35).lay("coins_03", "item_design", "coins_02"),
-    "key": lambda s: s.foes(walker=12, pusher=3).lay("item_key_common", "coins_02"),
-    "plans": lambda s: s.foes(walker=12, pusher=3).lay("item_design", "coins_02"),
-    "gem": lambda s: s.foes(walker=10, brute=2).lay("coins_02", "item_gem"),
-    "gear": lambda s: s.foes(walker=14, brute=2).lay("item_equipment", "health"),
+    "loot": lambda s: s.foes(walker=60, brute=1).rows(HEAVY, 0.35).lay("coins_03", "item_design", "coins_02"),
+    "key": lambda s: s.foes(walker=60, pusher=3).lay("item_key_common", "coins_02"),
+    "plans": lambda s: s.foes(walker=60, pusher=3).lay("item_design", "coins_02"),
+    "gem": lambda s: s.foes(walker=54, brute=2).lay("coins_02", "item_gem"),
+    "gear": lambda s: s.foes(walker=64, brute=2).lay("item_equipment", "health"),
+    # what comes once a boss has fallen
+    "triumph": lambda s: s.foes(walker=60).lay("coins_01", "coins_01", "health", "coins_01", "coins_01"),
 }
 
 # Those of later levels hit harder. Met on the way, they give up after a while.
@@ -129,14 +150,17 @@ class Level:
     def sectors(self):
         rng = random.Random(self.name)
         curves, turns = [], itertools.cycle(rng.sample(["left", "right"], 2))
+        hardness = 0
         for i, beat in enumerate(self.beats):
             beat, _, boss_health = beat.partition(":")
             way = i / (len(self.beats) - 1)
+            if beat in HORDES:
+                hardness = way
             record = {
                 "level_id": self.name,
                 "road_preset_id": f"road_{self.theme}_{self.lanes}",
-                "modifier_health": round(self.health[0] + (self.health[1] - self.health[0]) * way, 2),
-                "modifier_damage": round(self.damage[0] + (self.damage[1] - self.damage[0]) * way, 2),
+                "modifier_health": round((self.health[0] + (self.health[1] - self.health[0]) * hardness) * (1 + hardness), 2),
+                "modifier_damage": round(self.damage[0] + (self.damage[1] - self.damage[0]) * hardness, 2),
             }
             boss_health, _, boss_danger = boss_health.partition("/")
             if boss_health:
@@ -144,8 +168,7 @@ class Level:
             if boss_danger:
                 record["modifier_damage"] = round(float(boss_danger) * self.toughness, 2)
             if beat in BOSSES:
-                # A boss keeps the road to itself.
-                yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat]}
+                yield {**record, "scene_name": f"sector_{self.theme}_boss", "boss_id": BOSSES[beat], **self.content("triumph", way, rng)}
                 continue
 
             if not curves:
@@ -153,12 +176,12 @@ class Level:
             # The road goes on beyond the finish in copies of the last sector, so that one may not turn.
             curve = "straight" if i in (0, len(self.beats) - 1) else curves.pop()
             curve = next(turns) if curve == "turn" else curve
-            yield {**record, "scene_name": f"sector_{self.theme}_{curve}", **self.content(beat, rng)}
+            yield {**record, "scene_name": f"sector_{self.theme}_{curve}", **self.content(beat, way, rng)}
 
-    def content(self, beat, rng):
-        sector = Sector(self, rng)
+    def content(self, beat, way, rng):
+        sector = Sector(self, way, rng)
         if beat in MINI_BOSSES:
-            sector.foes(walker=8).lay("health", "coins_01")
+            sector.foes(walker=40).lay("health", "coins_01")
             sector.mini = MINI_BOSSES[beat]
         else:
             BEATS[beat](sector)
@@ -176,38 +199,38 @@ LEVELS = [
     Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.4,
           "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.8,
-          "calm crowd crates push coins crowd rest ROBBER:2.5/1.8 jump crowd rush loot push rest blocks crowd rush key coins"),
+          "calm crowd crates push coins crowd rest ROBBER:2.5/1.44 jump crowd rush loot push rest blocks crowd rush key coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.33,
-          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.3/2.0 calm crowd trucks rush crowd coins"),
+          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.3/1.6 calm crowd trucks rush crowd coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.3,
-          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.8/2.95 coins blocks brutes rest jam horde gem push crowd rush coins"),
+          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.8/2.36 coins blocks brutes rest jam horde gem push crowd rush coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.782,
-          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8/1.58 rest horde bombs key zoo jam rush gear horde coins"),
+          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8/1.26 rest horde bombs key zoo jam rush gear horde coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.44,
-          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.7/2.8 coins horde blocks rest slime plans brutes crowd coins"),
+          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.7/2.24 coins horde blocks rest slime plans brutes crowd coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.75,
-          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/2.1 calm jump horde slime brutes loot rush crowd coins"),
+          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/1.68 calm jump horde slime brutes loot rush crowd coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.652,
-          "crowd rush crates slime jam rest horde robber2:3/0.5 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:6/1.3 rest horde rush coins"),
+          "crowd rush crates slime jam rest horde robber2:3/0.4 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:6/1.04 rest horde rush coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.5,
-          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6/2.05 rest zoo slime maze key rest jump horde robber2:7.8/0.25 gear zoo crowd coins"),
+          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6/1.64 rest zoo slime maze key rest jump horde robber2:7.8/0.2 gear zoo crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.986,
-          "calm bombs crowd holes slime rest horde blocks MECHANIC2:5/1.95 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "calm bombs crowd holes slime rest horde blocks MECHANIC2:5/1.56 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.38,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/2.2 rest crowd maze brutes tunnel loot rest robber2:10/0.22 bombs holes zoo rush coins"),
+          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/1.76 rest crowd maze brutes tunnel loot rest robber2:10/0.176 bombs holes zoo rush coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.879,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic2:6.5/0.85 plans slime jump zoo rest horde jam loot maze rest ROBBER2:20/0.87 horde bombs zoo gear horde coins"),
+          "crowd rush trucks horde blocks rest bombs brutes mechanic2:6.5/0.68 plans slime jump zoo rest horde jam loot maze rest ROBBER2:20/0.696 horde bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.68,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10/2.0 rest horde trucks zoo plans rest mechanic2:15/0.3 horde holes loot zoo rest rush coins"),
+          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10/1.6 rest horde trucks zoo plans rest mechanic2:15/0.24 horde holes loot zoo rest rush coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.699,
-          "horde rush robber2:10.5/0.45 bombs zoo rest jam loot horde rest BUGGY:11.7/1.3 rest mechanic2:14.3/0.4 brutes zoo plans jump maze gear rest HOTROD:19/1.2 rest zoo gem horde coins"),
+          "horde rush robber2:10.5/0.36 bombs zoo rest jam loot horde rest BUGGY:11.7/1.04 rest mechanic2:14.3/0.32 brutes zoo plans jump maze gear rest HOTROD:19/0.96 rest zoo gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
-          "zoo blocks jump robber:0.5 trucks rest BUGGY:0.5/2.2 calm coins"),
+          "zoo blocks jump robber:0.5 trucks rest BUGGY:0.5/1.76 calm coins"),
 ]
 
 

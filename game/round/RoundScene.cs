@@ -17,7 +17,8 @@ public static class RoundScene
         var aim = new SceneObject("aim", rig);
         var aimLocal = new SceneObject("aim_local", aim);
         var eye = new SceneObject("camera", rig);
-        WorldCamera camera = eye.Add<WorldCamera>();
+        // A long lens from far behind: a crowd looks dense, and one sees over its heads.
+        WorldCamera camera = eye.Add<WorldCamera>(view => view.FieldOfView = 46);
 
         rig.Add<CameraBehaviour>(behaviour =>
         {

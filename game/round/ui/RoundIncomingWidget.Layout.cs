@@ -5,11 +5,11 @@ namespace Game.Client.Round;
 
 public sealed partial class RoundIncomingWidget
 {
-    private const float Size = 186;
-    private const float MaxWidth = 1240;
+    private const float Size = 104;
+    private const float MaxWidth = 900;
 
-    /// <summary>Above the horizon: what is coming must be seen.</summary>
-    private const float Height = 1010;
+    /// <summary>In the sky: what is coming must be seen.</summary>
+    private const float Height = 1165;
 
     protected override void Build()
     {
@@ -19,7 +19,7 @@ public sealed partial class RoundIncomingWidget
         _imageMask = mask.Image;
         (mask.Image.IsPlain, mask.Color) = (true, Theme.Ink);
         _message = new Band("", BandKind.Alarm, Size) { Y = Height };
-        _sign = new Picture("skull", 290) { Y = Height + 242 };
+        _sign = new Picture("skull", 170) { Y = Height + 125 };
         var group = new UIObject("message") { Anchor = Anchor.Fill, Content = { mask, _message, _sign } };
         _canvasGroup = group.Add<CanvasGroup>();
         Content.Add(group);

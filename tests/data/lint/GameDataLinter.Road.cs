@@ -98,7 +98,7 @@ public sealed partial class GameDataLinter
         var presets = sector.EnemyPresets ?? [];
         at.MustPair("enemy_preset_id", presets.Count, "enemy_count", sector.EnemyCounts?.Count ?? 0);
         at.Must(presets.Distinct().Count() == presets.Count, "enemy_preset_id", "of a preset that comes twice only the last count stays");
-        at.Must((sector.EnemyCounts ?? []).Sum() <= 60, "enemy_count", "more than a road can hold");
+        at.Must((sector.EnemyCounts ?? []).Sum() <= 200, "enemy_count", "more than a road can hold");
         foreach (string preset in presets)
             at.MustExist(HasEnemy(preset), "enemy_preset_id", preset);
 

@@ -157,8 +157,8 @@ public sealed class SectorEnemies : SectorElement
         if (count <= 0)
             return;
         _statisticModule.OnEnemySpawned(config.EnemyType, count);
-        // Nobody stands in a wall: obstacles keep as far apart as walkers do.
-        List<Vector2> taken = GetObstaclePlaces();
+        // Nobody stands in a wall, nor on a row of coins, which is the way through a crowd.
+        List<Vector2> taken = [.. GetObstaclePlaces(), .. GetCoinPlaces()];
         Vector2[] points = [.. taken, .. new Vector2[count]];
         for (int i = taken.Count; i < points.Length; i++)
             points[i] = PolygonTools.GeneratePointInsidePolygon(_roadBounds, points, Constants.RoadBoundEnemyOffset, PointTries);
@@ -191,6 +191,11 @@ public sealed class SectorEnemies : SectorElement
         }
         return places;
     }
+
+    private IEnumerable<Vector2> GetCoinPlaces() =>
+        from pickup in _behaviour.Collectables.Positions
+        where pickup.type.IsCoins()
+        select _levelModule.GetLinePosition(pickup.line, pickup.time, _behaviour, false).position.Flat();
 
     private async Task SpawnVehicles(PresetEnemyConfig config, int count, bool isLoading, CancellationToken token)
     {
