@@ -13,8 +13,11 @@ public sealed class InputWidget : Component
     /// <summary>The finger must not hide it.</summary>
     private const float AboveFinger = 0.065f * Screen.Height;
 
-    /// <summary>Metres from the kart's middle to the end of its flames.</summary>
-    private const float KartRear = 3.5f;
+    /// <summary>Metres from the kart's middle to its rear bumper.</summary>
+    private const float KartRear = 2.6f;
+
+    /// <summary>So that it fits below the kart.</summary>
+    private const float Scale = 0.7f;
 
     /// <summary>Units of the screen that the bar of experience takes.</summary>
     private const float ExperienceHeight = 110;
@@ -30,8 +33,8 @@ public sealed class InputWidget : Component
 
     public void Build()
     {
-        _transformInputTouch = new Picture(Art.Surface("stick-knob"));
-        _transformInputUnderlay = new Picture(Art.Surface("stick"));
+        _transformInputTouch = new Picture(Art.Surface("stick-knob")) { Scale = Scale };
+        _transformInputUnderlay = new Picture(Art.Surface("stick")) { Scale = Scale };
         _containerInput = new UIObject("stick") { Anchor = Anchor.Fill, IsActive = false, Content = { _transformInputUnderlay, _transformInputTouch } };
         _containerInput.Add<CanvasGroup>().Alpha = Opacity;
         this.Content.Add(_containerInput);
@@ -46,8 +49,10 @@ public sealed class InputWidget : Component
         if (!_containerInput.IsActive)
             return;
         float height = GetHeight(_inputModule.LastPosition.Y + AboveFinger);
-        _transformInputTouch.Rect.ScreenPosition = _inputModule.LastPosition with { Y = height };
-        _transformInputUnderlay.Rect.ScreenPosition = _inputModule.InitPosition with { Y = height };
+        // The ring is smaller than the way of the finger: at its end the knob touches the rim.
+        float ring = _inputModule.LastPosition.X - _inputModule.SteeringCenter * _transformInputUnderlay.Rect.ScreenBox.Size.X / 2;
+        _transformInputTouch.Rect.ScreenPosition = new Vector2(_inputModule.LastPosition.X, height);
+        _transformInputUnderlay.Rect.ScreenPosition = new Vector2(ring, height);
     }
 
     /// <summary>Between the kart and the bar of experience, so that it hides neither them nor the road.</summary>
