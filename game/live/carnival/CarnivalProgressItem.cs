@@ -9,7 +9,7 @@ namespace Game.Client;
 /// <summary>A chest of the carnival shows what is in it; the last one is the largest and stands at the end of the track.</summary>
 public sealed class CarnivalProgressItem : UIObject
 {
-    private const float CardWidth = 204, OffTrack = 121, Stem = 56, LastScale = 1.375f;
+    private const float CardWidth = 204, OffTrack = 121, Stem = 48, LastScale = 1.375f;
 
     private readonly CarnivalRewardConfig _config;
     private readonly bool _isUp, _isLast;
@@ -27,14 +27,17 @@ public sealed class CarnivalProgressItem : UIObject
         (_config, _isUp, _isLast) = (config, isUp, isLast);
         Size = new(CardWidth);
         _labelPoints = new Caption($"{config.Points}", Letters.Counter with { Size = 56 });
-        float shift = isLast ? 0 : isUp ? Stem : -Stem, edge = isUp || isLast ? 1 : -1;
+        float shift = isLast ? 0 : isUp ? Stem : -Stem, points = CardWidth / 2 + 6;
+        // A card's own number stands in its lower corner.
+        if (!isUp && !isLast)
+            points = -points - 16;
         var chest = new UIObject("chest")
         {
             Anchor = Anchor.Center, Size = new(CardWidth), Y = shift,
             Content =
             {
                 _effect, _container, _objectOpened,
-                new UIObject("points") { Size = new(138, 64), Scale = isLast ? 1 / LastScale : 1, Y = edge * (CardWidth / 2 + 6), Content = { _plate, _labelPoints } },
+                new UIObject("points") { Size = new(138, 64), Scale = isLast ? 1 / LastScale : 1, Y = points, Content = { _plate, _labelPoints } },
             },
         };
         if (!isLast)

@@ -6,6 +6,7 @@ namespace Game.Client.UI.Kit;
 /// <summary>What something costs, in a recess on its button.</summary>
 public sealed class Price : UIObject
 {
+    private readonly LetterStyle _letters;
     private readonly Caption _caption;
 
     public Price(string icon, string text, Cap on = Cap.Yellow, float size = 64) : this(icon, text, new LetterStyle(Font.Black, size, Color.White), size * 1.28f)
@@ -23,6 +24,7 @@ public sealed class Price : UIObject
     public Price(string icon, string text, LetterStyle letters, float iconSize) : base("price")
     {
         Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, letters.Size * 0.2f));
+        _letters = letters;
         Icon = new Picture(icon, iconSize);
         _caption = new Caption(text, letters);
         Content.Add([Icon, _caption]);
@@ -39,9 +41,9 @@ public sealed class Price : UIObject
         set => _caption.Text = value;
     }
 
-    /// <summary>Only the number turns red.</summary>
+    /// <summary>Only the number turns red. On a coloured cap it needs a pale outline for that.</summary>
     public bool IsTooDear
     {
-        set => _caption.Color = value ? Theme.TooDear : Color.White;
+        set => Label.Style = _letters with { Color = value ? Theme.TooDear : Color.White, OutlineColor = value ? Theme.Bone : Theme.Ink };
     }
 }
