@@ -17,23 +17,23 @@ public sealed partial class CarnivalWindow
             Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(3400), Y = -300, Content = { new Surface("sunburst") { Color = Color.White.WithAlpha(0.1f) } },
         };
         _shine.Add<CanvasGroup>();
-        _labelTimer = new Counter("timer", "", width: 350, height: 108) { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -85) };
-        _progressWidget = new CarnivalProgressWidget { Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -270 };
-        _navigationWidget = new Tabs(TabHeight, 1, [.. Days.Select((icon, day) => new Tab($"day_{day + 1}", icon, "tab-day"))])
-        {
-            Inset = new Edges(Theme.ScreenEdge, 0), Y = -TabsTop,
-        };
-        _categoryWidget = new CarnivalCategoryWidget();
-        var close = new CloseKey { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -64) };
         Content.Add([
             new Surface("plain") { Color = Color.Hex("33479c"), CatchesTouches = true },
             _shine,
             new Surface("page-day") { Inset = new Edges(0, TabsTop + TabHeight - 6, 0, 0) },
             new Surface("awning") { Anchor = Anchor.TopEdge, Height = 224 },
             new Plate("[carnival_title]", 108, 60) { Anchor = Anchor.Top, Y = -62 },
-            close, _labelTimer, _progressWidget, _navigationWidget,
-            new UIObject("tasks") { Anchor = Anchor.Fill, Inset = new Edges(0, TabsTop + TabHeight, 0, 0), Content = { _categoryWidget } },
+            new CloseKey { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -64) },
+            (_labelTimer = new Counter("timer", "", width: 350, height: 108) { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -85) }),
+            (_progressWidget = new CarnivalProgressWidget { Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -270 }),
+            (_navigationWidget = new Tabs(TabHeight, 1, [.. Days.Select((icon, day) => new Tab($"day_{day + 1}", icon, "tab-day"))])
+            {
+                Inset = new Edges(Theme.ScreenEdge, 0), Y = -TabsTop, Chosen = day => _categoryWidget.ReDraw(CarnivalModule.Categories[day]),
+            }),
+            new UIObject("tasks")
+            {
+                Anchor = Anchor.Fill, Inset = new Edges(0, TabsTop + TabHeight, 0, 0), Content = { (_categoryWidget = new CarnivalCategoryWidget()) },
+            },
         ]);
-        _closeButton = close.Button;
     }
 }

@@ -20,7 +20,6 @@ public sealed partial class CarnivalWindow : Window
     private CarnivalCategoryWidget _categoryWidget = null!;
     private Tabs _navigationWidget = null!;
     private CarnivalProgressWidget _progressWidget = null!;
-    private Button _closeButton = null!;
     private Counter _labelTimer = null!;
     private UIObject _shine = null!;
 
@@ -30,12 +29,6 @@ public sealed partial class CarnivalWindow : Window
         _progressWidget.Setup(context);
         for (int i = 0; i < _navigationWidget.All.Count; i++)
             _navigationWidget.All[i].Title = _localizationModule.Translate("[carnival_day]", i + 1);
-    }
-
-    protected override void OnCreated()
-    {
-        _closeButton.Clicked += DirectlyHide;
-        _navigationWidget.Chosen += day => _categoryWidget.ReDraw(CarnivalModule.Categories[day]);
     }
 
     protected override void OnEnabled() => _questObserver.Subscribe(OnQuestUpdated);

@@ -14,14 +14,7 @@ public sealed partial class LeagueWindow : Window
     private Tabs _navigation = null!;
     private LeagueLocalWidget _leagueLocalWidget = null!;
     private LeagueGlobalWidget _leagueGlobalWidget = null!;
-    private Button _buttonClose = null!;
     private LeagueWindowTab _currentTab = LeagueWindowTab.Undefined;
-
-    protected override void OnCreated()
-    {
-        _navigation.Chosen += tab => OnTab((LeagueWindowTab)tab);
-        _buttonClose.Clicked += DirectlyHide;
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {

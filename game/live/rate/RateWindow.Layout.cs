@@ -8,25 +8,36 @@ public sealed partial class RateWindow
 {
     protected override void Build()
     {
-        var background = new Shade();
-        var popup = new Popup("[rate_window_title]") { Y = 560, Spacing = 44 };
         var text = new Paper(" ", Letters.Reading with { Size = 60 }) { Height = 250, Caption = { Align = Align.Center } };
-        _stars = new RateWindowStars();
-        _buttonContinue = Main("[rate_window_continue]", Cap.Yellow, "continue");
-        _buttonRate = Main(Config.GooglePlay.Length > 0 ? "[rate_window_rate]" : "[rate_window_done]", Cap.Yellow, "rate");
-        _buttonSupport = Main("[rate_window_support]", Cap.Blue, "support");
-        _buttonSupport.Icon = "headset";
-        _buttonLater = new CapButton("[rate_window_later]", Cap.Steel) { Name = "later", Grow = 1 };
-        _buttonNever = new CapButton("[rate_window_never]", Cap.Steel) { Name = "never", Grow = 1 };
-        popup.Content.Add([
-            _stars, text, _buttonContinue, _buttonRate, _buttonSupport,
-            new Row { Spacing = 30, Content = { _buttonLater, _buttonNever } },
-        ]);
+        var popup = new Popup("[rate_window_title]")
+        {
+            Y = 560, Spacing = 44, Close = { Clicked = OnButtonClose },
+            Content =
+            {
+                (_stars = new RateWindowStars(HandleStarClick)),
+                text,
+                (_buttonContinue = new CapButton("[rate_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Clicked = OnButtonContinue }),
+                (_buttonRate = new CapButton(Config.GooglePlay.Length > 0 ? "[rate_window_rate]" : "[rate_window_done]", Cap.Yellow, CapSize.Go)
+                {
+                    Name = "rate", Clicked = OnButtonRate,
+                }),
+                (_buttonSupport = new CapButton("[rate_window_support]", Cap.Blue, CapSize.Go) { Name = "support", Icon = "headset", Clicked = OnButtonSupport }),
+                new Row
+                {
+                    Spacing = 30,
+                    Content =
+                    {
+                        (_buttonLater = new CapButton("[rate_window_later]", Cap.Steel) { Name = "later", Grow = 1, Clicked = () => Close(RateResultType.Later) }),
+                        (_buttonNever = new CapButton("[rate_window_never]", Cap.Steel) { Name = "never", Grow = 1, Clicked = () => Close(RateResultType.Never) }),
+                    },
+                },
+            },
+        };
+        (_buttonClose, _labelMain) = (popup.Close, text.Caption);
+        // A tap beside it closes it too.
+        var background = new Shade();
+        background.Add<Button>().Clicked += OnButtonClose;
         Content.Add([background, popup]);
         Object.Add<WindowRegularTweenAnimator>();
-        _buttonBackground = background.Add<Button>();
-        (_buttonClose, _labelMain) = (popup.Close.Button, text.Caption.Label);
-
-        static CapButton Main(string text, Cap paint, string name) => new(text, paint, CapSize.Go) { Name = name };
     }
 }

@@ -15,14 +15,13 @@ public sealed partial class RateWindow : Window
 
     [FromContext] private readonly RateModule _rateModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
-    private Button _buttonClose = null!;
-    private Button _buttonBackground = null!;
+    private CloseKey _buttonClose = null!;
     private CapButton _buttonRate = null!;
     private CapButton _buttonContinue = null!;
     private CapButton _buttonLater = null!;
     private CapButton _buttonSupport = null!;
     private CapButton _buttonNever = null!;
-    private Label _labelMain = null!;
+    private Caption _labelMain = null!;
     private RateWindowStars _stars = null!;
     private RateScheduleConfig _configSchedule = null!;
     private RateWindowConfig _configWindow = null!;
@@ -34,25 +33,13 @@ public sealed partial class RateWindow : Window
         ShowState(0);
     }
 
-    protected override void OnCreated()
-    {
-        _stars.ConfigureAction(HandleStarClick);
-        _buttonClose.Clicked += OnButtonClose;
-        _buttonBackground.Clicked += OnButtonClose;
-        _buttonContinue.Clicked = OnButtonContinue;
-        _buttonRate.Clicked = OnButtonRate;
-        _buttonSupport.Clicked = OnButtonSupport;
-        _buttonLater.Clicked = () => Close(RateResultType.Later);
-        _buttonNever.Clicked = () => Close(RateResultType.Never);
-    }
-
     protected override void OnShow(IWindowArgs? args) => Show(((RateWindowArgs)args!).Config);
 
     /// <param name="state">−1 after few stars, 1 after many, 0 before any.</param>
     private void ShowState(int state)
     {
         _configWindow = _rateModule.GetWindowStateConfig(_configSchedule, state)!;
-        _buttonClose.Object.IsActive = _configWindow.IsCloseButtonActive;
+        _buttonClose.IsActive = _configWindow.IsCloseButtonActive;
         _buttonRate.IsActive = _configWindow.IsRateUsButtonActive;
         _buttonContinue.IsActive = _configWindow.IsContinueButtonActive;
         _buttonLater.IsActive = _configWindow.IsLaterButtonActive;

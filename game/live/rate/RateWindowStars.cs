@@ -14,17 +14,13 @@ public sealed class RateWindowStars : UIObject
     private readonly ExtendedButton[] _buttons;
     private int _count;
 
-    public RateWindowStars() : base("stars")
+    /// <param name="pressed">Gets the number of the star, from 1.</param>
+    public RateWindowStars(Action<int> pressed) : base("stars")
     {
         Height = StarSize;
         Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, 20));
         Content.Add(_stars);
         _buttons = [.. _stars.Select(star => star.Add<ExtendedButton>())];
-    }
-
-    /// <param name="pressed">Gets the number of the star, from 1.</param>
-    public void ConfigureAction(Action<int> pressed)
-    {
         for (int i = 0; i < StarCount; i++)
         {
             int number = i + 1;

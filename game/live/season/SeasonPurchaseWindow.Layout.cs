@@ -9,25 +9,34 @@ public sealed partial class SeasonPurchaseWindow
 {
     protected override void Build()
     {
-        (_left, _middle, _right) = (Place(-346, SideWidth, 9), Place(0, MiddleWidth, 0), Place(346, SideWidth, -9));
-        _price = new Price("gem", "", CapSize.Go.Letters, 140);
-        var buy = new CapButton("", Cap.Green, CapSize.Go) { Name = "buy", Content = { _price } };
-        var popup = new Popup("[season_purchase_title]")
-        {
-            Content =
+        Content.Add([
+            new Shade(),
+            new Popup("[season_purchase_title]")
             {
-                new UIObject("showcase") { Height = 620, Content = { new Surface("round", 40) { Color = Color.Hex("7a38c4") }, new Burst(Color.White.WithAlpha(0.14f), 2400, 40), _left, _right, _middle } },
-                new Panel("paper")
+                Content =
                 {
-                    Align = Align.Left, Spacing = 34,
-                    Content = { Line("season", "[season_purchase_second]"), Line("check", "[season_purchase_passed]"), Line("hangar", "[season_purchase_vehicle]") },
+                    new UIObject("showcase")
+                    {
+                        Height = 620,
+                        Content =
+                        {
+                            new Surface("round", 40) { Color = Color.Hex("7a38c4") }, new Burst(Color.White.WithAlpha(0.14f), 2400, 40),
+                            (_left = Place(-346, SideWidth, 9)), (_right = Place(346, SideWidth, -9)), (_middle = Place(0, MiddleWidth, 0)),
+                        },
+                    },
+                    new Panel("paper")
+                    {
+                        Align = Align.Left, Spacing = 34,
+                        Content = { Line("season", "[season_purchase_second]"), Line("check", "[season_purchase_passed]"), Line("hangar", "[season_purchase_vehicle]") },
+                    },
+                    (_button = new CapButton("", Cap.Green, CapSize.Go)
+                    {
+                        Name = "buy", Clicked = OnButton, Content = { (_price = new Price("gem", "", CapSize.Go.Letters, 140)) },
+                    }),
                 },
-                buy,
             },
-        };
-        Content.Add([new Shade(), popup]);
+        ]);
         Object.Add<WindowRegularTweenAnimator>();
-        (_button, _buttonClose) = (buy.Button, popup.Close.Button);
     }
 
     private static UIObject Place(float x, float width, float angle) => new("card") { Anchor = Anchor.Center, Size = new(width), X = x, Angle = angle };

@@ -14,8 +14,7 @@ public sealed partial class SeasonPurchaseWindow : Window
 
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly SeasonModule _seasonModule = null!;
-    private ExtendedButton _button = null!;
-    private Button _buttonClose = null!;
+    private CapButton _button = null!;
     private Price _price = null!;
     private UIObject _left = null!;
     private UIObject _middle = null!;
@@ -32,13 +31,7 @@ public sealed partial class SeasonPurchaseWindow : Window
         ShowCard(_middle, MiddleWidth, rows.LastOrDefault(row => row.PremiumVehicle != VehicleId.Undefined));
     }
 
-    protected override void OnCreated()
-    {
-        _button.Clicked += OnButton;
-        _buttonClose.Clicked += DirectlyHide;
-    }
-
-    protected override void OnShow(IWindowArgs? args) => _button.IsInteractable = _premium != null && !_seasonModule.HasPremium;
+    protected override void OnShow(IWindowArgs? args) => _button.Button.IsInteractable = _premium != null && !_seasonModule.HasPremium;
 
     private void ShowCard(UIObject place, float width, SeasonItemConfig? row)
     {

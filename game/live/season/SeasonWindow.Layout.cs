@@ -15,19 +15,29 @@ public sealed partial class SeasonWindow
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        _progress = new SeasonProgressWidget(964, 92) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(46, -LevelMiddle) };
-        _labelTimer = new Counter("timer", "", width: 330, height: 98) { Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(-Theme.ScreenEdge, -LevelMiddle) };
-        _navigation = new Tabs("[season_tab_missions]", "[season_tab_rewards]", "[season_tab_daily]") { Inset = new Edges(Theme.ScreenEdge, 0), Y = -PageTop + 138 };
-        (_quests, _seasonRewards, _dailyRewards) = (new QuestsWidget(), new SeasonRewardsWidget(), new DailyRewardsWidget());
-        _objectRewardNotification = new Picture("gift", 96) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(84, 138), Scale = 0 };
-        _navigation.All[(int)SeasonTab.Rewards].Content.Add(_objectRewardNotification);
-        _navigation.All[(int)SeasonTab.Rewards].Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.SeasonsRewards);
         Content.Add([
             new Surface("wall") { CatchesTouches = true },
-            _progress, _labelTimer,
+            (_progress = new SeasonProgressWidget(964, 92) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(46, -LevelMiddle) }),
+            (_labelTimer = new Counter("timer", "", width: 330, height: 98)
+            {
+                Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(-Theme.ScreenEdge, -LevelMiddle),
+            }),
             new Surface("page") { Inset = new Edges(0, PageTop - 8, 0, 0) },
-            _navigation,
-            new UIObject("pages") { Anchor = Anchor.Fill, Inset = new Edges(0, PageTop, 0, TabBar), Content = { _quests, _seasonRewards, _dailyRewards } },
+            (_navigation = new Tabs("[season_tab_missions]", "[season_tab_rewards]", "[season_tab_daily]")
+            {
+                Inset = new Edges(Theme.ScreenEdge, 0), Y = -PageTop + 138, Chosen = tab => OnNavigationCallback((SeasonTab)tab),
+            }),
+            new UIObject("pages")
+            {
+                Anchor = Anchor.Fill, Inset = new Edges(0, PageTop, 0, TabBar),
+                Content =
+                {
+                    (_quests = new QuestsWidget()), (_seasonRewards = new SeasonRewardsWidget()), (_dailyRewards = new DailyRewardsWidget()),
+                },
+            },
         ]);
+        Tab rewards = _navigation.All[(int)SeasonTab.Rewards];
+        rewards.Content.Add(_objectRewardNotification = new Picture("gift", 96) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(84, 138), Scale = 0 });
+        rewards.Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.SeasonsRewards);
     }
 }

@@ -41,8 +41,6 @@ public sealed partial class SeasonWindow : Window
         _quests.Setup(context);
     }
 
-    protected override void OnCreated() => _navigation.Chosen += tab => OnNavigationCallback((SeasonTab)tab);
-
     protected override void OnEnabled()
     {
         _questObserver.Subscribe(OnQuestUpdated);

@@ -17,22 +17,28 @@ public sealed partial class LobbyEnergyWindow
             new Shade(),
             new Popup("[lobby_energy_window_title]")
             {
-                Content = { new Row { Spacing = 28, Content = { Offer("can", out _labelEnergyForGems, buy), Offer("cell", out _labelEnergyForAds, advert) } } },
+                Content =
+                {
+                    new Row
+                    {
+                        Spacing = 28, Content = { Offer("can", _labelEnergyForGems = Amount(), buy), Offer("cell", _labelEnergyForAds = Amount(), advert) },
+                    },
+                },
             },
         ]);
         Object.Add<WindowRegularTweenAnimator>();
         _buttonBuy = buy.Add<BuyButton>(button => button.Label = price);
+        _buttonBuy.SetCompleteCallback(OnButtonBuyComplete);
+        _buttonBuy.SetFailCallback(OnButtonBuyFail);
         _buttonAds = advert.Add<AdsButton>(button => button.ExtendedButton = advert.Button);
+        _buttonAds.SetCompleteCallback(OnButtonAdsComplete);
     }
 
-    private static Recess Offer(string picture, out Label energy, CapButton button)
+    private static Caption Amount() => new("", Letters.Outlined(150, 16, 8)) { Name = "amount" };
+
+    private static Recess Offer(string picture, Caption amount, CapButton button) => new()
     {
-        var amount = new Caption("", Letters.Outlined(150, 16, 8)) { Name = "amount" };
-        energy = amount.Label;
-        return new Recess
-        {
-            Width = 556, Height = 838, Image = { Radius = 70 }, Spacing = 8, Padding = new Edges(20, 50, 20, 26), Align = Align.Bottom,
-            Content = { new Picture(picture, 370), new Row { Spacing = 6, Content = { amount, new Picture("energy", 134) } }, button },
-        };
-    }
+        Width = 556, Height = 838, Image = { Radius = 70 }, Spacing = 8, Padding = new Edges(20, 50, 20, 26), Align = Align.Bottom,
+        Content = { new Picture(picture, 370), new Row { Spacing = 6, Content = { amount, new Picture("energy", 134) } }, button },
+    };
 }

@@ -2,6 +2,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -15,16 +16,9 @@ public sealed partial class LobbyEnergyWindow : Window
     [FromContext] private readonly TransactionModule _transactionModule = null!;
     private BuyButton _buttonBuy = null!;
     private AdsButton _buttonAds = null!;
-    private Label _labelEnergyForGems = null!;
-    private Label _labelEnergyForAds = null!;
+    private Caption _labelEnergyForGems = null!;
+    private Caption _labelEnergyForAds = null!;
     private CommonConfig.EconomyConfig _economyConfig = null!;
-
-    protected override void OnCreated()
-    {
-        _buttonBuy.SetCompleteCallback(OnButtonBuyComplete);
-        _buttonBuy.SetFailCallback(OnButtonBuyFail);
-        _buttonAds.SetCompleteCallback(OnButtonAdsComplete);
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {

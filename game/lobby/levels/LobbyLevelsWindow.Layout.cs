@@ -27,31 +27,37 @@ public sealed partial class LobbyLevelsWindow
         ScrollView scroll = view.Add<ScrollView>(scroll =>
             (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (_scrollContainer.Rect, true, false));
         _scrollSnap = view.Add<ScrollSnap>(snap => snap.Scroll = scroll);
+        _scrollSnap.OnDeselect += OnItemDeselect;
+        _scrollSnap.OnSelect += OnItemSelect;
 
-        var title = new Plate("", 124, 120) { MaxTextWidth = 1060, Anchor = Anchor.Center, Y = 960 };
-        var description = new Paper(" ", Letters.Reading with { Size = 64 })
-        {
-            Anchor = Anchor.Center, Size = new(FrameWidth, 216), Y = -320, Caption = { Align = Align.Center },
-        };
-        var select = new CapButton("[lobby_levels_window_select]", Cap.Yellow, CapSize.L with { Letters = Letters.Outlined(124, 14, 8) })
-        {
-            Name = "select", Anchor = Anchor.Center, Width = 894, Y = -910,
-        };
-        var reason = new Caption("", Letters.Counter with { Size = 74, Color = Color.Hex("d6e8ee") });
-        var locked = new UIObject("locked")
-        {
-            Anchor = Anchor.Center, Size = new(894, 212), Y = -910,
-            Content = { new Surface("counter", 60), new Row { Spacing = 40, Content = { new Picture("lock", 110), reason } } },
-        };
-        var close = new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -Theme.ScreenEdge) };
         Content.Add([
             new Surface("wall") { CatchesTouches = true },
             new Surface("sunburst") { Anchor = Anchor.Center, Size = new(5600), Y = 330, Color = Color.White.WithAlpha(0.045f) },
-            view, title, description, locked, select, close,
+            view,
+            (_title = new Plate("", 124, 120) { MaxTextWidth = 1060, Anchor = Anchor.Center, Y = 960 }),
+            (_description = new Paper(" ", Letters.Reading with { Size = 64 })
+            {
+                Anchor = Anchor.Center, Size = new(FrameWidth, 216), Y = -320, Caption = { Align = Align.Center },
+            }),
+            (_locked = new UIObject("locked")
+            {
+                Anchor = Anchor.Center, Size = new(894, 212), Y = -910,
+                Content =
+                {
+                    new Surface("counter", 60),
+                    new Row
+                    {
+                        Spacing = 40,
+                        Content = { new Picture("lock", 110), (_labelLocked = new Caption("", Letters.Counter with { Size = 74, Color = Color.Hex("d6e8ee") })) },
+                    },
+                },
+            }),
+            (_buttonSelect = new CapButton("[lobby_levels_window_select]", Cap.Yellow, CapSize.L with { Letters = Letters.Outlined(124, 14, 8) })
+            {
+                Name = "select", Anchor = Anchor.Center, Width = 894, Y = -910, Clicked = OnButtonSelect,
+            }),
+            new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -Theme.ScreenEdge), Clicked = DirectlyHide },
         ]);
-        (_objectTitle, _objectDescription, _objectLocked) = (title, description, locked);
-        (_labelTitle, _labelDescription, _labelLocked) = (title, description.Caption.Label, reason.Label);
-        (_buttonSelect, _buttonClose) = (select.Button, close.Button);
     }
 
     private LobbyLevelItem MakeItem()

@@ -19,19 +19,16 @@ public sealed partial class LobbyLevelsWindow : Window
     private readonly Restartable _cts = new();
     private ScrollSnap _scrollSnap = null!;
     private UIObject _scrollContainer = null!;
-    private UIObject _objectTitle = null!;
-    private UIObject _objectDescription = null!;
-    private UIObject _objectLocked = null!;
-    private Plate _labelTitle = null!;
-    private Label _labelDescription = null!;
-    private Label _labelLocked = null!;
-    private Button _buttonClose = null!;
-    private Button _buttonSelect = null!;
+    private Plate _title = null!;
+    private Paper _description = null!;
+    private UIObject _locked = null!;
+    private Caption _labelLocked = null!;
+    private CapButton _buttonSelect = null!;
     private string _levelId = "";
     private bool _isLocked;
     private LobbyBattleWidget _battleWidget = null!;
 
-    private UIObject[] Details => [_objectTitle, _objectDescription, _objectLocked, (UIObject)_buttonSelect.Object];
+    private UIObject[] Details => [_title, _description, _locked, _buttonSelect];
 
     public void Setup()
     {
@@ -55,14 +52,6 @@ public sealed partial class LobbyLevelsWindow : Window
         _levels.Clear();
     }
 
-    protected override void OnCreated()
-    {
-        _buttonClose.Clicked += OnButtonClose;
-        _buttonSelect.Clicked += OnButtonSelect;
-        _scrollSnap.OnDeselect += OnItemDeselect;
-        _scrollSnap.OnSelect += OnItemSelect;
-    }
-
     protected override void OnShow(IWindowArgs? args)
     {
         _battleWidget = UIModule.GetWindow<LobbyBattleWidget>()!;
@@ -81,12 +70,12 @@ public sealed partial class LobbyLevelsWindow : Window
         CancellationToken token = _cts.Restart(Life);
         if (index >= 0 && index < _levels.Count)
             (_levelId, _isLocked) = (_levels[index].LevelId, _levels[index].IsLocked);
-        _labelTitle.Text = _localizationModule.Translate($"[{_levelId}]");
-        _labelDescription.Text = _localizationModule.Translate($"[{_levelId}_description]");
+        _title.Text = _localizationModule.Translate($"[{_levelId}]");
+        _description.Caption.Text = _localizationModule.Translate($"[{_levelId}_description]");
         if (_isLocked)
             // Counted from 0, it is the number of the level before this one.
             _labelLocked.Text = _localizationModule.Translate("[lobby_levels_window_locked]", _campaignModule.GetConfig(_levelId).Index);
-        Pop(token, 1, Ease.OutBack, _objectTitle, _objectDescription, _isLocked ? _objectLocked : (UIObject)_buttonSelect.Object);
+        Pop(token, 1, Ease.OutBack, _title, _description, _isLocked ? _locked : _buttonSelect);
     }
 
     private void OnItemDeselect() => Pop(_cts.Restart(Life), 0, Ease.InBack, Details);
@@ -103,6 +92,4 @@ public sealed partial class LobbyLevelsWindow : Window
         _battleWidget.Setup();
         DirectlyHide();
     }
-
-    private void OnButtonClose() => DirectlyHide();
 }

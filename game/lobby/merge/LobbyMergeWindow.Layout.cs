@@ -13,8 +13,7 @@ public sealed partial class LobbyMergeWindow
 
     protected override void Build()
     {
-        var back = new IconButton("back") { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -Theme.ScreenEdge) };
-        _buttonBack = back.Button;
+        var back = new IconButton("back") { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -Theme.ScreenEdge), Clicked = DirectlyHide };
         var blocker = new UIObject("blocker") { Anchor = Anchor.Fill, CatchesTouches = true, IsActive = false };
         var upper = new UIObject("factory") { Anchor = Anchor.Fill, Content = { back, Title() } };
         upper.Add<SafeArea>();

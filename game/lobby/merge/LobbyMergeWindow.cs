@@ -7,8 +7,6 @@ namespace Game.Client.Lobby;
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyMergeWindow : Window
 {
-    private Button _buttonBack = null!;
-
     public LobbyMergeWindowScroll Scroll { get; private set; } = null!;
 
     public LobbyMergeWindowFilter Filter { get; private set; } = null!;
@@ -16,8 +14,6 @@ public sealed partial class LobbyMergeWindow : Window
     public LobbyMergeWindowFactory Factory { get; private set; } = null!;
 
     public Button ButtonMerge => Factory.ButtonMerge.Button;
-
-    protected override void OnCreated() => _buttonBack.Clicked += DirectlyHide;
 
     protected override void OnShow(IWindowArgs? args)
     {

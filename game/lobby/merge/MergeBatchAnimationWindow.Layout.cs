@@ -11,8 +11,6 @@ public sealed partial class MergeBatchAnimationWindow
 
     protected override void Build()
     {
-        var button = new UIObject("close") { Anchor = Anchor.Fill };
-        _button = button.Add<ExtendedButton>(key => key.PressedScale = 1);
         _container = new Grid(4, CardWidth, CardWidth) { Name = "parts", Spacing = new(30, 56) };
         _frame = new Frame(" ", 86)
         {
@@ -23,7 +21,7 @@ public sealed partial class MergeBatchAnimationWindow
         _title = title.Add<WidgetAnimated>(widget => widget.Way = WidgetAnimated.Type.ScaleOut);
         Content.Add([
             new Shade(0.96f), new Rays(Color.Hex("1c4256"), 5600) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -860 },
-            title, _stars, _frame, new TapHint("[merge_window_close]", 72) { Anchor = Anchor.Bottom, Y = 360 }, button,
+            title, _stars, _frame, new TapHint("[merge_window_close]", 72) { Anchor = Anchor.Bottom, Y = 360 }, new TapArea("close") { Clicked = DirectlyHide },
         ]);
         Object.Add<CanvasGroup>();
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);

@@ -16,13 +16,10 @@ public sealed partial class MergeBatchAnimationWindow : Window
     private readonly Restartable _presentation = new();
     private readonly List<EquipmentItemWidget> _cards = [];
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
-    private Button _button = null!;
     private Frame _frame = null!;
     private UIObject _container = null!;
     private StarBurst _stars = null!;
     private WidgetAnimated _title = null!;
-
-    protected override void OnCreated() => _button.Clicked += DirectlyHide;
 
     protected override void OnDisabled() => _presentation.Cancel();
 

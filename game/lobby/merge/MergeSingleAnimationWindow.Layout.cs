@@ -23,12 +23,10 @@ public sealed partial class MergeSingleAnimationWindow
             Name = "facts", Anchor = Anchor.Top, Y = -2076, Width = 1146, Height = 404, Padding = new Edges(64, 30),
             Spacing = 20, StretchesAcross = true, Align = Align.Center, Content = { _level, Line(), _stat },
         };
-        var button = new UIObject("close") { Anchor = Anchor.Fill };
-        _button = button.Add<ExtendedButton>(key => key.PressedScale = 1);
         _objectClose = new TapHint("[merge_window_close]", 72) { Anchor = Anchor.Bottom, Y = 456 };
         Content.Add([
             new Shade(0.96f), new Rays(Color.Hex("3d3a5c"), 5600) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ResultY },
-            _pipes, .. _anchorsOrigin, _stars, _anchorResult, title, _facts, _objectClose, button,
+            _pipes, .. _anchorsOrigin, _stars, _anchorResult, title, _facts, _objectClose, new TapArea("close") { Clicked = OnButton },
         ]);
         _animatedTitle = title.Add<WidgetAnimated>(widget => widget.Way = WidgetAnimated.Type.ScaleOut);
         (_animatedLevel, _animatedStat) = (_level.Add<WidgetAnimated>(), _stat.Add<WidgetAnimated>());

@@ -14,7 +14,6 @@ public sealed partial class MergeSingleAnimationWindow : Window
 {
     private readonly Restartable _presentation = new();
     private readonly List<EquipmentItemWidget> _items = [];
-    private Button _button = null!;
     private UIObject _objectClose = null!;
     private WidgetAnimated _animatedTitle = null!;
     private WidgetAnimated _animatedLevel = null!;
@@ -29,8 +28,6 @@ public sealed partial class MergeSingleAnimationWindow : Window
     /// <summary>The main part first, then its partners.</summary>
     private UIObject[] _anchorsOrigin = [];
     private bool _canClose;
-
-    protected override void OnCreated() => _button.Clicked += OnButton;
 
     protected override void OnDisabled() => _presentation.Cancel();
 

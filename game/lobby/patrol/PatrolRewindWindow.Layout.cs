@@ -13,16 +13,20 @@ public sealed partial class PatrolRewindWindow
         var price = new Price("energy", "0", size.Letters, size.Icon);
         var buy = new CapButton("", Cap.Green, size) { Name = "buy", Grow = 1, Content = { price } };
         var advert = new CapButton("[lobby_energy_window_free]", Cap.Violet, size) { Name = "advert", Icon = "ad", Grow = 1 };
-        var description = new Paper(" ", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } };
-        description.Padding = description.Padding with { Top = 60, Bottom = 60 };
-        _cards = new PatrolRewards();
+        _description = new Paper(" ", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } };
+        _description.Padding = _description.Padding with { Top = 60, Bottom = 60 };
         Content.Add([
             new Shade(0.86f),
-            new Popup("[patrol_rewind_window_title]", 1244) { Y = 160, Content = { description, _cards, new Row { Spacing = 44, Content = { advert, buy } } } },
+            new Popup("[patrol_rewind_window_title]", 1244)
+            {
+                Y = 160, Content = { _description, (_cards = new PatrolRewards()), new Row { Spacing = 44, Content = { advert, buy } } },
+            },
         ]);
         Object.Add<WindowRegularTweenAnimator>();
-        _labelDescription = description.Caption.Label;
         _buttonBuy = buy.Add<BuyButton>(button => button.Label = price);
+        _buttonBuy.SetCompleteCallback(OnPaid);
+        _buttonBuy.SetFailCallback(OnButtonBuyFail);
         _buttonAds = advert.Add<AdsButton>(button => button.ExtendedButton = advert.Button);
+        _buttonAds.SetCompleteCallback(OnPaid);
     }
 }

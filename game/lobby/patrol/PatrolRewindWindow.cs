@@ -2,6 +2,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -16,22 +17,15 @@ public sealed partial class PatrolRewindWindow : Window
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private AdsButton _buttonAds = null!;
     private BuyButton _buttonBuy = null!;
-    private Label _labelDescription = null!;
+    private Paper _description = null!;
     private PatrolRewards _cards = null!;
-
-    protected override void OnCreated()
-    {
-        _buttonBuy.SetCompleteCallback(OnPaid);
-        _buttonBuy.SetFailCallback(OnButtonBuyFail);
-        _buttonAds.SetCompleteCallback(OnPaid);
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {
         CommonConfig.PatrolConfig config = Context.GetCommonConfig().Patrol;
         _buttonBuy.Setup(Context, InventoryItemId.CurrencyEnergy, config.RewindEnergyPrice, Source.Patrol);
         _buttonAds.Setup(Context, Source.Patrol);
-        _labelDescription.Text = _localizationModule.Translate(DescriptionKey, config.RewindTicks * config.TickTime / 60);
+        _description.Caption.Text = _localizationModule.Translate(DescriptionKey, config.RewindTicks * config.TickTime / 60);
         _rewards.Clear();
         _patrolModule.FillRewards(_rewards, config.RewindTicks);
         _cards.Show(Context, _rewards);

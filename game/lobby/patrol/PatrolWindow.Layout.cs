@@ -10,15 +10,7 @@ public sealed partial class PatrolWindow
 
     protected override void Build()
     {
-        Counter coins = Profit("coin"), experience = Profit("xp");
         CapSize size = CapSize.L with { Height = 210, Radius = 52, Padding = 20, Letters = Letters.Outlined(84, 12, 6), Icon = 96 };
-        var rush = new CapButton("[patrol_window_rush]", Cap.Blue, size) { Name = "rush", Icon = "fast", Grow = 4 };
-        var claim = new CapButton("[patrol_window_claim]", Cap.Green, size with { Letters = Letters.Outlined(112, 14, 8) }) { Name = "claim", Grow = 5 };
-        _buttonClaimDisabled = new CapButton("", Cap.Steel, size)
-        {
-            Name = "claim_later", Icon = "timer", IsOff = true, Grow = 5, Button = { IsInteractable = false },
-        };
-        _rewards = new PatrolRewards();
         Content.Add([
             new Shade(),
             new Popup("[patrol_window_title]", 1292)
@@ -26,14 +18,32 @@ public sealed partial class PatrolWindow
                 Y = 166, Spacing = 48,
                 Content =
                 {
-                    Road(), new Row { Spacing = 28, Content = { coins, experience } }, _rewards,
-                    new Row { Spacing = 30, Content = { rush, claim, _buttonClaimDisabled } },
+                    Road(),
+                    new Row { Spacing = 28, Content = { (_labelCoinsProfit = Profit("coin")), (_labelExperienceProfit = Profit("xp")) } },
+                    (_rewards = new PatrolRewards()),
+                    new Row
+                    {
+                        Spacing = 30,
+                        Content =
+                        {
+                            new CapButton("[patrol_window_rush]", Cap.Blue, size)
+                            {
+                                Name = "rush", Icon = "fast", Grow = 4, Clicked = () => UIModule.Show<PatrolRewindWindow>(),
+                            },
+                            (_buttonClaim = new CapButton("[patrol_window_claim]", Cap.Green, size with { Letters = Letters.Outlined(112, 14, 8) })
+                            {
+                                Name = "claim", Grow = 5, Clicked = OnButtonClaim,
+                            }),
+                            (_buttonClaimDisabled = new CapButton("", Cap.Steel, size)
+                            {
+                                Name = "claim_later", Icon = "timer", IsOff = true, Grow = 5, Button = { IsInteractable = false },
+                            }),
+                        },
+                    },
                 },
             },
         ]);
         Object.Add<WindowRegularTweenAnimator>();
-        (_buttonRewind, _buttonClaim) = (rush.Button, claim.Button);
-        (_labelCoinsProfit, _labelExperienceProfit) = (coins.Label, experience.Label);
     }
 
     /// <summary>The kart on its way, on the licence plate how long.</summary>
@@ -43,13 +53,12 @@ public sealed partial class PatrolWindow
         kart.Add<PatrolKart>();
         var picture = new UIObject("picture") { Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new Surface("patrol-road"), kart } };
         picture.Add<Mask>(mask => mask.Radius = 36);
-        var time = new Plate(" ", 60) { Name = "time", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 50 };
-        _labelTimerDescription = time.Label;
+        _time = new Plate(" ", 60) { Name = "time", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 50 };
         var frame = new UIObject("frame")
         {
             Anchor = Anchor.TopEdge, Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture },
         };
-        return new UIObject("road") { Height = RoadHeight + 50, Content = { frame, time } };
+        return new UIObject("road") { Height = RoadHeight + 50, Content = { frame, _time } };
     }
 
     private static Counter Profit(string icon)

@@ -16,25 +16,18 @@ public sealed partial class PatrolWindow : Window
 
     [FromContext] private readonly PatrolModule _patrolModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
-    private Button _buttonClaim = null!;
-    private Button _buttonRewind = null!;
+    private CapButton _buttonClaim = null!;
     private CapButton _buttonClaimDisabled = null!;
     private PatrolRewards _rewards = null!;
-    private Label _labelTimerDescription = null!;
-    private Label _labelCoinsProfit = null!;
-    private Label _labelExperienceProfit = null!;
+    private Plate _time = null!;
+    private Counter _labelCoinsProfit = null!;
+    private Counter _labelExperienceProfit = null!;
     private LocalizationTools _localizationTools = null!;
     private int _tick = -1;
     private long _timePassed = -1;
 
     /// <summary>The tutorial points at it.</summary>
-    public Button ButtonClaim => _buttonClaim;
-
-    protected override void OnCreated()
-    {
-        _buttonClaim.Clicked += OnButtonClaim;
-        _buttonRewind.Clicked += () => UIModule.Show<PatrolRewindWindow>();
-    }
+    public Button ButtonClaim => _buttonClaim.Button;
 
     protected override void OnShow(IWindowArgs? args)
     {
@@ -63,9 +56,9 @@ public sealed partial class PatrolWindow : Window
     private void UpdateTimers()
     {
         _timePassed = _patrolModule.TimePassed;
-        _labelTimerDescription.Text = _localizationModule.Translate(ProfitTimeKey, ToText(_timePassed));
+        _time.Text = _localizationModule.Translate(ProfitTimeKey, ToText(_timePassed));
         _buttonClaimDisabled.Text = ToText(_patrolModule.TimeNextTick);
-        _buttonClaim.Object.IsActive = _tick > 0;
+        _buttonClaim.IsActive = _tick > 0;
         _buttonClaimDisabled.IsActive = _tick <= 0;
     }
 

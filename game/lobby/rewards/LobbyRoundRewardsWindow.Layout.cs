@@ -14,23 +14,29 @@ public sealed partial class LobbyRoundRewardsWindow
     protected override void Build()
     {
         CapSize size = CapSize.L with { Height = 212, Letters = Letters.Outlined(112, 14, 8) };
-        var claim = new CapButton("[patrol_window_claim]", Cap.Green, size) { Name = "claim", Width = 752 };
-        var above = new Caption("", Letters.Outlined(72, 10, 5)) { Name = "task" };
-        var below = new Caption("", Letters.Outlined(60, 10, 5)) { Name = "task_open", Color = Theme.QuietText };
-        _containerRewards = new Row { Name = "rewards", Spacing = 40 };
-        var rewards = new UIObject("cards") { Height = CardWidth + 20, Content = { _containerRewards } };
-        var popup = new Popup("[lobby_round_rewards_window_title]", 1292)
-        {
-            Y = 116,
-            Content =
+        Content.Add([
+            new Shade(),
+            new Popup("[lobby_round_rewards_window_title]", 1292)
             {
-                Road(), new Row { Height = 90, Content = { above } }, rewards, new Row { Height = size.Height + 20, Content = { claim, below } },
+                Y = 116, Close = { Clicked = OnClose },
+                Content =
+                {
+                    Road(),
+                    new Row { Height = 90, Content = { (_labelDescription01 = new Caption("", Letters.Outlined(72, 10, 5)) { Name = "task" }) } },
+                    new UIObject("cards") { Height = CardWidth + 20, Content = { (_containerRewards = new Row { Name = "rewards", Spacing = 40 }) } },
+                    new Row
+                    {
+                        Height = size.Height + 20,
+                        Content =
+                        {
+                            (_buttonClaim = new CapButton("[patrol_window_claim]", Cap.Green, size) { Name = "claim", Width = 752, Clicked = OnButtonClaim }),
+                            (_labelDescription02 = new Caption("", Letters.Outlined(60, 10, 5)) { Name = "task_open", Color = Theme.QuietText }),
+                        },
+                    },
+                },
             },
-        };
-        Content.Add([new Shade(), popup]);
+        ]);
         Object.Add<WindowRegularTweenAnimator>();
-        (_buttonClaim, _buttonClose) = (claim.Button, popup.Close.Button);
-        (_labelDescription01, _labelDescription02) = (above.Label, below.Label);
     }
 
     private UIObject Road()

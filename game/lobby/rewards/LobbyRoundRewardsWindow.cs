@@ -4,6 +4,7 @@ using Engine;
 using Engine.UI;
 using Game.Client.Analytics;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -18,10 +19,9 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private LobbyRoundRewardsItem[] _widgets = [];
     private UIObject[] _anchors = [];
-    private Button _buttonClose = null!;
-    private Button _buttonClaim = null!;
-    private Label _labelDescription01 = null!;
-    private Label _labelDescription02 = null!;
+    private CapButton _buttonClaim = null!;
+    private Caption _labelDescription01 = null!;
+    private Caption _labelDescription02 = null!;
     private UIObject _containerRewards = null!;
     private RewardsConfigStorage _configs = null!;
     private LocalizationTools _localizationTools = null!;
@@ -30,16 +30,10 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     private bool _invokeTutorialEvent;
 
     /// <summary>The tutorial points at it.</summary>
-    public Button ButtonClaim => _buttonClaim;
+    public Button ButtonClaim => _buttonClaim.Button;
 
     /// <summary>The next close is told to the analytics.</summary>
     public void InvokeTutorialEvent() => _invokeTutorialEvent = true;
-
-    protected override void OnCreated()
-    {
-        _buttonClose.Clicked += OnClose;
-        _buttonClaim.Clicked += OnButtonClaim;
-    }
 
     protected override void OnDisabled() => _cts.Cancel();
 
@@ -71,10 +65,10 @@ public sealed partial class LobbyRoundRewardsWindow : Window
             _containerRewards.Content.Clear();
             _currentConfig = config;
         }
-        _labelDescription01.Object.IsActive = _containerRewards.IsActive = config != null;
+        _labelDescription01.IsActive = _containerRewards.IsActive = config != null;
         bool canClaim = _campaignModule.CanClaimReward(config);
-        _buttonClaim.Object.IsActive = canClaim;
-        _labelDescription02.Object.IsActive = config != null && !canClaim;
+        _buttonClaim.IsActive = canClaim;
+        _labelDescription02.IsActive = config != null && !canClaim;
         if (config == null)
             return;
 

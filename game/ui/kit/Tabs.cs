@@ -36,7 +36,7 @@ public sealed class Tabs : UIObject
     }
 
     /// <summary>With each press on an open tab, on the chosen one too.</summary>
-    public event Action<int>? Chosen;
+    public Action<int>? Chosen { get; set; }
 
     public IReadOnlyList<Tab> All { get; }
 
