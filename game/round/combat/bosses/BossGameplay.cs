@@ -8,7 +8,7 @@ namespace Game.Client.Round.Boss;
 public sealed class BossGameplay : BossElement
 {
     /// <summary>Weak, and only so often: under steady fire it keeps its colours.</summary>
-    private const float HitFlash = 0.18f, FlashPeriod = 0.5f;
+    private const float HitFlash = 0.1f, FlashPeriod = 0.5f;
 
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly BossModule _bossModule = null!;
