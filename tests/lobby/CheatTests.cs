@@ -1,7 +1,9 @@
+using Core.Client.Configs.Sheets;
 using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
+using Game.Client.UI;
 using Tests.App;
 
 namespace Tests.Lobby;
@@ -41,6 +43,18 @@ public class CheatTests : GameTest
             Assert.True(Exceptions.Count == 0, $"{title}: {string.Join('\n', Exceptions)}");
         }
         Assert.NotEmpty(Directory.GetFiles(DataFolder.File("profiles"), "profile_save_*.txt"));
+    }
+
+    [Fact]
+    public void AWrongSheetIsToldOnTheScreen()
+    {
+        StartInLobby();
+        Seconds(1.5f);
+        DebugSettings.Instance.IsUpdateConfigs = true;
+        GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings { SheetsFolderPath = Folder, Configs = [new() { ConfigFileName = "config_shop", SheetName = "shop", DownloadSpreadsheetId = "none" }] });
+        Strike(Key.C);
+        Keys().Single(key => key.Name == "update configs and reload").Click();
+        Until(Wait.Until(UI.IsWindowOpened<LogWindow>));
     }
 
     [Fact]
