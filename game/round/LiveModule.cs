@@ -23,7 +23,7 @@ public sealed class LiveModule : IClientContextModule
     private const float SlowScale = 0.35f, SlowTime = 0.9f;
 
     /// <summary>Where the confetti comes from: metres beside the kart and ahead of it.</summary>
-    private const float ConfettiAside = 8, ConfettiAhead = 5;
+    private const float ConfettiAside = 9, ConfettiAhead = 20;
 
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
@@ -199,10 +199,11 @@ public sealed class LiveModule : IClientContextModule
         _audioModule.SimplePlay(AudioType.UISeasonsLevel);
         (Vector3 position, Quaternion rotation) = (_levelModule.PlayerData.Position, _levelModule.PlayerData.Rotation);
         Vector3 aside = Vector3.Transform(Maths.Right, rotation), ahead = Vector3.Transform(Maths.Forward, rotation);
+        // It flies outwards, so that the winner drives off between two fountains, not behind them.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             _effectModule.Play(RoadEffects.Confetti, position + aside * side * ConfettiAside + ahead * ConfettiAhead,
-                rotation: Maths.LookRotation(Maths.Up - aside * side * 0.5f));
+                rotation: Maths.LookRotation(Maths.Up + aside * side * 0.3f));
         }
     }
 

@@ -16,8 +16,12 @@ public sealed partial class RoundLevelUpWindow : Window
 
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly AbilityModule _abilityModule = null!;
+    [FromContext] private readonly ExperienceModule _experienceModule = null!;
 
+    private RoundTutorialWidget? _teacher;
     private Band _objectTitle = null!;
+    private Picture _medal = null!;
+    private Caption _medalLevel = null!;
     private UIObject _header = null!;
     private UIObject _cards = null!;
     private AbilitiesContainerLineCombined _abilities = null!;
@@ -41,16 +45,25 @@ public sealed partial class RoundLevelUpWindow : Window
         AudioEvent.Play(AudioType.UISeasonsLevel);
         _selection.Clear();
         _selection.Setup(Context, _abilityModule.SelectionSystem.GetRandomSelection(CardsCount, false), true);
-        MakeRoom(UIModule.IsWindowSpawned<RoundTutorialWidget>() && UIModule.GetWindow<RoundTutorialWidget>()!.IsHandling);
+        _teacher = UIModule.IsWindowSpawned<RoundTutorialWidget>() ? UIModule.GetWindow<RoundTutorialWidget>() : null;
+        MakeRoom(_teacher?.ExplainChoice() == true);
         new AnalyticsEvent.RoundLevelUpShow().Launch();
         Recommend();
         LetIn();
     }
 
-    /// <summary>Whoever explains stands where the title and the lines are.</summary>
+    protected override void OnDisabled() => _teacher?.StepAside();
+
+    /// <summary>
+    /// The first time of all somebody explains it, where bar and lines usually are. She has the words, so the band carries the new
+    /// level as a medal.
+    /// </summary>
     private void MakeRoom(bool isExplained)
     {
-        _objectTitle.IsActive = _header.IsActive = !isExplained;
+        _objectTitle.Y = isExplained ? TitleExplained : Title;
+        _objectTitle.Caption.IsActive = _header.IsActive = !isExplained;
+        _medal.IsActive = isExplained;
+        _medalLevel.Text = $"{_experienceModule.Level}";
         _cards.Y = isExplained ? CardsTopExplained : CardsTop;
     }
 

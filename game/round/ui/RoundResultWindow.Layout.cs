@@ -14,6 +14,9 @@ public sealed partial class RoundResultWindow
     /// <summary>Below the largest heap of rewards.</summary>
     private const float AdviceHeight = 440;
 
+    private const float Darkness = 0.88f, RaysStrength = 0.13f;
+
+    private Shade _shade = null!;
     private Surface _rays = null!;
     private Column _spoils = null!;
 
@@ -45,8 +48,10 @@ public sealed partial class RoundResultWindow
         _spoils = new Column { Anchor = Anchor.Top, Spacing = 124, Content = { rewards, resume } };
         _rays = new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -880, Size = new(5000) };
 
+        _shade = new Shade(Darkness);
+
         Content.Add([
-            new Shade(0.88f),
+            _shade,
             _rays,
             won,
             lost,
@@ -87,11 +92,14 @@ public sealed partial class RoundResultWindow
 
     private static WidgetAnimated Grows(UIObject thing) => thing.Add<WidgetAnimated>(widget => widget.Ease = Ease.OutBack);
 
-    /// <summary>What has no turn takes no room.</summary>
+    /// <summary>Night falls over the last picture of the ride. What has no turn takes no room.</summary>
     private void Arrange(bool isVictory, List<WidgetAnimated> sequence)
     {
         _spoils.Y = isVictory ? RewardsTopVictory : RewardsTopDefeat;
-        _rays.Color = Color.Hex(isVictory ? "2b97e6" : "ea4719").WithAlpha(0.13f);
+        _rays.Color = Color.Hex(isVictory ? "2b97e6" : "ea4719").WithAlpha(0);
+        _shade.Image.Alpha = 0;
+        _shade.Image.FadeTo(Darkness, BeforeShow).Real();
+        _rays.Image.FadeTo(RaysStrength, BeforeShow).Real();
         foreach (WidgetAnimated widget in (WidgetAnimated[])
             [_widgetVictory, _widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetCongratulations, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice,
                 _widgetRewards])

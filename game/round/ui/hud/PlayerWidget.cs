@@ -9,6 +9,7 @@ namespace Game.Client.Round;
 public sealed partial class PlayerWidget : Component
 {
     [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly AbilityModule _abilityModule = null!;
     private readonly EventObserver<PlayerDamageEvent> _damageEventObserver = new();
     private readonly EventObserver<PlayerHealEvent> _healEventObserver = new();
@@ -44,8 +45,8 @@ public sealed partial class PlayerWidget : Component
     protected override void OnLateUpdated()
     {
         KartHero hero = _heroModule.Kart.Hero;
-        // It would sink through the road with a kart that falls into a hole.
-        _trackerWidget.Object.IsActive = hero.IsAlive;
+        // It would sink through the road with a kart that falls into a hole, and a winner needs none.
+        _trackerWidget.Object.IsActive = hero.IsAlive && !_liveModule.IsCompleted;
         _fillHealth.Set(hero.Health, hero.HealthMax);
         if (_lastAbilities != _abilityModule.IndexChanges)
         {
