@@ -84,7 +84,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     /// <summary>Nothing is in the player's way: something may open by itself. A finger that is about to press something goes first.</summary>
     public bool IsLobbyInterfaceReadyForShowing() =>
         Input.TouchCount == 0 && _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows)
-        && !_tutorialModule.IsScenarioHandling && !_isPresentDue;
+        && !_tutorialModule.IsScenarioHandling && !_isPresentDue && !_dailyRewardsModule.IsOpening;
 
     public void ShowRewards(RewardArgs rewards) => _localUIModule.Show<LobbyItemsRewardsWindow>(rewards);
 

@@ -71,6 +71,9 @@ public sealed class DailyRewardsModule : IClientContextModule
         return group;
     }
 
+    /// <summary>A present is about to open over the lobby.</summary>
+    public bool IsOpening => _openingDay >= 0;
+
     public bool IsCalendarCollected() => CurrentDay == _seasonData.DailyRewardCollectedCalendarDay || CurrentDay == _openingDay;
 
     public bool IsCalendarAvailable() => CurrentDay > 0 && !IsCalendarCollected();

@@ -48,6 +48,9 @@ public sealed class LobbyInterfaceNavigation : Component
 
     public bool IsSelectedTalents => _selection == ButtonTalents;
 
+    /// <summary>The open tab still has something for the player.</summary>
+    public bool IsSelectedLit => _selection.IsLit;
+
     private LobbyInterfaceNavigationButton[] Buttons => _buttons ??= [ButtonShop, ButtonEquipment, ButtonBattle, ButtonTrials, ButtonTalents];
 
     /// <summary>The lobby opens on the battle tab.</summary>

@@ -42,6 +42,9 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     public Button Button { get; set; } = null!;
 
+    /// <summary>Something waits behind it.</summary>
+    public bool IsLit => Array.Exists(ObjectsNotification, lamp => lamp.IsActive);
+
     private UIObject Self => (UIObject)Object;
 
     private float ScreenWidth => _container.Width;

@@ -115,7 +115,7 @@ public sealed class LobbyTutorialModule : IClientContextModule
     /// <summary>The first that can start has its turn, also while it has to wait. Nobody darkens a shower of rewards.</summary>
     private void CheckTutorials()
     {
-        if (_scenarios.Find(scenario => scenario.CanStart()) is { } next && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing()
+        if (_scenarios.Find(scenario => scenario.CanStart()) is { IsWelcome: true } next && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing()
             && _uiGlobalModule.GetWindow<CurrencyWidget>() is not { IsFlying: true })
             ProcessStart(next).Forget();
     }

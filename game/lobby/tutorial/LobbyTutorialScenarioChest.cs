@@ -13,6 +13,8 @@ public sealed class LobbyTutorialScenarioChest(IClientContext context) : Tutoria
 
     protected override string Known => "chest already opened";
 
+    protected override bool IsHere => Navigation.IsSelectedShop;
+
     protected override bool IsReady =>
         HasTraveled(Config.ChestConditionTraveledLevel, Config.ChestConditionTraveledPath, Config.ChestConditionTraveledTime)
         && _inventoryModule.GetItem(InventoryItemId.KeyCommon) > 0;

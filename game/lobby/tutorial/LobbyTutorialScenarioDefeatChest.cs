@@ -7,6 +7,8 @@ public sealed class LobbyTutorialScenarioDefeatChest(IClientContext context) : T
 {
     protected override bool IsShownEnough => Progress.CounterDefeatChest >= Config.DefeatChestShowCount;
 
+    protected override bool IsHere => Navigation.IsSelectedShop;
+
     protected override bool IsReady =>
         HasTraveled(Config.DefeatChestTraveledLevel, Config.DefeatChestTraveledPath, Config.DefeatChestTraveledTime)
         && (HasEpicKey || _inventoryModule.GetItem(InventoryItemId.KeyCommon) > 0);

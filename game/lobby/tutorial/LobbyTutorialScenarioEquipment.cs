@@ -18,6 +18,8 @@ public sealed class LobbyTutorialScenarioEquipment(IClientContext context) : Tut
 
     protected override string Known => "weapon already equipped";
 
+    protected override bool IsHere => Navigation.IsSelectedEquipments;
+
     protected override bool IsReady =>
         HasTraveled(Config.EquipmentConditionTraveledLevel, Config.EquipmentConditionTraveledPath, Config.EquipmentConditionTraveledTime)
         && !_equipmentModule.IsEquipmentInSlot(EquipmentTypeId.EquipmentWeapon)
@@ -42,8 +44,12 @@ public sealed class LobbyTutorialScenarioEquipment(IClientContext context) : Tut
         await FocusAndClickWait(GetOpened<EquipmentItemWindow>().ButtonEquip, "[tutorial_equipment_03]", ct);
         new AnalyticsEvent.TutorialEquipmentEquipped().Launch();
         await Pause(AdmireTime, ct);
-        await FocusAndClickWait(LobbyTutorialAnchorType.NavigationBattle, "[tutorial_equipment_04]", ct);
-        new AnalyticsEvent.TutorialEquipmentNavigatedBack().Launch();
+        // Whoever has more to fit wants to do that first, and then finds the way by himself.
+        if (!Navigation.IsSelectedLit)
+        {
+            await FocusAndClickWait(LobbyTutorialAnchorType.NavigationBattle, "[tutorial_equipment_04]", ct);
+            new AnalyticsEvent.TutorialEquipmentNavigatedBack().Launch();
+        }
         Complete();
     }
 

@@ -18,6 +18,8 @@ public sealed class LobbyTutorialScenarioMerge(IClientContext context) : Tutoria
 
     protected override string Known => "merge already completed";
 
+    protected override bool IsHere => Navigation.IsSelectedEquipments;
+
     protected override bool IsReady =>
         HasTraveled(Config.MergeConditionTraveledLevel, Config.MergeConditionTraveledPath, Config.MergeConditionTraveledTime)
         && _inventoryModule.EquipmentCount >= ItemsAtLeast && _equipmentModule.HasAnyMerge();

@@ -31,6 +31,12 @@ public abstract partial class TutorialScenarioBase
         context.Fill(this);
     }
 
+    /// <summary>Nobody is led away from a tab where something waits for him.</summary>
+    public bool IsWelcome => IsHere || !Navigation.IsSelectedLit;
+
+    /// <summary>What it teaches lies in the open tab.</summary>
+    protected virtual bool IsHere => false;
+
     protected TutorialData Progress => _profileModule.Tutorial;
 
     protected CommonConfig.TutorialConfig Config => _context.GetCommonConfig().Tutorial;
