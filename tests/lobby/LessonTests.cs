@@ -56,6 +56,22 @@ public class LessonTests : LobbyTest
         Assert.Empty(Exceptions);
     }
 
+    [Fact]
+    public void NobodyIsLedAwayFromATabWhereSomethingWaits()
+    {
+        Inventory.AddEquipment(Inventory.CreateEquipment("equipment_wheels_wagon"), Source.Cheats);
+        Seconds(0.5f);
+        Lobby.SwitchToEquipment();
+        Seconds(1.5f);
+        Give(InventoryItemId.CurrencyCoins, 0);
+        Give(InventoryItemId.KeyCommon, 1);
+        Progress.SetTotalRideTime(1000);
+        Seconds(3);
+        Assert.False(Lessons.IsScenarioHandling);
+        Lobby.SwitchToBattle();
+        UntilTrue(() => Lessons.IsScenarioHandling);
+    }
+
     [Theory]
     [InlineData(nameof(LobbyTutorialScenarioTalents))]
     [InlineData(nameof(LobbyTutorialScenarioSeasons))]
