@@ -69,7 +69,7 @@ public static class Input
     /// <summary>Presses and releases a key in the next frame.</summary>
     public static void Press(Key key) => Queued.Add(key);
 
-    /// <summary>The keyboard repeats a key that is held.</summary>
+    /// <summary>Tells that the keyboard repeats a key that is held.</summary>
     public static void Repeat(Key key) => QueuedRepeats.Add(key);
 
     public static void Type(char letter) => QueuedText.Add(letter);

@@ -30,7 +30,7 @@ public sealed class AudioClip
 
     public string Name { get; }
 
-    /// <summary>Asked for a factor each time the sound starts: a little wandering, or a ladder that climbs.</summary>
+    /// <summary>Called at each start for the pitch to play with, 1 being the file's own. Null always takes that.</summary>
     public Func<float>? NextPitch { get; set; }
 
     /// <summary>
@@ -64,7 +64,7 @@ public sealed class AudioClip
 
     public override string ToString() => Name;
 
-    /// <summary>A voice to play this clip with, or none where nothing can be heard.</summary>
+    /// <summary>A voice to play this clip with, or null if there is no sound device or file.</summary>
     internal Voice? Rent(bool loop)
     {
         if (!AudioDevice.IsOpen || _files.Length == 0)

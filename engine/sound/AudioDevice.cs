@@ -21,7 +21,7 @@ public static unsafe class AudioDevice
 
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Takes a moment; on any thread.</summary>
+    /// <summary>Opens the loudspeakers. It takes a moment, so call it on another thread.</summary>
     public static void Open()
     {
         if (IsOpen)
@@ -33,7 +33,7 @@ public static unsafe class AudioDevice
             Log.Info("there is no sound device; the game goes on in silence");
             return;
         }
-        // Nearly 0.2 s a half: a busy machine may keep the feeder waiting.
+        // Each half of a stream's buffer lasts nearly 0.2 s, because a busy machine may keep the feeder waiting.
         Raylib.SetAudioStreamBufferSizeDefault(8192);
         Raylib.AttachAudioMixedProcessor(&Finish);
         IsOpen = true;

@@ -5,7 +5,7 @@ public sealed class AudioGroup
 {
     private readonly List<AudioSource> _sources = [];
 
-    /// <summary>A factor on what its sources ask for.</summary>
+    /// <summary>The volumes of all sources that play the group's clips are multiplied by this.</summary>
     public float Volume
     {
         get;

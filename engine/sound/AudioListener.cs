@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The player's ear.</summary>
+/// <summary>The player's ear: the switch that silences all sounds at once.</summary>
 public static class AudioListener
 {
     private static bool _isPaused;

@@ -11,7 +11,7 @@ public sealed class AudioSource : Component
 
     public AudioClip? Clip { get; set; }
 
-    /// <summary>0 to 1; what lies outside is cut off.</summary>
+    /// <summary>Clamped to 0 to 1.</summary>
     public float Volume
     {
         get;
@@ -32,7 +32,7 @@ public sealed class AudioSource : Component
         }
     } = 1;
 
-    /// <summary>Counts from the next start.</summary>
+    /// <summary>Whether the clip is repeated until it is stopped. Takes effect at the next start.</summary>
     public bool IsLooping { get; set; }
 
     public bool IsMuted
@@ -55,14 +55,17 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Started and not at its end. On a machine without sound an effect is over at once.</summary>
+    /// <summary>Whether it has been started and not yet ended. Without a sound device an effect ends at once.</summary>
     public bool IsPlaying
     {
         get => field && (IsLooping || _voice is { IsPlaying: true });
         private set;
     }
 
-    /// <summary>From the beginning, also when it is playing already; not at all when the clip has only just been started.</summary>
+    /// <summary>
+    /// Starts from the beginning, also when it is playing already. Nothing happens if any source started the same clip
+    /// less than <see cref="RepeatLimiter.Gap"/> ago.
+    /// </summary>
     public void Play()
     {
         float loudness = Clip == null || IsLooping ? 1 : Clip.Repeats.Enter();

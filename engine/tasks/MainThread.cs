@@ -81,7 +81,7 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Flows that still run belong to the past: nobody continues them any more.</summary>
+    /// <summary>For tests: forgets everything queued, so that flows of the last test never continue in the next.</summary>
     internal static void Reset()
     {
         _instance = new MainThread();

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// "Cancel the running one, start anew" in one place. The cancelled flow unwinds inside <see cref="Restart()"/>, before
-/// the new token exists, so it cannot disturb its successor.
+/// For a flow of which only the latest run counts: starting it again cancels the run before. The cancelled one unwinds
+/// inside <see cref="Restart()"/>, before the new token exists, so it cannot disturb its successor.
 /// </summary>
 public sealed class Restartable : IDisposable
 {

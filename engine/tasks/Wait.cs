@@ -9,21 +9,21 @@ public static class Wait
     private static readonly List<Entry> Waiting = [];
     private static readonly List<Entry> Started = [];
 
-    /// <summary>Flows that wait for a moment to come.</summary>
+    /// <summary>How many waits are not over yet. A number that only grows means that something waits for ever.</summary>
     public static int Count => Waiting.Count + Started.Count;
 
-    /// <summary>Game time: stands still in a pause.</summary>
+    /// <summary>Waits for game time, which stands still in a pause.</summary>
     public static Task Seconds(float seconds, CancellationToken token = default) =>
         Add(new Entry(EntryKind.Scaled) { Until = Time.Now + seconds }, token);
 
-    /// <summary>Real time, as frames count it.</summary>
+    /// <summary>Waits for real time, which goes on in a pause. Of a long hitch only <see cref="Time.MaxDelta"/> counts.</summary>
     public static Task RealSeconds(float seconds, CancellationToken token = default) =>
         Add(new Entry(EntryKind.Unscaled) { Until = Time.UnscaledNow + seconds }, token);
 
     public static Task NextFrame(CancellationToken token = default) =>
         Add(new Entry(EntryKind.Frame) { Until = Time.Frame + 1 }, token);
 
-    /// <summary>Complete at once when the condition already holds.</summary>
+    /// <summary>Waits until the condition holds, looking once a frame; already complete when it holds now.</summary>
     public static Task Until(Func<bool> condition, CancellationToken token = default)
     {
         if (token.IsCancellationRequested)

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum Ease
 {
-    /// <summary>The house curve.</summary>
+    /// <summary>The curve a tween takes when none is named.</summary>
     OutQuad,
     Linear,
     InSine,

@@ -69,7 +69,7 @@ public sealed class Tween
     public static Tween Value(float from, float to, float duration, Action<float> set) =>
         new(duration, static () => { }, t => set(from + (to - from) * t));
 
-    /// <summary>Whose tween this is, for <see cref="KillAll"/>; it also ends with a destroyed target.</summary>
+    /// <summary>The object that this tween moves. The tween ends when it is destroyed, or with <see cref="KillAll"/>.</summary>
     public Tween Of(object target)
     {
         _target = target;

@@ -123,14 +123,14 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>As wide as its content wants to be.</summary>
+    /// <summary>Whether it is always as wide as its content.</summary>
     public bool FitWidth
     {
         get => _fitWidth;
         set => Set(ref _fitWidth, value);
     }
 
-    /// <summary>As high as its content wants to be, at the width it has.</summary>
+    /// <summary>Whether it is always as high as its content, at the width it has.</summary>
     public bool FitHeight
     {
         get => _fitHeight;
@@ -190,12 +190,12 @@ public sealed class RectTransform : Transform
         ? AnchorSpan * parent.CurrentSize + _sizeDelta
         : _sizeDelta;
 
-    /// <summary>As set, with layouts that still wait.</summary>
+    /// <summary>The position as it was last set, without laying out what has changed since.</summary>
     internal Vector2 RawPosition => _position;
 
     internal Vector2 RawSizeDelta => _sizeDelta;
 
-    /// <summary>Waits for <see cref="Layout"/>.</summary>
+    /// <summary>Whether <see cref="Layout"/> still has to lay it out.</summary>
     internal bool IsDirty { get; set; }
 
     internal LayoutGroup? Group => Object.Get<LayoutGroup>();
@@ -271,7 +271,7 @@ public sealed class RectTransform : Transform
             MarkMoved();
     }
 
-    /// <summary>Everything that hangs on this one's size is looked at again.</summary>
+    /// <summary>Has everything laid out again that depends on this rectangle's size.</summary>
     internal void MarkResized()
     {
         MarkMoved();

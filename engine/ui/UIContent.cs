@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine.UI;
 
-/// <summary>Takes things into an object, one after another; nothing is left out silently but null.</summary>
+/// <summary>Adds things to an object in the order they are listed. A null is left out, for parts that are not always there.</summary>
 public sealed class UIContent : IEnumerable<UIObject>
 {
     internal UIContent(UIObject owner) => Owner = owner;

@@ -21,7 +21,7 @@ public sealed class Canvas : Component
         set => (_order, _isSorted) = (value, false);
     }
 
-    /// <summary>Said on the root; the layers below follow it.</summary>
+    /// <summary>Whether it is drawn above the scene's own canvases of the same order. Set on the root; layers below follow it.</summary>
     public bool IsGlobal
     {
         get => IsRoot ? _isGlobal : RootCanvas._isGlobal;

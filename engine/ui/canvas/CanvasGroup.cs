@@ -1,14 +1,14 @@
 namespace Engine.UI;
 
-/// <summary>Speaks for everything below its object. Switched off, it says nothing.</summary>
+/// <summary>Fades, or switches off, everything below its object at once. A disabled group changes nothing.</summary>
 public sealed class CanvasGroup : Component
 {
-    /// <summary>Multiplied down the tree.</summary>
+    /// <summary>0 hides everything in the group, 1 shows it. Groups inside groups multiply.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Off, touches go through all of it.</summary>
+    /// <summary>Whether anything in the group can be touched; if not, touches go through to what lies behind.</summary>
     public bool CatchesTouches { get; set; } = true;
 
-    /// <summary>Off, its buttons are as if they were switched off.</summary>
+    /// <summary>Whether the group's buttons can be pressed.</summary>
     public bool IsInteractable { get; set; } = true;
 }

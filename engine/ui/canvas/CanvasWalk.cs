@@ -16,7 +16,7 @@ internal static class CanvasWalk
         }
     }
 
-    /// <summary>The topmost thing there that catches touches.</summary>
+    /// <summary>Finds the topmost thing at a place of the screen that catches touches.</summary>
     public static UIObject? Find(Vector2 screen)
     {
         List<Canvas> canvases = Canvas.Sorted;

@@ -9,13 +9,13 @@ namespace Engine.UI;
 /// </summary>
 public sealed class Mask : Component
 {
-    /// <summary>Whose rectangle it is; the object's own when nothing is named.</summary>
+    /// <summary>The rectangle that is cut out; null means the object's own.</summary>
     public RectTransform? Shape { get; set; }
 
     /// <summary>In canvas units; half the size makes a circle.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Shows what lies outside.</summary>
+    /// <summary>Whether it shows what lies outside the shape, like a hole, instead of what lies inside.</summary>
     public bool IsInverted { get; set; }
 
     internal MaskShape Join(in MaskShape outer, Painter painter)

@@ -7,7 +7,7 @@ public enum ButtonState
     /// <summary>The finger that pressed it is still down, on it or beside it.</summary>
     Pressed,
 
-    /// <summary>Pressed last; so it stays until something else is.</summary>
+    /// <summary>It was pressed last, and stays so until something else is pressed.</summary>
     Selected,
     Disabled,
 }
@@ -24,7 +24,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     public event Action? Clicked;
 
-    /// <summary>The button's own switch.</summary>
+    /// <summary>Whether the player can press it. A <see cref="CanvasGroup"/> above can forbid it too: see <see cref="CanBePressed"/>.</summary>
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>Interactable, active, and in no group that is switched off.</summary>
@@ -48,7 +48,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
         : _selected == this ? ButtonState.Selected
         : ButtonState.Normal;
 
-    /// <summary>What moves under the finger; the button's own object when nothing is named.</summary>
+    /// <summary>The object that moves when the button is pressed; null means the button's own.</summary>
     public SceneObject? Target { get; set; }
 
     /// <summary>Calls the listeners, whether the button is there to be pressed or not.</summary>

@@ -42,15 +42,15 @@ public sealed class RecyclingList : ScrollView
         }
     }
 
-    /// <summary>The first one that can be seen, -1 without any.</summary>
+    /// <summary>The index of the first row that can be seen, -1 if there is none.</summary>
     public int StartDataIndex { get; private set; } = -1;
 
-    /// <summary>The last one that can be seen.</summary>
+    /// <summary>The index of the last row that can be seen, -1 if there is none.</summary>
     public int EndDataIndex { get; private set; } = -1;
 
     private int Count => _tops.Count - 1;
 
-    /// <summary>A spare cell of this template, or a new one.</summary>
+    /// <summary>Returns an unused cell made by this template, or makes one.</summary>
     public ListCell Take(Func<ListCell> template)
     {
         if (_spare.TryGetValue(template, out Stack<ListCell>? spare) && spare.TryPop(out ListCell? cell))

@@ -8,7 +8,7 @@ namespace Engine.UI;
 /// </summary>
 public class ScrollView : Component, IDragHandler
 {
-    /// <summary>What is left of the speed after a second.</summary>
+    /// <summary>The share of its speed that the list still has a second after it is let go.</summary>
     private const float Coasting = 0.135f;
 
     /// <summary>Seconds to come back from beyond an end.</summary>
@@ -20,7 +20,7 @@ public class ScrollView : Component, IDragHandler
 
     private Vector2 _velocity, _lost;
 
-    /// <summary>True for an axis that comes back from beyond its end: there it stops.</summary>
+    /// <summary>For each axis: whether it is coming back from beyond its end, where it must stop.</summary>
     private readonly bool[] _returns = new bool[2];
     private Pointer? _finger;
 
@@ -36,7 +36,7 @@ public class ScrollView : Component, IDragHandler
 
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>Somebody else asks for <see cref="Wheel"/> and moves it.</summary>
+    /// <summary>The mouse wheel doesn't scroll it. For views whose owner reads <see cref="Wheel"/> and moves them itself.</summary>
     public bool IgnoresWheel { get; set; }
 
     /// <summary>Notches of the mouse wheel over it in this frame, upwards.</summary>
@@ -131,7 +131,7 @@ public class ScrollView : Component, IDragHandler
 
     internal static void Reset() => Running.Clear();
 
-    /// <summary>The content stands somewhere else.</summary>
+    /// <summary>Called when the content has moved.</summary>
     protected virtual void OnMoved()
     {
     }
@@ -226,7 +226,7 @@ public class ScrollView : Component, IDragHandler
             back.Y = view.Top - content.Top;
         else if (content.Y > view.Y)
             back.Y = view.Y - content.Y;
-        // Less than a pixel is none.
+        // Less than a pixel cannot be seen and would keep it moving for ever.
         return new Vector2(Math.Abs(back.X) < 1 ? 0 : back.X, Math.Abs(back.Y) < 1 ? 0 : back.Y);
     }
 

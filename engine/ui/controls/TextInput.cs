@@ -13,10 +13,10 @@ public sealed class TextInput : Component, IPointerClickHandler
 
     public event Action<string>? Changed;
 
-    /// <summary>Enter was pressed, or the player has gone elsewhere.</summary>
+    /// <summary>The player has finished: Enter was pressed, or something else.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>The one that gets the keys.</summary>
+    /// <summary>The input that the keyboard writes to, if any.</summary>
     public static TextInput? Focused { get; private set; }
 
     public Label Label { get; set; } = null!;
@@ -24,7 +24,7 @@ public sealed class TextInput : Component, IPointerClickHandler
     /// <summary>Shown while there is no text.</summary>
     public SceneObject? Placeholder { get; set; }
 
-    /// <summary>Shown while it has the keys.</summary>
+    /// <summary>Shown while the keyboard writes to this input.</summary>
     public SceneObject? FocusMark { get; set; }
 
     /// <summary>A thin thing in the label that marks the place of the next letter.</summary>
@@ -35,7 +35,7 @@ public sealed class TextInput : Component, IPointerClickHandler
     /// <summary>Enter begins a new line.</summary>
     public bool HasLines { get; set; }
 
-    /// <summary>Given the text and a new letter: what to put in, or '\0' for nothing.</summary>
+    /// <summary>Takes the text so far and a typed letter; returns the letter to add, or '\0' to refuse it.</summary>
     public Func<string, char, char>? Filter { get; set; }
 
     public bool IsFocused => Focused == this;

@@ -86,7 +86,7 @@ internal static unsafe class CanvasRenderer
             AddIndices(Painter.Count / 4);
     }
 
-    /// <summary>One for everything, or one for each kind of paint.</summary>
+    /// <summary>The shader for a run: a simple one if all its quads are of one kind, the general one if kinds are mixed.</summary>
     private static ShaderProgram ShaderFor(Paint? paint) =>
         Shaders[paint is { } kind ? (int)kind : ^1] ??= new ShaderProgram("canvas", "canvas", paint is { } only ? $"#define KIND {(int)only}." : "", shared: "");
 
@@ -132,7 +132,7 @@ internal static unsafe class CanvasRenderer
 
     private static void SetMask(in MaskShape mask, int x, int y, int width, int height)
     {
-        // Pixels count by their middles.
+        // A pixel belongs to the clip if its middle does.
         int left = Edge(mask.Clip.X, width), right = Edge(mask.Clip.Right, width), bottom = Edge(mask.Clip.Y, height), top = Edge(mask.Clip.Top, height);
         Gl.Scissor(x + left, y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
         Matrix3x2 m = mask.ToShape;
@@ -150,7 +150,7 @@ internal static unsafe class CanvasRenderer
         Gl.BindTexture(Gl.Texture2D, texture.Id);
     }
 
-    /// <summary>The finest copy is three quarters of the work, and a frame waits for it.</summary>
+    /// <summary>Copies a texture to the graphics card, without the finest copy where the window is too small to show it.</summary>
     private static void Upload(Texture texture)
     {
         byte[][] levels = texture.TakeLevels();
@@ -161,7 +161,7 @@ internal static unsafe class CanvasRenderer
         texture.Id = Mips.Upload(levels[first..], Math.Max(1, texture.Width >> first), Math.Max(1, texture.Height >> first), Gl.Rgba8, Gl.ClampToEdge);
     }
 
-    /// <summary>Leaves everything as the window library believes it to be.</summary>
+    /// <summary>Resets the graphics state to what the window library expects.</summary>
     private static void HandBack()
     {
         Gl.BindVertexArray(0);

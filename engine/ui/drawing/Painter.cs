@@ -56,7 +56,7 @@ internal sealed class Painter
     /// <summary>Pixels for one unit of the thing being drawn.</summary>
     public float Scale { get; private set; }
 
-    /// <summary>Neither tilted, mirrored nor growing: its edges can stand on whole pixels.</summary>
+    /// <summary>Whether the thing being drawn is neither tilted, mirrored nor growing, so that its edges can stand on whole pixels.</summary>
     public bool IsUpright { get; private set; }
 
     public float Alpha { get; set; } = 1;

@@ -21,14 +21,14 @@ public sealed class GridLayout : LayoutGroup
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>0 puts as many side by side as there is room for.</summary>
+    /// <summary>How many cells stand side by side; 0 means as many as there is room for.</summary>
     public int Columns
     {
         get => _columns;
         set => Set(ref _columns, value);
     }
 
-    /// <summary>A last row that is not full stands in the middle.</summary>
+    /// <summary>Centres the last row if it is not full.</summary>
     public bool CentersLastRow
     {
         get => _centersLastRow;

@@ -16,12 +16,12 @@ public static class Layout
     private static readonly List<RectTransform> Dirty = [];
     private static RectTransform? _current;
 
-    /// <summary>Everything stands where it belongs after this call.</summary>
+    /// <summary>Lays out everything that has changed, now instead of at the end of the frame.</summary>
     public static void Settle()
     {
         if (_current != null)
             return;
-        // Two that keep changing each other would never end.
+        // Limited, since two layouts that keep changing each other would never end.
         for (int left = 100 + Dirty.Count * 10; Dirty.Count > 0 && left > 0; left--)
         {
             RectTransform root = _current = Dirty[^1];

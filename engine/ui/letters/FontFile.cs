@@ -33,15 +33,15 @@ internal sealed class FontFile
             ReadKerning(positions);
     }
 
-    /// <summary>In bytes.</summary>
+    /// <summary>The file's length in bytes.</summary>
     public int Length => _data.Length;
 
-    /// <summary>0 for a letter that the font lacks.</summary>
+    /// <summary>The number of a letter's glyph, 0 if the font lacks it.</summary>
     public int GlyphOf(int letter) => _glyphs.GetValueOrDefault(letter);
 
     public float WidthOf(int glyph) => Word(_tables["hmtx"] + Math.Min(glyph, _widthCount - 1) * 4) / _em;
 
-    /// <summary>How much closer the second one stands, as a rule below 0.</summary>
+    /// <summary>Kerning: what is added to the space between two letters, mostly below 0.</summary>
     public float KerningOf(int first, int second) => _kerning.GetValueOrDefault((first, second));
 
     /// <summary>The closed lines round a glyph; curves are broken into straight pieces.</summary>

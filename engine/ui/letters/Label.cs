@@ -37,7 +37,7 @@ public class Label : Graphic, ILayoutSource
         set => Set(ref _size, value);
     }
 
-    /// <summary>Above 0 the letters shrink down to this size when there is no room.</summary>
+    /// <summary>Letters shrink down to this size when there is no room; 0 never shrinks them.</summary>
     public float MinSize
     {
         get => _minSize;
@@ -58,14 +58,14 @@ public class Label : Graphic, ILayoutSource
         set => Set(ref _maxWidth, value);
     }
 
-    /// <summary>From line to line, in parts of the size.</summary>
+    /// <summary>The distance from line to line, as a multiple of the letters' size.</summary>
     public float LineHeight
     {
         get => _lineHeight;
         set => Set(ref _lineHeight, value);
     }
 
-    /// <summary>Off shows tags as they are written, as for names that players choose.</summary>
+    /// <summary>Whether tags are obeyed. Off for names that players choose, which are shown as written.</summary>
     public bool HasMarkup
     {
         get => _hasMarkup;
@@ -74,15 +74,15 @@ public class Label : Graphic, ILayoutSource
 
     public Align Align { get; set; } = Align.Center;
 
-    /// <summary>The whole stroke; half of it shows round the letters.</summary>
+    /// <summary>The outline's thickness. Only half of it shows, round the letters; the other half lies below them.</summary>
     public float Outline { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Black;
 
-    /// <summary>How far the hard shadow lies below.</summary>
+    /// <summary>How far below the letters their hard shadow lies.</summary>
     public float Shadow { get; set; }
 
-    /// <summary>The outline's when nothing is given.</summary>
+    /// <summary>The shadow's colour; null takes the outline's.</summary>
     public Color? ShadowColor { get; set; }
 
     /// <summary>Sets font, size, colour, outline and shadow.</summary>

@@ -15,14 +15,14 @@ internal static class LetterField
     private const int FileVersion = 2;
     private const string FileName = "letters.cache";
 
-    /// <summary>What English texts use.</summary>
+    /// <summary>The letters that English texts use, computed ahead.</summary>
     private static readonly int[] Common = [.. Enumerable.Range(33, 94), .. "·×–—‘’“”…•°"];
 
     private static readonly Dictionary<(Font, int), LetterCell> Cells = [];
     private static readonly Lazy<bool> CommonOnes = new(Prepare);
     private static int _x, _y, _shelf;
 
-    /// <summary>Counts up when letters have been added.</summary>
+    /// <summary>Grows with each letter that is added, so that the copy on the graphics card can be renewed.</summary>
     public static int Version { get; private set; }
 
     public static byte[] Texels { get; } = new byte[Side * Side];

@@ -29,7 +29,7 @@ public sealed class Atlas
                     atlas._sprites.Add($"{section.Name}/{entry.Name}", Read(entry.Name, entry.Value, arts, shared, folder));
             }
         }
-        // It is large: by the first frame it should be there.
+        // Reading takes long, so it starts now: the first frame needs the texture.
         if (GameWindow.IsOpen)
             Task.Run(shared.Preload);
         return atlas;

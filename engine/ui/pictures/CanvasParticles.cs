@@ -13,13 +13,13 @@ public sealed class CanvasParticles : Graphic
 
     public Sprite[] Sprites { get; set; } = [];
 
-    /// <summary>How many come at once when it is shown.</summary>
+    /// <summary>How many particles fly out at once when the effect is shown.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How many come each second after that.</summary>
+    /// <summary>How many particles a second follow the burst.</summary>
     public float Rate { get; set; }
 
-    /// <summary>Seconds for which new ones come.</summary>
+    /// <summary>Seconds for which particles keep coming.</summary>
     public float Duration { get; set; } = float.PositiveInfinity;
 
     public (float Min, float Max) Lifetime { get; set; } = (0.5f, 1);
@@ -30,19 +30,19 @@ public sealed class CanvasParticles : Graphic
 
     public (float Min, float Max) Size { get; set; } = (30, 60);
 
-    /// <summary>Degrees a second, either way.</summary>
+    /// <summary>The fastest that a particle turns, in degrees a second, either way.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Downwards, units a second, each second.</summary>
+    /// <summary>Downward acceleration, in canvas units per second squared.</summary>
     public float Gravity { get; set; }
 
     /// <summary>How much of the speed is lost each second, 0 to 1.</summary>
     public float Drag { get; set; }
 
-    /// <summary>One of them for each particle; white without any.</summary>
+    /// <summary>Each particle takes one of these colours; white if there are none.</summary>
     public Color[] Colors { get; set; } = [];
 
-    /// <summary>Shown as soon as its object is.</summary>
+    /// <summary>Whether the effect starts by itself when its object becomes active.</summary>
     public bool PlaysAtOnce { get; set; }
 
     /// <summary>Starts from the beginning.</summary>
@@ -54,14 +54,14 @@ public sealed class CanvasParticles : Graphic
             Emit();
     }
 
-    /// <summary>Takes all of them away.</summary>
+    /// <summary>Removes all particles.</summary>
     public void Hide()
     {
         _particles.Clear();
         _time = float.PositiveInfinity;
     }
 
-    /// <summary>What flies stays where it is.</summary>
+    /// <summary>Nothing to copy: particles that fly belong to the original.</summary>
     internal override void CopyTo(UIObject thing)
     {
     }

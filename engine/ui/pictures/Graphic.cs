@@ -22,7 +22,7 @@ public abstract class Graphic : Component
 
     internal abstract void Draw(Painter painter);
 
-    /// <summary>Puts one that looks the same on another object.</summary>
+    /// <summary>Adds a graphic that looks the same to another object.</summary>
     internal abstract void CopyTo(UIObject thing);
 
     private protected void CopyLook(Graphic other) =>

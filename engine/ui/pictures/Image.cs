@@ -10,7 +10,7 @@ public enum FillMode
     BottomToTop,
     TopToBottom,
 
-    /// <summary>Round the middle, clockwise from the top.</summary>
+    /// <summary>Filled like a clock: round the middle, clockwise from the top.</summary>
     Radial,
 }
 
@@ -38,12 +38,12 @@ public class Image : Graphic, ILayoutSource
     /// <summary>The corners' radius; 0 keeps the sprite's own.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Stays in its own proportions, in the middle of the rectangle.</summary>
+    /// <summary>Keeps the sprite's proportions and stands in the middle of the rectangle, instead of being stretched.</summary>
     public bool KeepsShape { get; set; }
 
     public FillMode Fill { get; set; }
 
-    /// <summary>0 to 1 of it is shown.</summary>
+    /// <summary>The share of the picture that is shown, 0 to 1, as <see cref="Fill"/> says. For bars and timers.</summary>
     public float Amount { get; set; } = 1;
 
     /// <summary>Where the band of light is on its way across, 0 to 1; outside of that there is none.</summary>

@@ -43,7 +43,7 @@ public sealed class Sprite
 
     internal bool IsSliced => Slice != default;
 
-    /// <summary>The same thing drawn for different sizes, small to large.</summary>
+    /// <summary>The same picture, drawn for different sizes, small to large.</summary>
     internal SpriteArt[] Arts { get; }
 
     /// <summary>Reads its pixels now, on any thread, so that the first frame needn't.</summary>

@@ -29,10 +29,10 @@ public sealed class Texture
     /// <summary>Its number on the graphics card, 0 before it is first drawn.</summary>
     internal uint Id { get; set; }
 
-    /// <summary>Its finest copy stayed away from the graphics card: the window was too small to show it.</summary>
+    /// <summary>The graphics card only has its smaller copies, because the window was too small to show the finest.</summary>
     internal bool IsCoarse { get; set; }
 
-    /// <summary>Can be read again.</summary>
+    /// <summary>It comes from a file, so it can be read again.</summary>
     internal bool IsFile => _file != null;
 
     /// <summary>
@@ -80,7 +80,7 @@ public sealed class Texture
         Ready.Enqueue(this);
     }
 
-    /// <summary>Reads the coarse ones again, because the window has grown. Until they are there they are drawn as they are.</summary>
+    /// <summary>Reads coarse textures again after the window has grown. Until then they are drawn as they are.</summary>
     internal static void Refine()
     {
         foreach (Texture coarse in Files.Values.Where(texture => texture.IsCoarse))
@@ -93,7 +93,7 @@ public sealed class Texture
         }
     }
 
-    /// <summary>The next one that has been read and is not yet on the graphics card as fine as it should be.</summary>
+    /// <summary>The next texture that has been read and is still missing on the graphics card, or only there as a coarse copy.</summary>
     internal static Texture? TakeReady(bool isCoarseEnough)
     {
         while (Ready.TryDequeue(out Texture? ready))

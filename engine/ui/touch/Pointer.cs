@@ -11,7 +11,7 @@ public sealed class Pointer
 
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The way since the last frame.</summary>
+    /// <summary>How far the finger has moved since the last frame.</summary>
     public Vector2 Delta { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
@@ -30,7 +30,7 @@ public sealed class Pointer
 
     internal SceneObject? DragHandler { get; set; }
 
-    /// <summary>Everything that has been told of the finger's coming, from the inside out.</summary>
+    /// <summary>Everything that got an enter event and still waits for its exit event, innermost first.</summary>
     internal List<SceneObject> Entered { get; } = [];
 }
 
@@ -39,19 +39,19 @@ public interface IPointerDownHandler
     void OnPointerDown(Pointer pointer);
 }
 
-/// <summary>Told where the press was told, wherever the finger is lifted.</summary>
+/// <summary>Called on whatever got the press, wherever the finger is lifted.</summary>
 public interface IPointerUpHandler
 {
     void OnPointerUp(Pointer pointer);
 }
 
-/// <summary>Pressed and released over the same handler.</summary>
+/// <summary>Called when the finger was pressed and released over the same handler.</summary>
 public interface IPointerClickHandler
 {
     void OnPointerClick(Pointer pointer);
 }
 
-/// <summary>There is no hovering: fingers come and go only while they are down.</summary>
+/// <summary>Called when a finger that is down moves onto this thing. There is no hovering.</summary>
 public interface IPointerEnterHandler
 {
     void OnPointerEnter(Pointer pointer);

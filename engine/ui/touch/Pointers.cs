@@ -101,7 +101,7 @@ public static class Pointers
         Cross(pointer);
     }
 
-    /// <summary>Tells what the finger has left, then what it has come to.</summary>
+    /// <summary>Sends exit events to what the finger has left, then enter events to what it has come to.</summary>
     private static void Cross(Pointer pointer)
     {
         for (int i = pointer.Entered.Count - 1; i >= 0; i--)

@@ -30,7 +30,7 @@ public sealed class AudioBehaviour : Component
         _sourceAmbient = CreateSource(true, "ambient", 0);
     }
 
-    /// <summary>Without sound the music can go on, and the other way round.</summary>
+    /// <summary>Music and sounds are switched on and off separately.</summary>
     public void Setup(bool musicOn, bool soundOn)
     {
         _sourceAmbient.IgnoresListenerPause = musicOn;
@@ -40,7 +40,7 @@ public sealed class AudioBehaviour : Component
 
     public void SimplePlay(AudioClip? clip, float volume) => PlayInQueue(clip, volume, false);
 
-    /// <summary>The next source of the ring plays it, and drops what it played before.</summary>
+    /// <summary>Plays it on the next of the sources that take turns.</summary>
     public void PlayInQueue(AudioClip? clip, float volume, bool loop)
     {
         _queueIndex = (_queueIndex + 1) % _sourceQueue.Count;
@@ -56,7 +56,7 @@ public sealed class AudioBehaviour : Component
         _sourceLoop.Stop();
     }
 
-    /// <summary>Never cut off by the ring.</summary>
+    /// <summary>Plays it on a source of its own, so that short effects never replace it.</summary>
     public void LongPlay(AudioClip? clip, float volume) => Play(_sourceLong, clip, volume, false);
 
     public void AmbientPlay(AudioClip? clip, float volume)
@@ -68,7 +68,7 @@ public sealed class AudioBehaviour : Component
         _sourceAmbient.Play();
     }
 
-    /// <summary>Runs through pauses.</summary>
+    /// <summary>Fades the music to a share of its volume, also while the game is paused.</summary>
     public void TurnAmbientVolume(float factor, float time) =>
         Tween.To(() => _sourceAmbient.Volume, volume => _sourceAmbient.Volume = volume, _volumeAmbient * factor, time)
             .Of(this).Real().ToTask(_ctsVolume.Restart()).Forget();

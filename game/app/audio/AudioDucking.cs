@@ -46,9 +46,9 @@ public sealed class AudioDucking : Component
         _fight.Simulate(Time.UnscaledDelta);
     }
 
-    /// <param name="Seconds">How long it is to be heard.</param>
-    /// <param name="Music">What is left of the music meanwhile.</param>
-    /// <param name="Fight">What is left of the fight.</param>
+    /// <param name="Seconds">How long the others stay quiet.</param>
+    /// <param name="Music">The music's volume meanwhile, 0 to 1.</param>
+    /// <param name="Fight">The volume of guns, hits and gems meanwhile, 0 to 1.</param>
     private readonly record struct Cue(float Seconds, float Music, float Fight);
 
     private sealed class Ducked(AudioGroup group)
@@ -56,7 +56,7 @@ public sealed class AudioDucking : Component
         private float _volume = 1;
         private float _seconds;
 
-        /// <summary>The quietest that still lasts holds.</summary>
+        /// <summary>If several important sounds overlap, the lowest volume holds until the last of them is over.</summary>
         public void Duck(float volume, float seconds)
         {
             _volume = _seconds > 0 ? Math.Min(_volume, volume) : volume;

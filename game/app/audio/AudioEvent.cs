@@ -11,7 +11,7 @@ public sealed class AudioEvent(AudioType audioType, bool isLoop = false) : Event
 
     public bool IsLoop { get; } = isLoop;
 
-    /// <summary>Once. Skids and gems sound many times a second, so each sound has one event for ever.</summary>
+    /// <summary>Plays a sound once. The event is kept for the next time, since gems sound many times a second.</summary>
     public static void Play(AudioType audioType)
     {
         if (!Once.TryGetValue(audioType, out AudioEvent? once))

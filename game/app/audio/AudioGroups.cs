@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>What gives way when something important sounds.</summary>
+/// <summary>Sounds that become quieter while something important is heard: see <see cref="AudioDucking"/>.</summary>
 public static class AudioGroups
 {
     public static readonly AudioGroup Music = new();

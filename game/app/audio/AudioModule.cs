@@ -39,7 +39,7 @@ public sealed class AudioModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Once, unless it has just sounded.</summary>
+    /// <summary>Plays a sound once, unless it was played within its cooldown.</summary>
     public void SimplePlay(AudioType type)
     {
         Audio audio = _registry.Get(type);
@@ -49,7 +49,7 @@ public sealed class AudioModule : IClientContextModule
         _ducking.OnPlayed(type);
     }
 
-    /// <summary>Until it is stopped; one loop sounds at a time.</summary>
+    /// <summary>Repeats a sound until it is stopped. A new loop ends the one before.</summary>
     public void LoopPlay(AudioType type)
     {
         Audio audio = _registry.Get(type);
@@ -70,10 +70,10 @@ public sealed class AudioModule : IClientContextModule
 
     public void TurnAmbientVolume(float factor, float time) => _audio.TurnAmbientVolume(factor, time);
 
-    /// <summary>Makes room for what ends a round.</summary>
+    /// <summary>Turns the music down for the fanfare that ends a round.</summary>
     public void TurnDownAmbient() => TurnAmbientVolume(0.3f, 0.5f);
 
-    /// <summary>After every change of the player's switches for sound, music and vibration.</summary>
+    /// <summary>Applies the player's switches for sound, music and vibration. Call it after each change.</summary>
     public void UpdateSettings()
     {
         _audio.Setup(_settings.MusicEnabled, _settings.SoundEnabled);

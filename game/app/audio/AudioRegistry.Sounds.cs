@@ -119,7 +119,7 @@ public sealed partial class AudioRegistry
 
         public void Add(AudioType type, float volume, Func<float>? pitch, float cooldown)
         {
-            // The files go by the names of the data, of which some begin with a word too many.
+            // Files are named like the data's values, of which some begin with "sound_".
             string file = type.GetMemberDescription().Replace("sound_", "").ToLowerInvariant();
             AudioClip clip = AudioClip.Load($"Sounds/{file}");
             clip.NextPitch = pitch;
