@@ -13,7 +13,7 @@ public sealed partial class LobbyMergeWindow : Window
 
     public LobbyMergeWindowFactory Factory { get; private set; } = null!;
 
-    public Button ButtonMerge => Factory.ButtonMerge.Button;
+    public Button ButtonMerge => Factory.ButtonMerge;
 
     protected override void OnShow(IWindowArgs? args)
     {

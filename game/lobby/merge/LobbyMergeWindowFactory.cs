@@ -9,7 +9,7 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Lobby;
 
 /// <summary>The upper half of the merge screen: what is merged, from what, and what it brings.</summary>
-public sealed class LobbyMergeWindowFactory : Component
+public sealed partial class LobbyMergeWindowFactory : UIObject
 {
     private const string RequiredKey = "[lobby_merge_window_required]";
 
@@ -21,39 +21,10 @@ public sealed class LobbyMergeWindowFactory : Component
     private LobbyMergeWindow _window = null!;
     private LobbyMergeWindowFactoryPanel? _activePanel;
 
-    /// <summary>Swallows touches while something moves.</summary>
-    public UIObject Blocker { get; set; } = null!;
+    /// <summary>Touches are swallowed while something moves.</summary>
+    public bool IsMoving => _blocker.IsActive;
 
-    public CapButton ButtonMerge { get; set; } = null!;
-
-    public CapButton ButtonMergeAll { get; set; } = null!;
-
-    public LobbyMergeWindowFactoryPanel PanelResult { get; set; } = null!;
-
-    public LobbyMergeWindowFactoryPanel PanelMain { get; set; } = null!;
-
-    /// <summary>One for each number of partners that a merge can ask for.</summary>
-    public LobbyMergeWindowFactoryPanel[] PanelsMerge { get; set; } = [];
-
-    /// <summary>Between the parts and what they become, by the number of partners; the first while nothing is chosen.</summary>
-    public MergePipe[] Pipes { get; set; } = [];
-
-    /// <summary>Where the partners will stand, while nothing is chosen.</summary>
-    public UIObject NoPartners { get; set; } = null!;
-
-    public UIObject DefaultDescription { get; set; } = null!;
-
-    public UIObject StatsContainer { get; set; } = null!;
-
-    public Label ItemNameText { get; set; } = null!;
-
-    public Label RequiredText { get; set; } = null!;
-
-    public Picture RequiredIcon { get; set; } = null!;
-
-    public MergeGain StatGain { get; set; } = null!;
-
-    public MergeGain LevelGain { get; set; } = null!;
+    public Button ButtonMerge => _buttonMerge.Button;
 
     public void Setup(IClientContext context, LobbyMergeWindow window)
     {
@@ -67,33 +38,27 @@ public sealed class LobbyMergeWindowFactory : Component
     {
         if (_activePanel == null)
             SelectMain(card).Forget();
-        else if (!PanelMain.OvercastClick(card.Item) && !_activePanel.OvercastClick(card.Item))
+        else if (!_panelMain.OvercastClick(card.Item) && !_activePanel.OvercastClick(card.Item))
             SelectSecondary(card).Forget();
-    }
-
-    protected override void OnCreated()
-    {
-        ButtonMerge.Clicked = () => Merge().Forget();
-        ButtonMergeAll.Clicked = OnButtonMergeAll;
     }
 
     private void Reset()
     {
-        Blocker.IsActive = ButtonMerge.IsActive = false;
+        _blocker.IsActive = _buttonMerge.IsActive = false;
         _selectedEquipments.Clear();
         _activePanel = null;
-        PanelResult.Setup(_context, OnMainClicked);
-        PanelMain.Setup(_context, OnMainClicked);
+        _panelResult.Setup(_context, OnMainClicked);
+        _panelMain.Setup(_context, OnMainClicked);
         _window.Scroll.ResetMasks();
-        StatsContainer.IsActive = false;
-        DefaultDescription.IsActive = true;
-        foreach (LobbyMergeWindowFactoryPanel panel in PanelsMerge)
+        _stats.IsActive = false;
+        _defaultDescription.IsActive = true;
+        foreach (LobbyMergeWindowFactoryPanel panel in _panelsMerge)
         {
             panel.Setup(_context, OnPanelClicked);
             panel.Hide();
         }
         ShowPipe(0);
-        ButtonMergeAll.IsOff = !_equipmentModule.HasAnyMerge();
+        _buttonMergeAll.IsOff = !_equipmentModule.HasAnyMerge();
     }
 
     private async Task SelectMain(EquipmentItemWidget card)
@@ -101,7 +66,7 @@ public sealed class LobbyMergeWindowFactory : Component
         Reset();
         EquipmentItem main = card.Item, result = _equipmentModule.GetNextGrade(main);
         int count = EquipmentConstConfig.ItemsRequiredForMerge(main).count;
-        _activePanel = PanelsMerge.FirstOrDefault(panel => panel.Slots.Length == count);
+        _activePanel = _panelsMerge.FirstOrDefault(panel => panel.Slots.Count == count);
         if (_activePanel == null)
             return;
         await WhileBlocked(async () =>
@@ -109,10 +74,10 @@ public sealed class LobbyMergeWindowFactory : Component
             _selectedEquipments.Add(main);
             SetupRequired(main);
             SetupStats(main, result);
-            PanelResult.Add(result);
+            _panelResult.Add(result);
             ShowPipe(count);
             _activePanel.Show(main).Forget();
-            await PanelMain.Add(card);
+            await _panelMain.Add(card);
             _window.Filter.SetFilter(main);
             UpdateMask();
         });
@@ -145,42 +110,42 @@ public sealed class LobbyMergeWindowFactory : Component
 
     private void UpdateMask()
     {
-        if (PanelMain.GetFirstWidget() is { } main)
+        if (_panelMain.GetFirstWidget() is { } main)
             _window.Scroll.SetMask(main.Item, _selectedEquipments);
         else
             _window.Scroll.ResetMasks();
-        ButtonMerge.IsActive = _activePanel is { IsFull: true };
+        _buttonMerge.IsActive = _activePanel is { IsFull: true };
     }
 
     private void SetupStats(EquipmentItem main, EquipmentItem result)
     {
-        DefaultDescription.IsActive = false;
-        StatsContainer.IsActive = true;
-        ItemNameText.Text = _localizationModule.Translate($"[{result.EquipmentId}]");
-        StatGain.SetupStat(_context, main, result);
-        LevelGain.SetupLevel(_context, main, result);
+        _defaultDescription.IsActive = false;
+        _stats.IsActive = true;
+        _itemName.Text = _localizationModule.Translate($"[{result.EquipmentId}]");
+        _statGain.SetupStat(_context, main, result);
+        _levelGain.SetupLevel(_context, main, result);
     }
 
     private void SetupRequired(EquipmentItem main)
     {
         (int count, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(main);
         string name = _localizationModule.Translate(isSameEquipment ? $"[{main.EquipmentId}]" : EquipmentRegistry.GetGradeDescription(grade));
-        RequiredIcon.IsActive = isSameEquipment;
-        RequiredIcon.Sprite = EquipmentRegistry.GetSlotIcon(_equipmentModule.GetEquipmentTypeId(main.EquipmentId));
-        RequiredText.Text = _localizationModule.Translate(RequiredKey, $"{count}x <color=#{EquipmentRegistry.GetGradeTextColor(grade).ToHex()}>{name}");
+        _requiredIcon.IsActive = isSameEquipment;
+        _requiredIcon.Sprite = EquipmentRegistry.GetSlotIcon(_equipmentModule.GetEquipmentTypeId(main.EquipmentId));
+        _required.Text = _localizationModule.Translate(RequiredKey, $"{count}x <color=#{EquipmentRegistry.GetGradeTextColor(grade).ToHex()}>{name}");
     }
 
     private void ShowPipe(int partners)
     {
-        NoPartners.IsActive = partners == 0;
-        for (int i = 0; i < Pipes.Length; i++)
-            Pipes[i].IsActive = i == partners;
+        _noPartners.IsActive = partners == 0;
+        for (int i = 0; i < _pipes.Length; i++)
+            _pipes[i].IsActive = i == partners;
     }
 
     private async Task Merge()
     {
         // Lessons press this button too, whatever stands in the panels.
-        if (PanelMain.GetFirstWidget() is not { } main || _activePanel is not { IsFull: true } panel)
+        if (_panelMain.GetFirstWidget() is not { } main || _activePanel is not { IsFull: true } panel)
             return;
         await WhileBlocked(async () =>
         {
@@ -193,7 +158,7 @@ public sealed class LobbyMergeWindowFactory : Component
 
     private void OnButtonMergeAll()
     {
-        if (ButtonMergeAll.IsOff)
+        if (_buttonMergeAll.IsOff)
         {
             _context.ShowMessageNotification("[notification_no_items_to_merge]");
             return;
@@ -205,14 +170,14 @@ public sealed class LobbyMergeWindowFactory : Component
 
     private async Task WhileBlocked(Func<Task> flow)
     {
-        Blocker.IsActive = true;
+        _blocker.IsActive = true;
         try
         {
             await flow();
         }
         finally
         {
-            Blocker.IsActive = false;
+            _blocker.IsActive = false;
         }
     }
 }

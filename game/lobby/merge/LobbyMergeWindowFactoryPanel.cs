@@ -5,31 +5,46 @@ using Engine;
 using Engine.UI;
 using Game.Client.Items;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
 /// <summary>A row of places for cards. Cards fly in from the list; what is still missing shows through.</summary>
-public sealed class LobbyMergeWindowFactoryPanel : Component
+public sealed class LobbyMergeWindowFactoryPanel : Panel
 {
     private const float MoveTime = 0.3f, HiddenDistance = 1000, MissingAlpha = 0.4f;
 
     private readonly Restartable _sliding = new();
     private readonly List<UIObject> _plugs = [];
-    private EquipmentItemWidget?[] _widgets = [];
+    private readonly EquipmentItemWidget?[] _widgets;
+    private readonly UIObject _cards;
+    private readonly Vector2 _defaultPosition;
     private IClientContext _context = null!;
     private Action<EquipmentItemWidget>? _callback;
-    private Vector2 _defaultPosition;
 
-    public UIObject[] Slots { get; set; } = [];
+    /// <param name="cards">Where cards stay when they have arrived; it lies above all panels.</param>
+    /// <param name="at">The middle, from the upper edge of the screen.</param>
+    /// <param name="width">Of a place.</param>
+    /// <param name="distance">From one place to the next.</param>
+    public LobbyMergeWindowFactoryPanel(string name, UIObject cards, Vector2 at, float width, int count = 1, float distance = 0, float rim = 26) : base("dock")
+    {
+        _cards = cards;
+        _widgets = new EquipmentItemWidget?[count];
+        _defaultPosition = new(at.X, -at.Y);
+        (Name, Anchor, Position, Padding) = (name, Anchor.Top.By(0.5f, 0.5f), _defaultPosition, new Edges(rim, rim, rim, rim + 8));
+        Slots =
+        [
+            .. Enumerable.Range(0, count).Select(_ =>
+                new UIObject("slot") { Size = new(width), Content = { new Surface("round", width * 0.17f) { Color = Theme.Recess } } }),
+        ];
+        Content.Add(new Row { Spacing = count > 1 ? distance - width : 0, Content = { Slots } });
+    }
 
-    /// <summary>Cards stay here when they have arrived; it lies above all panels.</summary>
-    public UIObject Container { get; set; } = null!;
+    public IReadOnlyList<UIObject> Slots { get; }
 
     public int OccupiedSots => _widgets.Count(widget => widget != null);
 
-    public bool IsFull => OccupiedSots == Slots.Length;
-
-    private UIObject Thing => (UIObject)Object;
+    public bool IsFull => OccupiedSots == Slots.Count;
 
     /// <summary>Empties it.</summary>
     /// <param name="callback">What a tap on one of its cards does.</param>
@@ -52,13 +67,13 @@ public sealed class LobbyMergeWindowFactoryPanel : Component
             plug.Object.Add<CanvasGroup>(group => group.Alpha = MissingAlpha);
             _plugs.Add(plug.Card);
         }
-        await Thing.MoveTo(_defaultPosition, MoveTime).Ease(Ease.InOutSine).ToTask(_sliding.Restart(Life));
+        await this.MoveTo(_defaultPosition, MoveTime).Ease(Ease.InOutSine).ToTask(_sliding.Restart(default));
     }
 
     public void Hide()
     {
         _sliding.Cancel();
-        Thing.Position = _defaultPosition + new Vector2(HiddenDistance, 0);
+        Position = _defaultPosition + new Vector2(HiddenDistance, 0);
         foreach (UIObject plug in _plugs)
             plug.Destroy();
         _plugs.Clear();
@@ -77,7 +92,7 @@ public sealed class LobbyMergeWindowFactoryPanel : Component
         if (FreeSlotIndex() is not (var free and >= 0))
             return;
         UIObject slot = Slots[free];
-        EquipmentItemWidget copy = EquipmentRegistry.CreateEquipmentWidget(card.Item, Container, _context, slot.Width);
+        EquipmentItemWidget copy = EquipmentRegistry.CreateEquipmentWidget(card.Item, _cards, _context, slot.Width);
         copy.SetCustomInteractable(pressed => _callback?.Invoke(pressed));
         copy.Card.Rect.PlaceOn(card.Card.Rect);
         copy.Card.Scale = card.Card.Width / slot.Width;
@@ -109,15 +124,9 @@ public sealed class LobbyMergeWindowFactoryPanel : Component
 
     public List<EquipmentItem> GetEquipments() => [.. _widgets.OfType<EquipmentItemWidget>().Select(widget => widget.Item)];
 
-    protected override void OnCreated()
-    {
-        _defaultPosition = Thing.Position;
-        _widgets = new EquipmentItemWidget?[Slots.Length];
-    }
-
     /// <summary>Where the place will be once the panel has slid in.</summary>
     private Vector2 PlaceOf(UIObject slot) =>
-        slot.Rect.ScreenCenter + (_defaultPosition - Thing.Position) * Thing.Rect.Parent!.WorldScale.X;
+        slot.Rect.ScreenCenter + (_defaultPosition - Position) * Rect.Parent!.WorldScale.X;
 
     private int FreeSlotIndex() => Array.IndexOf(_widgets, null);
 

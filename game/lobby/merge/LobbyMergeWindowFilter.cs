@@ -11,28 +11,13 @@ namespace Game.Client.Lobby;
 /// Narrows the list to one kind of equipment: the player's choice, or for as long as a part is being merged the kind of that
 /// part.
 /// </summary>
-public sealed class LobbyMergeWindowFilter : Component
+public sealed partial class LobbyMergeWindowFilter : UIObject
 {
     private readonly Restartable _opening = new();
     private LobbyMergeWindowScroll _scroll = null!;
     private EquipmentTypeId? _filteringTypeId;
     private EquipmentItem? _temporary;
     private UIObject? _litButton;
-
-    /// <summary>Opens the choice, and shows what is in force.</summary>
-    public CapButton ButtonFilter { get; set; } = null!;
-
-    public Button[] ButtonsFilterClose { get; set; } = [];
-
-    /// <summary>The row above the list.</summary>
-    public UIObject Container { get; set; } = null!;
-
-    public UIObject ContainerFilter { get; set; } = null!;
-
-    /// <summary>The frame with the kinds, in the container.</summary>
-    public UIObject Kinds { get; set; } = null!;
-
-    public LobbyMergeWindowFilterItem[] Items { get; set; } = [];
 
     public void Setup(IClientContext context, LobbyMergeWindow window)
     {
@@ -69,12 +54,12 @@ public sealed class LobbyMergeWindowFilter : Component
     public void Open()
     {
         Close();
-        ContainerFilter.IsActive = true;
+        IsActive = true;
         // Its arrow points at a button that is not in the dark.
-        _litButton = ButtonFilter.CopyPicture(ContainerFilter);
+        _litButton = _buttonFilter.CopyPicture(this);
         _litButton.Scale = 1;
-        Kinds.Scale = 0;
-        Kinds.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(_opening.Restart(Life)).Forget();
+        _kinds.Scale = 0;
+        _kinds.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(_opening.Restart(default)).Forget();
     }
 
     public void Close()
@@ -82,26 +67,17 @@ public sealed class LobbyMergeWindowFilter : Component
         _opening.Cancel();
         _litButton?.Destroy();
         _litButton = null;
-        ContainerFilter.IsActive = false;
-    }
-
-    protected override void OnCreated()
-    {
-        ButtonFilter.Clicked = Open;
-        foreach (Button button in ButtonsFilterClose)
-            button.Clicked += Close;
-        foreach (LobbyMergeWindowFilterItem item in Items)
-            item.Key.Clicked = () => OnButtonFilterItem(item);
+        IsActive = false;
     }
 
     /// <summary>Shows what is in force, from the present inventory.</summary>
     public void Filter()
     {
-        Container.IsActive = _temporary == null;
-        foreach (LobbyMergeWindowFilterItem item in Items)
+        Header.IsActive = _temporary == null;
+        foreach (LobbyMergeWindowFilterItem item in _items)
             item.SetSelected(item.EquipmentTypeId == _filteringTypeId);
-        ButtonFilter.Label.Object.IsActive = _filteringTypeId == null;
-        ButtonFilter.IconSprite = _filteringTypeId is { } own ? EquipmentRegistry.GetSlotIcon(own) : Art.Icon("filter");
+        _buttonFilter.Label.Object.IsActive = _filteringTypeId == null;
+        _buttonFilter.IconSprite = _filteringTypeId is { } own ? EquipmentRegistry.GetSlotIcon(own) : Art.Icon("filter");
 
         if (_temporary != null)
             _scroll.ShowByItem(_temporary);
@@ -109,7 +85,7 @@ public sealed class LobbyMergeWindowFilter : Component
             _scroll.ShowByQuality(_filteringTypeId);
     }
 
-    private void OnButtonFilterItem(LobbyMergeWindowFilterItem item)
+    private void Choose(LobbyMergeWindowFilterItem item)
     {
         SetFilter(item.EquipmentTypeId);
         Close();

@@ -1,21 +1,33 @@
-using Engine;
+using Core.Util;
+using Engine.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
 /// <summary>A key that shows one kind of equipment alone, or all of it.</summary>
-public sealed class LobbyMergeWindowFilterItem : Component
+public sealed class LobbyMergeWindowFilterItem : CapButton
 {
-    public CapButton Key { get; set; } = null!;
+    public const float KeyWidth = 264, KeyHeight = 244;
 
-    /// <summary>Nothing for all kinds.</summary>
-    public EquipmentTypeId? EquipmentTypeId { get; set; }
+    private readonly Picture _check = new("check", 92) { Name = "check", Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -4, IgnoresLayout = true };
 
-    public bool IsAll => EquipmentTypeId == null;
+    /// <param name="type">Nothing for all kinds.</param>
+    public LobbyMergeWindowFilterItem(EquipmentTypeId? type)
+        : base(type == null ? "[lobby_merge_window_filter_all]" : "", Cap.Steel, CapSize.Side with { Height = KeyHeight, Icon = 140, Letters = Letters.Outlined(76, 12, 6) })
+    {
+        EquipmentTypeId = type;
+        Width = KeyWidth;
+        Name = type?.GetMemberDescription() ?? "all";
+        if (type != null)
+            IconSprite = Art.Slot(Name);
+        Content.Add(_check);
+    }
+
+    public EquipmentTypeId? EquipmentTypeId { get; }
 
     public void SetSelected(bool value)
     {
-        Key.Paint = value ? Cap.Green : Cap.Steel;
-        Key.Find("check")!.IsActive = value;
+        Paint = value ? Cap.Green : Cap.Steel;
+        _check.IsActive = value;
     }
 }

@@ -61,7 +61,7 @@ public sealed class LobbyTutorialScenarioMerge(IClientContext context) : Tutoria
     private static async Task Settle(LobbyMergeWindow window, CancellationToken ct)
     {
         await Wait.Seconds(0.3f, ct);
-        await Wait.Until(() => !window.Factory.Blocker.IsActive, ct);
+        await Wait.Until(() => !window.Factory.IsMoving, ct);
     }
 
     /// <summary>

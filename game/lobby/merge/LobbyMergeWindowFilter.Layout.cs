@@ -1,0 +1,51 @@
+using Core.Client.UI;
+using Engine.UI;
+using Game.Client.UI.Kit;
+
+namespace Game.Client.Lobby;
+
+public sealed partial class LobbyMergeWindowFilter
+{
+    /// <summary>Opens the choice, and shows what is in force.</summary>
+    private readonly CapButton _buttonFilter = new("[lobby_merge_window_filter_all]", Cap.Blue, CapSize.S with { Height = 118, Padding = 30 })
+    {
+        Name = "filter", Icon = "filter", Width = 330,
+    };
+
+    private readonly LobbyMergeWindowFilterItem[] _items = [new(null), .. Enum.GetValues<EquipmentTypeId>().Select(type => new LobbyMergeWindowFilterItem(type))];
+    private readonly Frame _kinds;
+
+    public LobbyMergeWindowFilter() : base("choice")
+    {
+        Anchor = Anchor.Fill;
+        _buttonFilter.Clicked = Open;
+        foreach (LobbyMergeWindowFilterItem item in _items)
+            item.Clicked = () => Choose(item);
+        Header = new Row
+        {
+            Name = "header", Height = 150, Padding = new Edges(Theme.ScreenEdge, 20, Theme.ScreenEdge, 0),
+            Content = { new Caption("[lobby_equipment_widget_parts]", Letters.Heading), new Gap(), _buttonFilter },
+        };
+        _kinds = new Frame
+        {
+            Name = "kinds", Anchor = Anchor.TopRight, Position = new(-32, -LobbyMergeWindow.SheetTop - 206), CatchesTouches = true,
+            Content =
+            {
+                new Grid(4, LobbyMergeWindowFilterItem.KeyWidth, LobbyMergeWindowFilterItem.KeyHeight)
+                {
+                    Spacing = new(26, 56), Content = { _items, new Row { Content = { new IconButton("close", Cap.Red) { Clicked = Close } } } },
+                },
+                new Picture(Art.Surface("pointer-steel")) { Anchor = Anchor.TopRight.By(0.5f, 0), Position = new(-176, -18), IgnoresLayout = true },
+            },
+        };
+        // It grows out of its point.
+        _kinds.Rect.Pivot = new(0.86f, 1);
+        // A tap beside it closes it too.
+        var shade = new Shade();
+        shade.Add<Button>().Clicked += Close;
+        Content.Add([shade, _kinds]);
+    }
+
+    /// <summary>The row above the list.</summary>
+    public Row Header { get; }
+}
