@@ -14,8 +14,6 @@ public sealed partial class QuestTasksItemWidget
     private readonly QuestProgressWidget _progress = new(668) { Anchor = Anchor.Left, X = 230 };
     private readonly Picture _objectCompleted = new("check", 116) { Anchor = Anchor.Right, X = -240 };
     private readonly IconButton _buttonChange = new("swap", Cap.Steel, CapSize.Square with { Height = 134, Icon = 82, Padding = 26 }) { Anchor = Anchor.Right, X = -Side };
-    private readonly CapButton _buttonKeep = new("[quests_keep]", Cap.Steel, CapSize.M with { Height = 156 }) { Name = "keep" };
-    private IconButton _buttonGo = null!;
     private Price _points = null!;
     private CanvasGroup _group = null!;
     private AdsButton _buttonChangeAds = null!;
@@ -24,21 +22,24 @@ public sealed partial class QuestTasksItemWidget
     private void Build()
     {
         Height = 222;
-        _buttonGo = new IconButton("flag", Cap.Blue, CapSize.Square with { Height = 170, Icon = 118, Padding = 26 })
+        _buttonChange.Clicked = () => SetChangeState(true);
+        var go = new IconButton("flag", Cap.Blue, CapSize.Square with { Height = 170, Icon = 118, Padding = 26 })
         {
             Name = "go", Anchor = Anchor.Left, X = Side, IconSprite = QuestsRegistry.GetIcon(Config.Type),
+            Button = { IsInteractable = HasGoBehavior() }, Clicked = OnButtonGo,
         };
         _points = new Price("season", $"x{Config.Points}", Letters.Outlined(PointsSize, 8, 4), 126) { Anchor = Anchor.Left, X = 912 };
-        var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { _buttonGo, _progress, _points, _buttonChange } };
+        var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { go, _progress, _points, _buttonChange } };
         _group = dimmed.Add<CanvasGroup>();
         _animationBait = _points.Icon.Add<UIItemBait02Animation>(bait => bait.Sleep = 1.5f);
         _objectNormal.Content.Add([dimmed, _objectCompleted]);
 
+        var keep = new CapButton("[quests_keep]", Cap.Steel, CapSize.M with { Height = 156 }) { Name = "keep", Clicked = ReDraw };
         var swap = new CapButton("[quests_swap]", Cap.Violet, CapSize.M with { Height = 156 }) { Name = "swap", Icon = "ad" };
         _buttonChangeAds = swap.Add<AdsButton>(button => button.ExtendedButton = swap.Button);
         _objectChange.Content.Add([
             new Caption("[quests_change]", Letters.Row) { Anchor = Anchor.Left, X = 44 },
-            new Row { Anchor = Anchor.Right, X = -Side, Spacing = 28, Content = { _buttonKeep, swap } },
+            new Row { Anchor = Anchor.Right, X = -Side, Spacing = 28, Content = { keep, swap } },
         ]);
         Content.Add([_background, _objectNormal, _objectChange]);
     }

@@ -20,10 +20,6 @@ public sealed partial class QuestTasksItemWidget : UIObject
         context.Fill(this);
         (_category, Config) = (category, task);
         Build();
-        _buttonGo.Clicked = OnButtonGo;
-        _buttonGo.Button.IsInteractable = HasGoBehavior();
-        _buttonChange.Clicked = () => SetChangeState(true);
-        _buttonKeep.Clicked = ReDraw;
         _buttonChangeAds.Setup(context, Source.Quests);
         _buttonChangeAds.SetCompleteCallback(() => category.ChangeTask(task));
         ReDraw();

@@ -13,16 +13,18 @@ public sealed partial class QuestsCategoryWidget
     private readonly Caption _labelRound = new("", Letters.Quiet) { Name = "round" };
     private readonly CapButton _buttonNextRound = new("", Cap.Yellow, CapSize.Pay) { Name = "next_round", Icon = "right" };
     private readonly Row _objectClaim = new() { Name = "claim_bar", Spacing = Theme.BetweenCards };
-    private readonly CapButton _buttonClaim = new("[quests_claim]", Cap.Green, CapSize.Pay with { Height = 180, Letters = Letters.Outlined(96, 14, 8) }) { Name = "claim", Grow = 1 };
     private AdsButton _buttonClaimAds = null!;
 
     private void Build(string title)
     {
+        _buttonNextRound.Clicked = () => _category.ResetQuests(false);
         Add<ColumnLayout>(layout => (layout.Spacing, layout.StretchesAcross) = (28, true));
         Rect.FitHeight = true;
-        var twice = new CapButton("x2", Cap.Violet, _buttonClaim.Measures) { Name = "claim_twice", Icon = "ad", Width = 468 };
+        CapSize size = CapSize.Pay with { Height = 180, Letters = Letters.Outlined(96, 14, 8) };
+        var claim = new CapButton("[quests_claim]", Cap.Green, size) { Name = "claim", Grow = 1, Clicked = () => _category.ClaimAll(1) };
+        var twice = new CapButton("x2", Cap.Violet, size) { Name = "claim_twice", Icon = "ad", Width = 468 };
         _buttonClaimAds = twice.Add<AdsButton>(button => button.ExtendedButton = twice.Button);
-        _objectClaim.Content.Add([_buttonClaim, twice]);
+        _objectClaim.Content.Add([claim, twice]);
         Content.Add([
             new Row
             {

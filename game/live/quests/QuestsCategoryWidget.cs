@@ -21,10 +21,8 @@ public sealed partial class QuestsCategoryWidget : UIObject
         _category = context.GetGlobal<QuestModule>().GetCategory(id);
         _localizationTools = new LocalizationTools(context);
         Build(title);
-        _buttonClaim.Clicked = () => _category.ClaimAll(1);
         _buttonClaimAds.Setup(context, Source.Season);
         _buttonClaimAds.SetCompleteCallback(() => _category.ClaimAll(2));
-        _buttonNextRound.Clicked = () => _category.ResetQuests(false);
         ReDraw();
     }
 

@@ -19,7 +19,7 @@ public sealed partial class SeasonRewardsWidget
         Anchor = Anchor.Fill;
         _buttonPremium = new CapButton("[season_premium]", Cap.Violet, CapSize.M with { Height = 146, Letters = Letters.Outlined(60, 10, 5), Padding = 40 })
         {
-            Name = "premium", Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -34), Width = 560, Content = { _pricePremium },
+            Name = "premium", Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -34), Width = 560, Clicked = OnButtonPremium, Content = { _pricePremium },
         };
         var content = new UIObject("rows") { Anchor = Anchor.TopEdge };
         var view = new UIObject("track") { Anchor = Anchor.Fill, Content = { content } };

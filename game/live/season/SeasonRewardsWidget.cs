@@ -21,11 +21,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly UIModule _uiModule = null!;
 
-    public SeasonRewardsWidget() : base("rewards")
-    {
-        Build();
-        _buttonPremium.Clicked = OnButtonPremium;
-    }
+    public SeasonRewardsWidget() : base("rewards") => Build();
 
     /// <summary>The rows, and the gems above them.</summary>
     public int RowsCount => Rows.Count + 1;

@@ -143,7 +143,7 @@ public sealed partial class LobbyBattleWidget : Window
         LevelCampaignConfig level = _campaignModule.GetConfig(levelId);
         (_levelId, _levelIndex) = (levelId, level.Index);
         _hangarModule.ShowRoad();
-        _levelIcon?.Object.Destroy();
+        _levelIcon?.Destroy();
         _levelIcon = LevelsRegistry.Create(level.IconId, level.IsHard, _containerIcon);
         _labelLevelTitle.Text = _localizationModule.Translate($"[{levelId}]");
         _objectHardLevel.IsActive = level.IsHard;

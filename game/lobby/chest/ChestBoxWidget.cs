@@ -7,46 +7,50 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Lobby;
 
 /// <summary>A chest that shakes, bursts and then stands open in its own light.</summary>
-public sealed partial class ChestBoxWidget : Component
+public sealed partial class ChestBoxWidget : UIObject
 {
     /// <summary>Seconds from the first shake to the open lid.</summary>
     private const float TimeShow = 0.4f;
 
-    private readonly Restartable _idle = new();
+    private readonly Picture _chest = new((Sprite?)null) { Name = "picture", Size = new(1080, 1026), Scale = 1 };
+
+    /// <summary>The point that its rays fly from lies in the chest's mouth.</summary>
+    private readonly Surface _burst = new("chest-burst") { Anchor = Anchor.Center, Size = new(1560, 930), Y = 440 };
+
+    private readonly Surface _light = new("sunburst") { Anchor = Anchor.Center, Size = new(1380), Color = Engine.Color.Hex("d9a520") };
     private Color _color;
 
-    public Picture Chest { get; set; } = null!;
-
-    public UIObject Burst { get; set; } = null!;
-
-    public UIObject Light { get; set; } = null!;
+    public ChestBoxWidget() : base("chest")
+    {
+        Size = new(1080, 1026);
+        _light.Add<ElementRotation>(rotation => (rotation.Duration, rotation.Lasting) = (60, 6));
+        Content.Add([_light, _burst, _chest]);
+    }
 
     public void Setup(Color color)
     {
         _color = color;
-        _idle.Cancel();
-        Burst.IsActive = Light.IsActive = false;
-        Chest.Scale = 0;
+        _burst.IsActive = _light.IsActive = false;
+        _chest.Scale = 0;
         Turn(0);
     }
 
+    /// <param name="token">Until the window closes.</param>
     public async Task Show(CancellationToken token)
     {
         Audio();
-        await Chest.ScaleTo(1, TimeShow * 0.4f).Ease(Ease.OutBack).Real().ToTask(token);
+        await _chest.ScaleTo(1, TimeShow * 0.4f).Ease(Ease.OutBack).Real().ToTask(token);
         Turn(1);
-        Burst.IsActive = true;
-        Burst.Scale = 0.4f;
-        Burst.ScaleTo(1, TimeShow * 0.4f).Ease(Ease.OutSine).Real().ToTask(token).Forget();
-        Chest.Scale = 1.12f;
-        await Chest.ScaleTo(1, TimeShow * 0.6f).Ease(Ease.OutBack).Real().ToTask(token);
+        _burst.IsActive = true;
+        _burst.Scale = 0.4f;
+        _burst.ScaleTo(1, TimeShow * 0.4f).Ease(Ease.OutSine).Real().ToTask(token).Forget();
+        _chest.Scale = 1.12f;
+        await _chest.ScaleTo(1, TimeShow * 0.6f).Ease(Ease.OutBack).Real().ToTask(token);
         Turn(2);
-        Burst.IsActive = false;
-        Light.IsActive = true;
-        Idle(_idle.Restart(Life)).Forget();
+        _burst.IsActive = false;
+        _light.IsActive = true;
+        Idle(token).Forget();
     }
-
-    protected override void OnDisabled() => _idle.Cancel();
 
     /// <summary>Heavy chests sound heavier.</summary>
     private void Audio() =>
@@ -55,17 +59,17 @@ public sealed partial class ChestBoxWidget : Component
     /// <param name="state">0 shut, 1 bursting, 2 open.</param>
     private void Turn(int state)
     {
-        Chest.IsActive = _color != Color.None;
-        if (Chest.IsActive)
-            Chest.Sprite = Art.Chest(_color.GetMemberDescription(), state);
+        _chest.IsActive = _color != Color.None;
+        if (_chest.IsActive)
+            _chest.Sprite = Art.Chest(_color.GetMemberDescription(), state);
     }
 
     private async Task Idle(CancellationToken token)
     {
         while (true)
         {
-            await Chest.ScaleTo(1.02f, 0.9f).Ease(Ease.InOutSine).Real().ToTask(token);
-            await Chest.ScaleTo(1, 0.9f).Ease(Ease.InOutSine).Real().ToTask(token);
+            await _chest.ScaleTo(1.02f, 0.9f).Ease(Ease.InOutSine).Real().ToTask(token);
+            await _chest.ScaleTo(1, 0.9f).Ease(Ease.InOutSine).Real().ToTask(token);
         }
     }
 }

@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Game.Client.Analytics;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -16,8 +17,8 @@ public sealed class ChestWindowArgs(ChestBoxWidget.Color color, IReadOnlyList<Eq
 [Window(WindowItemType.Widget)]
 public sealed partial class ChestWindow : RewardsWindowBase
 {
-    private ChestBoxWidget _theBoxWidget = null!;
-    private UIObject _transformDescription = null!;
+    private ChestBoxWidget _chest = null!;
+    private Plate _title = null!;
     private bool _invokeTutorialEvent;
 
     protected override int DisplayLimit => 6;
@@ -31,9 +32,9 @@ public sealed partial class ChestWindow : RewardsWindowBase
         var arguments = (ChestWindowArgs)args!;
         CancellationToken token = Reset();
         Setup(arguments);
-        _theBoxWidget.Setup(arguments.Color);
+        _chest.Setup(arguments.Color);
         AudioEvent.Play(AudioType.UIRewardChestAppear);
-        _transformDescription.Scale = 0;
+        _title.Scale = 0;
         AnimateWindow(token).Forget();
     }
 
@@ -49,8 +50,8 @@ public sealed partial class ChestWindow : RewardsWindowBase
     private async Task AnimateWindow(CancellationToken token)
     {
         await Wait.RealSeconds(0.2f, token);
-        await _theBoxWidget.Show(token);
-        _transformDescription.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(token).Forget();
+        await _chest.Show(token);
+        _title.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Real().ToTask(token).Forget();
         await AnimateBase(token);
     }
 }

@@ -7,11 +7,7 @@ namespace Game.Client.Lobby;
 
 public sealed partial class LobbyLevelsWindow
 {
-    private const float FrameWidth = 1098;
     private const float CellWidth = 1010, CellHeight = 960;
-
-    /// <summary>The picture of a level is drawn for the battle tab.</summary>
-    private const float IconScale = 2.3f;
 
     protected override void Build()
     {
@@ -37,7 +33,7 @@ public sealed partial class LobbyLevelsWindow
             (_title = new Plate("", 124, 120) { MaxTextWidth = 1060, Anchor = Anchor.Center, Y = 960 }),
             (_description = new Paper(" ", Letters.Reading with { Size = 64 })
             {
-                Anchor = Anchor.Center, Size = new(FrameWidth, 216), Y = -320, Caption = { Align = Align.Center },
+                Anchor = Anchor.Center, Size = new(LobbyLevelItem.Width, 216), Y = -320, Caption = { Align = Align.Center },
             }),
             (_locked = new UIObject("locked")
             {
@@ -58,17 +54,5 @@ public sealed partial class LobbyLevelsWindow
             }),
             new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -Theme.ScreenEdge), Clicked = DirectlyHide },
         ]);
-    }
-
-    private LobbyLevelItem MakeItem()
-    {
-        var icon = new UIObject("icon") { Anchor = Anchor.Center, Scale = IconScale, Y = 8 };
-        var locked = new Picture("lock", 250) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(104, 92) };
-        var container = new UIObject("container")
-        {
-            Anchor = Anchor.Center, Size = new(FrameWidth, 846), Content = { new Surface("frame-picture"), icon, locked },
-        };
-        var cell = new UIObject("level", _scrollContainer) { Content = { container } };
-        return cell.Add<LobbyLevelItem>(item => (item.Container, item.ObjectIcon, item.ObjectLocked) = (container, icon, locked));
     }
 }

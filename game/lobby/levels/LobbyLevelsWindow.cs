@@ -35,7 +35,7 @@ public sealed partial class LobbyLevelsWindow : Window
         if (_levels.Count == 0)
         {
             foreach (var (id, level) in _campaignModule.Levels)
-                AddItem(id, level);
+                _levels.Add(Template.Make(() => new UIObject("level", _scrollContainer).Add<LobbyLevelItem>(item => item.Build(id, level, _campaignModule.IsLocked(id)))));
         }
         _scrollSnap.Setup();
         if (_levels.Find(level => level.LevelId == _campaignModule.CurrentLevelId) is { } current)
@@ -47,8 +47,7 @@ public sealed partial class LobbyLevelsWindow : Window
     /// <summary>The next show builds the list anew.</summary>
     public void Reset()
     {
-        foreach (LobbyLevelItem level in _levels)
-            level.Object.Destroy();
+        _levels.ForEach(level => level.Object.Destroy());
         _levels.Clear();
     }
 
@@ -56,13 +55,6 @@ public sealed partial class LobbyLevelsWindow : Window
     {
         _battleWidget = UIModule.GetWindow<LobbyBattleWidget>()!;
         Setup();
-    }
-
-    private void AddItem(string id, LevelCampaignConfig level)
-    {
-        LobbyLevelItem item = Template.Make(MakeItem);
-        item.Setup(id, level.IconId, _campaignModule.IsLocked(id), level.IsHard);
-        _levels.Add(item);
     }
 
     private void OnItemSelect(int index)

@@ -42,26 +42,12 @@ public sealed partial class LobbyRoundRewardsWindow
     private UIObject Road()
     {
         _anchors = [.. Places.Select(place => new UIObject("anchor") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -place.Y, Scale = place.Scale })];
-        UIObject[] rungs = [.. Enumerable.Range(0, Count).Select(_ => Rung())];
-        _widgets = [.. rungs.Select(rung => rung.Get<LobbyRoundRewardsItem>()!)];
+        _widgets = [.. Enumerable.Range(0, Count).Select(_ => new LobbyRoundRewardsItem())];
         var picture = new UIObject("picture")
         {
-            Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new RewardRoad(pointed: Places[2].Y), _anchors, rungs },
+            Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new RewardRoad(pointed: Places[2].Y), _anchors, _widgets },
         };
         picture.Add<Mask>(mask => mask.Radius = 36);
         return new UIObject("road") { Height = RoadHeight, Content = { new Surface("round", 44) { Color = Theme.Ink }, picture } };
-    }
-
-    private static UIObject Rung()
-    {
-        var level = new Caption("", Letters.Plate with { Size = 96 }) { Anchor = Anchor.Left, X = 60 };
-        var aim = new Caption("", Letters.Counter with { Size = 78, Color = Theme.Record });
-        var hollow = new UIObject("aim") { Anchor = Anchor.Right, X = -34, Size = new(418, 132), Content = { new Surface("price", 34), aim } };
-        var rung = new UIObject("reward")
-        {
-            Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(996, 196), Content = { new Surface("plate", 44), level, hollow },
-        };
-        rung.Add<LobbyRoundRewardsItem>(item => (item.LabelLevel, item.LabelAim) = (level.Label, aim.Label));
-        return rung;
     }
 }

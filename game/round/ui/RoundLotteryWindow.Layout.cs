@@ -12,37 +12,48 @@ public sealed partial class RoundLotteryWindow
 
     protected override void Build()
     {
-        _title = new Plate("[round_lottery_window_title]", 112, 170) { Anchor = Anchor.Top.By(0.5f, 0.5f) };
-        _bonus = new RoundLotteryBonusGold { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -690 };
-        var play = new CapButton("[round_lottery_window_play]", Cap.Yellow, CapSize.L with { Height = 290, Letters = Letters.Outlined(150, 16, 9) }) { Name = "play", Width = 566 };
-        _wheel = new UIObject("wheel") { Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(1410), Content = { new Picture(Art.Surface("lottery-wheel")) } };
+        _animation.CallbackComplete = OnComplete;
+        _playPlace = new CapButton("[round_lottery_window_play]", Cap.Yellow, CapSize.L with { Height = 290, Letters = Letters.Outlined(150, 16, 9) })
+        {
+            Name = "play", Width = 566, Clicked = OnButtonPlay,
+        };
         for (int i = 0; i < SlotCount; i++)
         {
             (float sin, float cos) = MathF.SinCos(MathF.Tau * i / SlotCount);
-            var slot = new RoundLotteryPointWidget { Position = new Vector2(sin, cos) * SlotRadius };
-            _animation.AddSlot(slot);
-            _wheel.Content.Add(slot);
+            _animation.AddSlot(new RoundLotteryPointWidget { Position = new Vector2(sin, cos) * SlotRadius });
         }
-        _wheel.Content.Add(play);
-        (_buttonPlay, _playPlace) = (play.Button, play);
-
-        // A tap anywhere cuts the run short.
-        _blocker = new UIObject("skip") { Anchor = Anchor.Fill, IsActive = false };
-        _buttonBlocker = _blocker.Add<Button>();
-        var fade = new Shade(1) { CatchesTouches = false };
-        _canvasFade = fade.Add<CanvasGroup>(group => group.Alpha = 0);
-        _containerIcons = new UIObject("icons") { Anchor = Anchor.Fill };
         for (int i = 0; i < MaxRewards; i++)
             _rewards.Add(new RoundLotteryRewardWidget { IsActive = false });
-        var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "exit", Width = 886 };
-        (_buttonExit, _exitPlace) = (exit.Button, new UIObject("exit_place") { IsActive = false, Size = new(886, 248), Content = { exit } });
-        _results = new Column { Anchor = Anchor.Top, Y = -910, Spacing = 66, Content = { _rewards } };
+        var fade = new Shade(1) { CatchesTouches = false };
+        _canvasFade = fade.Add<CanvasGroup>(group => group.Alpha = 0);
+
         Content.Add([
             new Shade(0.82f),
             new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1628, Size = new(5000), Color = Color.White.WithAlpha(0.06f) },
-            _title, _wheel, fade, _bonus, _results, _containerIcons,
-            new UIObject("bottom") { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 536, Content = { _exitPlace } },
-            _blocker,
+            (_title = new Plate("[round_lottery_window_title]", 112, 170) { Anchor = Anchor.Top.By(0.5f, 0.5f) }),
+            (_wheel = new UIObject("wheel")
+            {
+                Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(1410), Content = { new Picture(Art.Surface("lottery-wheel")), _animation.Slots, _playPlace },
+            }),
+            fade,
+            (_bonus = new RoundLotteryBonusGold { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -690 }),
+            new Column { Anchor = Anchor.Top, Y = -910, Spacing = 66, Content = { _rewards } },
+            (_containerIcons = new UIObject("icons") { Anchor = Anchor.Fill }),
+            new UIObject("bottom")
+            {
+                Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 536,
+                Content =
+                {
+                    (_exitPlace = new UIObject("exit_place")
+                    {
+                        IsActive = false, Size = new(886, 248),
+                        Content = { new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "exit", Width = 886, Clicked = OnButtonExit } },
+                    }),
+                },
+            },
+            (_blocker = new UIObject("skip") { Anchor = Anchor.Fill, IsActive = false }),
         ]);
+        // A tap anywhere cuts the run short.
+        _blocker.Add<Button>().Clicked += OnButtonBlocker;
     }
 }

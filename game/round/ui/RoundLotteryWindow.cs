@@ -33,22 +33,10 @@ public sealed partial class RoundLotteryWindow : Window
     private UIObject _exitPlace = null!;
     private UIObject _blocker = null!;
     private UIObject _containerIcons = null!;
-    private UIObject _results = null!;
     private CanvasGroup _canvasFade = null!;
-    private Button _buttonPlay = null!;
-    private Button _buttonExit = null!;
-    private Button _buttonBlocker = null!;
     private CommonConfig.LotteryConfig _lotteryConfig = null!;
     private LotteryType _lotteryType;
     private int _rewardsCount;
-
-    protected override void OnCreated()
-    {
-        _buttonPlay.Clicked += OnButtonPlay;
-        _buttonExit.Clicked += OnButtonExit;
-        _buttonBlocker.Clicked += OnButtonBlocker;
-        _animation.CallbackComplete = OnComplete;
-    }
 
     protected override void OnSetup(IClientContext context)
     {

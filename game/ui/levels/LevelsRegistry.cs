@@ -11,9 +11,8 @@ public static class LevelsRegistry
     /// <param name="id">Of the picture, as the level's description names it.</param>
     public static LobbyLevelIcon Create(string id, bool isHard, UIObject root)
     {
-        LobbyLevelIcon icon = Template.Make(() => LobbyLevelIcon.Make(root));
-        icon.Set(Art.Surface(id));
-        icon.SetHard(isHard);
+        LobbyLevelIcon icon = Template.Make(() => new LobbyLevelIcon(Art.Surface(id), isHard));
+        root.Content.Add(icon);
         return icon;
     }
 }

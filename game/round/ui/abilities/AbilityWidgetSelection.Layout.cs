@@ -38,7 +38,7 @@ public sealed partial class AbilityWidgetSelection
         };
         _card = new CapButton("", Cap.Blue, CapSize.L with { Height = CardHeight })
         {
-            Anchor = Anchor.Fill, Content = { _face, _labelKind, _containerEvo, _widgetType, _recommended },
+            Anchor = Anchor.Fill, Clicked = OnButton, Content = { _face, _labelKind, _containerEvo, _widgetType, _recommended },
         };
         this.Content.Add(_card);
     }

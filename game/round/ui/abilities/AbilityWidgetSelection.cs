@@ -36,8 +36,6 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
 
     public void SetRecommendation() => _recommended.IsActive = true;
 
-    protected override void OnCreated() => _card.Clicked = OnButton;
-
     private void ShowEvolving(IReadOnlyList<AbilityId> evolving)
     {
         _containerEvo.IsActive = evolving.Count > 0;
