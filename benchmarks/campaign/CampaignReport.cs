@@ -80,7 +80,7 @@ public static class CampaignReport
         [
             "aura", "boomerang", "lightning", "air_strike", "rocket", "circular_saw", "disco_ball", "passive_magnet", "passive_health",
             "passive_regeneration", "passive_armor", "passive_bullet_range", "passive_activity_time", "passive_recharge_time", "passive_attack",
-            "passive_experience",
+            "passive_experience", "machine_gun", "shot_gun", "rail_gun",
         ];
         if (choices.Intersect(args).ToArray() is { Length: > 0 } chosen)
             choices = chosen;
