@@ -58,12 +58,12 @@ public sealed class ShootingRange
         {
             var range = new ShootingRange(player, rate);
             // What helps goes on helping, so it comes last.
-            foreach (AbilityId id in Enum.GetValues<AbilityId>().OrderBy(IsPassive))
+            foreach (AbilityId id in Enum.GetValues<AbilityId>().OrderBy(AbilitiesConstConfigs.IsPassiveAbility))
             {
                 string name = id.GetMemberDescription().Replace("ability_", "");
                 if (id == AbilityId.Undefined || AbilitiesConstConfigs.IsBonusAbility(id) || !chosen.All(word => word == "window") && !chosen.Contains(name))
                     continue;
-                if (IsPassive(id))
+                if (AbilitiesConstConfigs.IsPassiveAbility(id))
                     range.Help(id, name);
                 else
                     range.Fight(id, name);
@@ -71,8 +71,6 @@ public sealed class ShootingRange
         }
         Directory.Delete(folder, recursive: true);
     }
-
-    private static bool IsPassive(AbilityId id) => id is >= AbilityId.AbilityPassiveCoins and <= AbilityId.AbilityPassiveExperience;
 
     private void Fight(AbilityId id, string name)
     {
@@ -91,8 +89,7 @@ public sealed class ShootingRange
                 AbilityShootingConfig => 14,
                 AbilityBoomerangConfig => 22,
                 AbilityDiscoBallConfig => 30,
-                AbilityGrenadeLauncherConfig => 90,
-                _ => 60,
+                _ => 46,
             };
             int seconds = config is AbilityAirStrikeConfig or AbilityDiscoBallConfig ? LongSeconds : Seconds;
             Pass(StrideSeconds);
