@@ -16,6 +16,12 @@ public sealed class CameraBehaviour : Component
     private const float RotationLerpingFactor = 5;
     private const float AimRate = 3;
 
+    /// <summary>
+    /// To have a companion in the picture the camera goes a little to the other side of the kart and turns towards it: shares of
+    /// the metres between the two. So the kart hardly leaves the middle.
+    /// </summary>
+    private const float CompanionStep = 0.17f, CompanionTurn = 0.22f, CompanionRate = 2.5f;
+
     private readonly Restartable _shake = new();
     private Vector3 _positionOffsetBySpeed = new(0, 0, -3);
     private Vector3 _damping;
@@ -27,6 +33,7 @@ public sealed class CameraBehaviour : Component
     private Vector3 _position;
     private Vector3 _offset;
     private float _speedRatio;
+    private float _companion;
     private bool _isMoving;
     private PresetCameraConfig? _oldConfig;
     private PresetCameraConfig? _config;
@@ -77,11 +84,13 @@ public sealed class CameraBehaviour : Component
 
     public void Disable() => _isMoving = false;
 
-    public void Move(in CameraInputData data, float speedRatio)
+    /// <param name="companion">What else is to be seen, in metres right of the kart.</param>
+    public void Move(in CameraInputData data, float speedRatio, float companion = 0)
     {
         // No sector has been entered yet.
         if (data.Rotation == default)
             return;
+        _companion += (companion - _companion) * Maths.Clamp01(CompanionRate * Time.Delta);
         MoveAim(data);
         Quaternion rotation = Quaternion.Slerp(_rotation, data.Rotation, Maths.Clamp01(RotationLerpingFactor * Time.Delta));
         if (_isMoving && (Maths.Angle(_rotation, rotation) > CameraAngleThreshold || Vector3.Distance(_position, data.Position) > CameraDistanceThreshold))
@@ -93,7 +102,7 @@ public sealed class CameraBehaviour : Component
         _position = data.Position;
         _rotation = rotation;
         _speedRatio = speedRatio;
-        _offset = new Vector3(data.Offset2d * data.OffsetSide, 0, 0);
+        _offset = new Vector3(data.Offset2d * data.OffsetSide - _companion * CompanionStep, 0, 0);
         if (_isMoving)
             MoveRig(Time.Scale == 0);
     }
@@ -153,8 +162,8 @@ public sealed class CameraBehaviour : Component
         _angleFactor += (bend - _angleFactor) * rate;
         _cameraAimLocalYLerp += (aimY - _cameraAimLocalYLerp) * rate;
 
-        Vector3 side = Maths.AngleAxis(data.OffsetSide * 90, Maths.Up).Rotate(data.FutureCurveDirectionMin).Normalized();
-        _cameraGlobalAim = side * data.Offset2d + Maths.Lerp(data.FutureCurvePositionMin, data.FutureCurvePositionMax, _angleFactor);
+        Vector3 right = Maths.AngleAxis(90, Maths.Up).Rotate(data.FutureCurveDirectionMin).Normalized();
+        _cameraGlobalAim = right * (data.OffsetSide * data.Offset2d + _companion * CompanionTurn) + Maths.Lerp(data.FutureCurvePositionMin, data.FutureCurvePositionMax, _angleFactor);
     }
 
     /// <param name="isExact">Without its own smoothing, and without that of the camera.</param>

@@ -18,6 +18,7 @@ public sealed class CameraModule : IClientContextModule
     private List<float> _conditions = [];
     private PresetCameraConfig? _currentPreset;
     private CameraInputData _data;
+    private float _companion;
     private bool _isHandling;
 
     public WorldCamera Camera => _camera.Camera;
@@ -48,6 +49,9 @@ public sealed class CameraModule : IClientContextModule
         return Task.CompletedTask;
     }
 
+    /// <summary>For this frame: something big that is to be seen whole beside the kart, so many metres to its right.</summary>
+    public void Include(float aside) => _companion = aside;
+
     public void Shake() => _camera.Shake();
 
     public void Enable() => _camera.Enable();
@@ -62,7 +66,8 @@ public sealed class CameraModule : IClientContextModule
         if (_currentPreset == null || !_heroModule.IsHeroExist)
             return;
         _levelModule.UpdateCamera(ref _data, _currentPreset.AimMinTime, _currentPreset.AimMaxTime);
-        _camera.Move(_data, _heroModule.Kart.Dynamics.SpeedRatio);
+        _camera.Move(_data, _heroModule.Kart.Dynamics.SpeedRatio, _companion);
+        _companion = 0;
     }
 
     /// <summary>Each preset holds until the progress that it bears; the last one stays.</summary>

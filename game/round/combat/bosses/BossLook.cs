@@ -4,6 +4,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Client.Boss;
 using Game.Client.Round.Effects;
+using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
@@ -15,11 +16,14 @@ public sealed class BossLook : BossElement
     private static readonly Color[] Tints = [Color.White, Color.Hex("D8C8C8"), Color.Hex("A89498")];
 
     [FromContext] private readonly HeroModule _heroModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly CameraModule _cameraModule = null!;
     [FromContext] private readonly EffectModule _effectModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
 
     private BossBehaviour _behaviour = null!;
     private BossMarkup _markup = null!;
+    private RoadAhead _road = null!;
     private readonly List<ParticlesVisual> _dust = [];
     private ParticlesVisual _smoke = null!, _fire = null!, _sparks = null!;
     private BossAbilityConfig? _announced;
@@ -27,7 +31,7 @@ public sealed class BossLook : BossElement
 
     public override void Setup(IClientContext context, BossBehaviour behaviour)
     {
-        (_behaviour, _markup) = (behaviour, behaviour.Markup);
+        (_behaviour, _markup, _road) = (behaviour, behaviour.Markup, new RoadAhead(_levelModule));
         _smoke = AddEffect("smoke", _markup.Vent, RoadEffects.BossSmoke);
         _fire = AddEffect("fire", _markup.Vent, RoadEffects.BossFire);
         _sparks = AddEffect("sparks", _markup.Figure.Transform, Effects.Effects.Grinding);
@@ -46,6 +50,8 @@ public sealed class BossLook : BossElement
         _markup.Lights.TailSize = Maths.Lerp(0.8f, 1.7f, Maths.InverseLerp(_behaviour.SummaryConfig.Config.StartOffset, 60, distance));
         if (!_behaviour.IsAlive)
             return;
+        if (_behaviour.Trigger.IsTriggered && !_behaviour.IsMini)
+            _cameraModule.Include(_road.SideOf(_behaviour.Phase.RoadLine) - _road.KartSide);
         Announce(dt);
         int wear = (int)(3 * (1 - _behaviour.Gameplay.Health / (float)_behaviour.Gameplay.MaxHealth));
         while (_wear < Math.Min(wear, 2))
