@@ -44,7 +44,16 @@ public static class DesktopServices
 
     private static Dictionary<string, ServiceConditions> ReadConditions()
     {
-        string? text = Files.Read(DataFolder.File("services.json"));
-        return text == null ? [] : JsonConvert.DeserializeObject<Dictionary<string, ServiceConditions>>(text) ?? [];
+        string path = DataFolder.File("services.json");
+        string? text = Files.Read(path);
+        try
+        {
+            return text == null ? [] : JsonConvert.DeserializeObject<Dictionary<string, ServiceConditions>>(text) ?? [];
+        }
+        catch (JsonException error)
+        {
+            // Somebody has written it by hand and wants to know.
+            throw new InvalidOperationException($"{path} cannot be read. {error.Message}");
+        }
     }
 }
