@@ -14,7 +14,7 @@ catch (Exception error) when (error is ArgumentException or InvalidOperationExce
     string reason = error is IOException or UnauthorizedAccessException ? $"Scrapway cannot read or save its files. {error.Message}" : error.Message;
     Console.Error.WriteLine(reason);
     if (!options.IsHeadless)
-        Notice.Show("Scrapway", reason);
+        ErrorWindow.Show("Scrapway", reason);
     return 1;
 }
 program.ObeySignals();

@@ -20,7 +20,7 @@ public static class AppEvents
     /// <summary>Nothing moves and nothing is heard while the window is minimised, except that a quitting program still unloads and saves.</summary>
     public static bool IsAsleep => IsPaused && !IsQuitting;
 
-    /// <summary>Some flow still has to reach its end before the program does.</summary>
+    /// <summary>Whether the program must still wait for flows given to <see cref="HoldEnd"/> before it ends.</summary>
     public static bool IsEndHeld => Held.Exists(static task => !task.IsCompleted);
 
     private static List<Task> Held { get; } = [];
@@ -48,12 +48,12 @@ public static class AppEvents
         if (IsQuitting)
             return;
         IsQuitting = true;
-        // Who leaves looks away first; much is saved and scheduled at that moment.
+        // The focus goes first, because progress is saved and reminders are scheduled when it does.
         SetFocus(false);
         Tell(QuitRequested, static listener => listener());
     }
 
-    /// <summary>A flow of unloading and saving that a quitting program waits for.</summary>
+    /// <summary>Makes a quitting program wait for this flow, for example of saving.</summary>
     public static void HoldEnd(Task flow)
     {
         Held.Add(flow);

@@ -10,7 +10,7 @@ public static class GameWindow
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>().Where(key => key != Key.None).ToArray();
 
-    /// <summary>What title and task bars take of the monitor's height.</summary>
+    /// <summary>How much of the monitor's height title and task bars take, in pixels.</summary>
     private const int Bars = 80;
 
     private static bool _isMouseDown;
@@ -19,10 +19,10 @@ public static class GameWindow
 
     public static bool IsOpen { get; private set; }
 
-    /// <summary>There is or will be a window, so pictures can be read ahead.</summary>
+    /// <summary>Whether there is or will be a window, so that pictures are worth reading ahead.</summary>
     public static bool IsAwaited { get; set; }
 
-    /// <summary>Whether there has been anything to see yet.</summary>
+    /// <summary>Whether nothing has been drawn yet since the start.</summary>
     public static bool IsEmpty { get; internal set; } = true;
 
     /// <summary>Draws the picture, back to front. Called with the window's buffer cleared and bound.</summary>

@@ -26,7 +26,7 @@ public static class Log
     public static void Exception(Exception error) =>
         Exception(error, $"{error.GetType().Name}: {error.Message}");
 
-    /// <summary>With a text that tells what was being done.</summary>
+    /// <summary>Logs an error with a text that tells what was being done.</summary>
     public static void Exception(Exception error, string text) => Write(text, error.ToString(), LogKind.Exception);
 
     private static void Write(string text, string stack, LogKind kind)

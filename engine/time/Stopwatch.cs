@@ -26,7 +26,7 @@ public sealed class Stopwatch
         IsRunning = true;
     }
 
-    /// <summary>Back to 0, and still.</summary>
+    /// <summary>Goes back to 0 and stops.</summary>
     public void Reset() => IsRunning = false;
 
     public void Restart()

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public static class Time
 {
-    /// <summary>After a hitch the game goes on from where it was instead of jumping.</summary>
+    /// <summary>The longest step that a frame takes. After a hitch the game goes on from where it was instead of jumping.</summary>
     public const float MaxDelta = 0.1f;
 
     public const float FixedDelta = 0.02f;

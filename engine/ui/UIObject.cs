@@ -37,7 +37,7 @@ public class UIObject : SceneObject
         }
     }
 
-    /// <summary>From the anchor, y up.</summary>
+    /// <summary>Where it stands, measured from its anchor, y up.</summary>
     public Vector2 Position
     {
         get => Rect.AnchoredPosition;
@@ -56,7 +56,7 @@ public class UIObject : SceneObject
         set => Position = Rect.RawPosition with { Y = value };
     }
 
-    /// <summary>A given size ends fitting to the content.</summary>
+    /// <summary>Its width and height. Setting it ends fitting to the content.</summary>
     public Vector2 Size
     {
         get => Rect.Size;
@@ -110,7 +110,7 @@ public class UIObject : SceneObject
         set => Rect.LocalScale = new Vector3(value, value, 1);
     }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>How far it is turned, in degrees counter-clockwise.</summary>
     public float Angle
     {
         get => Rect.LocalEuler.Z;
@@ -140,7 +140,7 @@ public class UIObject : SceneObject
     public UIContent Content => _content ??= new UIContent(ContentRoot);
 
     /// <summary>
-    /// The mere picture of this thing as it looks now, at the same place of the screen under another parent. Nothing in it
+    /// A copy of how this thing looks now, at the same place of the screen under another parent. Nothing in it
     /// can be pressed or lays itself out.
     /// </summary>
     public UIObject CopyPicture(UIObject parent)

@@ -2,8 +2,8 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A small window that says one thing and nothing else, for when the game itself cannot start.</summary>
-public static class Notice
+/// <summary>A small window with one sentence: why the game cannot start.</summary>
+public static class ErrorWindow
 {
     private const int Width = 640, Height = 260, Margin = 48, Size = 28, LineHeight = 40;
 
