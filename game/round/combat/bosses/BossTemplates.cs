@@ -92,7 +92,8 @@ public static class BossTemplates
                 (visual.Bubble, visual.Sphere) = (ModelLibrary.Load(Folder + "shield_bubble"), ModelLibrary.Load(Folder + "shield_sphere"));
                 visual.Radii = skin.Shield;
             });
-            markup.Engine = boss.Add<AudioSource>(source => (source.Clip, source.IsLooping) = (AudioRegistry.Instance.Get(AudioType.VehicleEngine02).AudioClip, true));
+            markup.Engine = boss.Add<AudioSource>(source =>
+                (source.Clip, source.IsLooping, source.Volume) = (AudioRegistry.Instance.Get(AudioType.VehicleEngine02).AudioClip, true, 0));
         });
         boss.Add<BossBehaviour>(behaviour => behaviour.Markup = boss.Get<BossMarkup>()!);
         return boss;
