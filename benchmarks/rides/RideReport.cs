@@ -39,16 +39,18 @@ public sealed class RideReport : IDisposable
         }
     }
 
-    /// <summary>Starts the game in its window, until the player can press START. The first run of all makes what the later ones find ready.</summary>
+    /// <summary>
+    /// Starts the game in its window, until the player can press START, or answer what greets him before it. The first run of all
+    /// makes what the later ones find ready.
+    /// </summary>
     public static void Start(string folder)
     {
         using var player = new Player(new() { DataFolder = folder }, isPlayed: true);
         long begin = Stopwatch.GetTimestamp();
-        string? cover = null;
-        while (Eyes.Find("[lobby_battle_widget_start]") is not { } button || (cover = Eyes.Cover(button)) != null)
+        while (Eyes.Find("[lobby_battle_widget_start]") == null || !Eyes.OpenWindows().SelectMany(Eyes.Pressable).Any())
         {
             if (Stopwatch.GetElapsedTime(begin) > StartLimit)
-                throw new TimeoutException($"START could not be pressed within {StartLimit.TotalSeconds} s; in its way: {cover ?? "nothing, it never came"}");
+                throw new TimeoutException($"there was nothing to press within {StartLimit.TotalSeconds} s");
             player.Must("frames 1");
         }
         Console.WriteLine(JsonConvert.SerializeObject(new { Seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds }));
