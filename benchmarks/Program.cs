@@ -11,6 +11,7 @@ using Benchmarks.Soak;
 using Benchmarks.Weapons;
 
 // These play the real game; everything else is for the benchmark runner:
+// start
 // ride LEVEL
 // hitches LEVEL [SECONDS [COMMAND…]]
 // crowds [LEVEL [ENEMIES]]
@@ -27,8 +28,10 @@ using Benchmarks.Weapons;
 // soak [rides=N | presses=N] [seed=N]
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
-else if (args is ["ride-start", var startFolder])
-    RideReport.Start(startFolder);
+else if (args is ["start"])
+    StartReport.Print();
+else if (args is ["start-once", var startFolder])
+    StartReport.Play(startFolder);
 else if (args is ["hitches", var road])
     HitchReport.Print(road, 100, []);
 else if (args is ["hitches", var driven, var length, .. var meetings])

@@ -1,7 +1,5 @@
-using System.Diagnostics;
 using Driver;
 using Engine;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Stopwatch = System.Diagnostics.Stopwatch;
 
@@ -13,8 +11,6 @@ namespace Benchmarks.Rides;
 /// </summary>
 public sealed class RideReport : IDisposable
 {
-    private static readonly TimeSpan StartLimit = TimeSpan.FromSeconds(30);
-
     private const int Seconds = 60, FramesPerSecond = 60;
 
     private readonly Player _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = Folder }, isPlayed: true);
@@ -24,7 +20,7 @@ public sealed class RideReport : IDisposable
 
     public static void Print(string level)
     {
-        PrintStart();
+        StartReport.Print();
         using var report = new RideReport();
         // Whoever dies early measures little.
         report._player.Must("gear 10");
@@ -39,34 +35,10 @@ public sealed class RideReport : IDisposable
         }
     }
 
-    /// <summary>
-    /// Starts the game in its window, until the player can press START, or answer what greets him before it. The first run of all
-    /// makes what the later ones find ready.
-    /// </summary>
-    public static void Start(string folder)
-    {
-        using var player = new Player(new() { DataFolder = folder }, isPlayed: true);
-        long begin = Stopwatch.GetTimestamp();
-        while (Eyes.Find("[lobby_battle_widget_start]") == null || !Eyes.OpenWindows().SelectMany(Eyes.Pressable).Any())
-        {
-            if (Stopwatch.GetElapsedTime(begin) > StartLimit)
-                throw new TimeoutException($"there was nothing to press within {StartLimit.TotalSeconds} s");
-            player.Must("frames 1");
-        }
-        Console.WriteLine(JsonConvert.SerializeObject(new { Seconds = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds }));
-    }
-
     public void Dispose()
     {
         _player.Dispose();
         Directory.Delete(Folder, recursive: true);
-    }
-
-    private static void PrintStart()
-    {
-        GameProcess.Run<JObject>("ride-start", Folder);
-        JObject? second = GameProcess.Run<JObject>("ride-start", Folder).FirstOrDefault();
-        Console.WriteLine(second == null ? "start to lobby   not measured, for the reason above" : $"start to lobby   {(double)second["Seconds"]!,6:0.00} s   (2 at most)");
     }
 
     private void Drive()

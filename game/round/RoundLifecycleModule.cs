@@ -12,16 +12,13 @@ namespace Game.Client.Round;
 public sealed class RoundLifecycleModule : IClientContextModule
 {
     private const float BeforePause = 0.1f;
-    private const float LongestDrop = 1;
-    private const float AtRest = 0.1f;
-    private const float AfterCurtain = 0.4f;
+    private const float AfterCurtain = 0.1f;
 
     [FromContext] private readonly UIModule _uiModule = null!;
     [FromContext] private readonly RoundTutorialModule _tutorialModule = null!;
 
     [FromContext(IsGlobal = true)] private readonly UIModule _uiGlobalModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
-    [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
     [FromContext] private readonly BossModule _bossModule = null!;
     [FromContext] private readonly AudioModule _audioModule = null!;
@@ -45,10 +42,6 @@ public sealed class RoundLifecycleModule : IClientContextModule
         try
         {
             await Wait.RealSeconds(BeforePause);
-            // It is put above the road, and must not hang there while it waits for the player.
-            KartDynamics kart = _heroModule.Kart.Dynamics;
-            double latest = Clock.Seconds + LongestDrop;
-            await Wait.Until(() => kart is { IsGrounded: true, Speed: < AtRest } || Clock.Seconds > latest);
             _liveModule.Pause();
             if (_uiGlobalModule.IsWindowOpened<LoadingRoundWindow>())
             {

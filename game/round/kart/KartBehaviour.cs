@@ -70,8 +70,8 @@ public sealed class KartBehaviour : Component
     public void Place(Vector3 position, Quaternion rotation)
     {
         Controller.IsEnabled = false;
-        // It drops onto the road, unless the time stands still: it would hang in the air until the player goes on.
-        Vector3 road = Time.Scale == 0 ? SectorRoadTool.GetRoadRaycast(position) : Vector3.Zero;
+        // Where it rests: a kart that drops would hang in the air as soon as the time stands still.
+        Vector3 road = SectorRoadTool.GetRoadRaycast(position);
         Transform.SetPose(road != Vector3.Zero ? road : position + Maths.Up * Constants.VehicleDropdownDistance, rotation.XYO());
         foreach (KartElement element in _elements)
             element.Reset();

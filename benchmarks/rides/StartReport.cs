@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Driver;
+using Game.Client;
+using Newtonsoft.Json;
+using Stopwatch = System.Diagnostics.Stopwatch;
+
+namespace Benchmarks.Rides;
+
+/// <summary>Times what a player waits for in the real window: the lobby, and the first ride's wheel of fortune.</summary>
+public sealed class StartReport
+{
+    private static readonly TimeSpan Limit = TimeSpan.FromSeconds(30);
+
+    private readonly Player _player;
+    private double _longestFrame;
+
+    private StartReport(string folder) => _player = new Player(new() { DataFolder = folder }, isPlayed: true);
+
+    public static void Print()
+    {
+        string folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
+        // The first run of all makes what the later ones find ready.
+        GameProcess.Run<Times>("start-once", folder);
+        if (GameProcess.Run<Times>("start-once", folder) is [var times])
+        {
+            Console.WriteLine($"program to lobby {times.Lobby,6:0.00} s   (1.5 at most), the longest still picture {times.LobbyStill * 1000,4:0} ms (100)");
+            Console.WriteLine($"START to wheel   {times.Wheel,6:0.00} s   (3 at most), the longest still picture {times.WheelStill * 1000,4:0} ms (100)");
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Until the player can press START, or answer what greets him before it; then until the wheel has come.</summary>
+    public static void Play(string folder)
+    {
+        var report = new StartReport(folder);
+        var times = new Times();
+        report.Await(() => Eyes.Find("[lobby_battle_widget_start]") != null && Eyes.OpenWindows().SelectMany(Eyes.Pressable).Any());
+        times.Lobby = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+        times.LobbyStill = report._longestFrame;
+        // As long as somebody needs to find the button.
+        report._player.Must("seconds 3");
+        report._longestFrame = 0;
+        Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound("level_01", false);
+        times.Wheel = report.Await(() => Eyes.IsOpen("RoundLotteryWindow"));
+        times.WheelStill = report._longestFrame;
+        report._player.Dispose();
+        Console.WriteLine(JsonConvert.SerializeObject(times));
+    }
+
+    private double Await(Func<bool> isReached)
+    {
+        long begin = Stopwatch.GetTimestamp();
+        while (!isReached())
+        {
+            if (Stopwatch.GetElapsedTime(begin) > Limit)
+                throw new TimeoutException($"there was nothing to press within {Limit.TotalSeconds} s");
+            _player.Must("frames 1");
+            _longestFrame = Math.Max(_longestFrame, _player.LastFrame.Milliseconds / 1000);
+        }
+        return Stopwatch.GetElapsedTime(begin).TotalSeconds;
+    }
+
+    /// <summary>In seconds.</summary>
+    private sealed record Times
+    {
+        public double Lobby { get; set; }
+        public double LobbyStill { get; set; }
+        public double Wheel { get; set; }
+        public double WheelStill { get; set; }
+    }
+}
