@@ -66,7 +66,7 @@ public class QuestModule : IClientContextModule
     private void OnConfigLoaded(ConfigLoadedEvent e)
     {
         CommonConfig.QuestConfig config = _context.GetCommonConfig().Quest;
-        // The first three are begun twice, which leaves them one turn-over for the rest of the run.
+        // The first three are begun twice, which leaves them one turn-over for the rest of the day.
         LoadCategory(QuestCategoryId.Daily, config);
         LoadCategory(QuestCategoryId.Weakly, config);
         LoadCategory(QuestCategoryId.Season, config);

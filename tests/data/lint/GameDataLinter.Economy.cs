@@ -140,6 +140,12 @@ public sealed partial class GameDataLinter
         }
         At(file, "season_01").MustExist(_shop.GetValueOrDefault("season_01")?.SectionId == ShopSectionId.Season, "section_id", "season_01");
 
+        // Coins grow with the levels that are won; at the end of the road they must not pay for more gems than they cost.
+        double growth = 1 + _common.RoundCommon.CoinsProfitLevelMultiplier * _descriptions.Values.Count(level => !level.IsDemo);
+        double coinsForGem = Sold(InventoryItemId.CurrencyGems, InventoryItemId.CurrencyCoins).Select(sale => sale.Offer.Price / sale.Count).DefaultIfEmpty(double.MaxValue).Min();
+        foreach (var (offer, count) in Sold(InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems))
+            At(file, offer.ShopItemId).Must(count * growth / offer.Price < coinsForGem, "receive_count", "these coins buy more gems than they cost");
+
         (string Group, InventoryItemId Key)[] chests = [("chest_rare", InventoryItemId.KeyCommon), ("chest_epic", InventoryItemId.KeyEpic)];
         foreach (var (group, key) in chests)
         {
@@ -150,4 +156,9 @@ public sealed partial class GameDataLinter
             at.Must(offers.Exists(offer => offer.PriceType == InventoryItemId.CurrencyGems), "price_type", "no offer for gems");
         }
     }
+
+    /// <summary>Offers of nothing but one currency for another.</summary>
+    private IEnumerable<(ShopConfig Offer, double Count)> Sold(InventoryItemId what, InventoryItemId price) => _shop.Values
+        .Where(offer => offer.PriceType == price && offer.Price > 0 && offer.ReceiveItems is [var item] && item == what)
+        .Select(offer => (offer, offer.ReceiveCount[0] * (1.0 + offer.BonusFactor)));
 }
