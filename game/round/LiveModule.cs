@@ -23,7 +23,7 @@ public sealed class LiveModule : IClientContextModule
     private const float SlowScale = 0.35f, SlowTime = 0.9f;
 
     /// <summary>Where the confetti comes from: metres beside the kart and ahead of it.</summary>
-    private const float ConfettiAside = 9, ConfettiAhead = 20;
+    private const float ConfettiAside = 7.5f, ConfettiAhead = 26;
 
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
@@ -203,7 +203,7 @@ public sealed class LiveModule : IClientContextModule
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             _effectModule.Play(RoadEffects.Confetti, position + aside * side * ConfettiAside + ahead * ConfettiAhead,
-                rotation: Maths.LookRotation(Maths.Up + aside * side * 0.3f));
+                rotation: Maths.LookRotation(Maths.Up + aside * side * 0.1f));
         }
     }
 
