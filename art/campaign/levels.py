@@ -29,10 +29,7 @@ RAMPS = ["X-R", "RX-", "-R-", "r-X", "XrX"]
 # Those on foot keep apart from their own kind only, so a crowd is dense where several kinds walk together.
 WALKERS = ["walker", "stroller", "plodder", "strider"]
 MOST_OF_A_KIND = 48
-MOST_WALKERS = 180
-
-# Beats that deserve the announcement.
-HORDES = ["crowd", "horde"]
+MOST_WALKERS = 150
 
 
 class Sector:
@@ -71,6 +68,10 @@ class Sector:
         self.obstacles.append((mask.ljust(self.level.lanes, "-"), position))
         return self
 
+    def pick(self, pickup, position):
+        self.pickups.append((pickup, position))
+        return self
+
     def lay(self, *pickups):
         """Pickups from the sector's start to its end, evenly, a little off the beat."""
         for i, pickup in enumerate(pickups):
@@ -81,35 +82,35 @@ class Sector:
 
 BEATS = {
     # a breath
-    "calm": lambda s: s.foes(walker=36).lay("coins_01", "coins_01"),
-    "coins": lambda s: s.foes(walker=44).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_02", "coins_01"),
-    "rest": lambda s: s.foes(walker=32).lay("health", "coins_01", "magnet"),
+    "calm": lambda s: s.foes(walker=44).lay("coins_01", "coins_01"),
+    "coins": lambda s: s.foes(walker=56).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_01", "coins_01"),
+    "rest": lambda s: s.foes(walker=40).lay("health", "coins_01", "magnet"),
     # what comes on foot
-    "crowd": lambda s: s.foes(walker=150).lay("coins_01", "bomb"),
-    "horde": lambda s: s.foes(walker=160, runner=12).lay("bomb", "coins_01"),
-    "rush": lambda s: s.foes(walker=36, runner=40).lay("coins_01", "coins_01"),
-    "push": lambda s: s.foes(walker=66, pusher=5).lay("coins_01", "health"),
-    "slime": lambda s: s.foes(walker=62, slimer=7).lay("coins_02", "magnet"),
-    "bombs": lambda s: s.foes(walker=70, bomber=7).lay("coins_01", "coins_02"),
-    "brutes": lambda s: s.foes(walker=56, brute=4).lay("bomb", "coins_02"),
-    "zoo": lambda s: s.foes(walker=60, runner=10, pusher=3, slimer=3, bomber=4, brute=1).lay("health", "bomb", "coins_02"),
+    "crowd": lambda s: s.foes(walker=95).lay("coins_01", "bomb"),
+    "horde": lambda s: s.foes(walker=150, runner=12).lay("bomb", "coins_01"),
+    "rush": lambda s: s.foes(walker=44, runner=40).lay("coins_01", "coins_01"),
+    "push": lambda s: s.foes(walker=82, pusher=5).lay("coins_01", "health"),
+    "slime": lambda s: s.foes(walker=78, slimer=7).lay("coins_02", "magnet"),
+    "bombs": lambda s: s.foes(walker=88, bomber=7).lay("coins_01", "coins_02"),
+    "brutes": lambda s: s.foes(walker=70, brute=4).lay("bomb", "coins_02"),
+    "zoo": lambda s: s.foes(walker=76, runner=10, pusher=3, slimer=3, bomber=4, brute=1).lay("health", "bomb", "coins_02"),
     # what stands in the way
-    "crates": lambda s: s.foes(walker=62).rows(LIGHT, 0.2, 0.5, 0.8).lay("coins_01", "coins_01"),
-    "blocks": lambda s: s.foes(walker=58).rows(HEAVY, 0.22, 0.5, 0.78).lay("coins_01", "coins_02"),
-    "maze": lambda s: s.foes(walker=50, pusher=2).rows(WALLS, 0.18, 0.42, 0.66, 0.9).lay("coins_02", "coins_02"),
-    "jump": lambda s: s.foes(walker=66).rows(RAMPS, 0.3, 0.72).lay("coins_02", "coins_01", "coins_02"),
-    "tunnel": lambda s: s.foes(walker=40, runner=20).row("_O_", 0.35).row("_O_", 0.65).lay("coins_02", "coins_02", "coins_02"),
-    "holes": lambda s: s.foes(walker=60).row("G--", 0.3).row("--G", 0.7).lay("coins_02", "health"),
-    "trucks": lambda s: s.foes(walker=56, truck=3).lay("coins_01", "coins_02"),
-    "jam": lambda s: s.foes(walker=46, truck=6).rows(LIGHT, 0.5).lay("coins_02", "magnet"),
+    "crates": lambda s: s.foes(walker=78).rows(LIGHT, 0.2, 0.5, 0.8).lay("coins_01", "coins_01"),
+    "blocks": lambda s: s.foes(walker=72).rows(HEAVY, 0.22, 0.5, 0.78).lay("coins_01", "coins_02"),
+    "maze": lambda s: s.foes(walker=62, pusher=2).rows(WALLS, 0.18, 0.42, 0.66, 0.9).lay("coins_02", "coins_01"),
+    "jump": lambda s: s.foes(walker=82).rows(RAMPS, 0.3, 0.72).lay("coins_02", "coins_01", "coins_02"),
+    "tunnel": lambda s: s.foes(walker=50, runner=20).row("_O_", 0.35).row("_O_", 0.65).lay("coins_02", "coins_01", "coins_02"),
+    "holes": lambda s: s.foes(walker=76).row("G--", 0.3).row("--G", 0.7).lay("coins_02", "health"),
+    "trucks": lambda s: s.foes(walker=70, truck=3).lay("coins_01", "coins_02"),
+    "jam": lambda s: s.foes(walker=58, truck=6).rows(LIGHT, 0.5).lay("coins_02", "magnet"),
     # what is worth a detour
-    "loot": lambda s: s.foes(walker=60, brute=1).rows(HEAVY, 0.35).lay("coins_03", "item_design", "coins_02"),
-    "key": lambda s: s.foes(walker=60, pusher=3).lay("item_key_common", "coins_02"),
-    "plans": lambda s: s.foes(walker=60, pusher=3).lay("item_design", "coins_02"),
-    "gem": lambda s: s.foes(walker=54, brute=2).lay("coins_02", "item_gem"),
-    "gear": lambda s: s.foes(walker=64, brute=2).lay("item_equipment", "health"),
+    "loot": lambda s: s.foes(walker=76, brute=1).rows(HEAVY, 0.35).lay("coins_03", "item_design", "coins_02"),
+    "key": lambda s: s.foes(walker=76, pusher=3).lay("item_key_common", "coins_02"),
+    "plans": lambda s: s.foes(walker=76, pusher=3).lay("item_design", "coins_02"),
+    "gem": lambda s: s.foes(walker=68, brute=2).lay("coins_02", "item_gem"),
+    "gear": lambda s: s.foes(walker=80, brute=2).lay("item_equipment", "health"),
     # what comes once a boss has fallen
-    "triumph": lambda s: s.foes(walker=60).lay("coins_01", "coins_01", "health", "coins_01", "coins_01"),
+    "triumph": lambda s: s.foes(walker=60).lay("coins_01", "coins_01", "health", "coins_01").pick("coins_01", 0.02),
 }
 
 # Those of later levels hit harder. Met on the way, they give up after a while.
@@ -139,6 +140,9 @@ KART_HEALTH = {
 }
 FIRST_HEALTH = KART_HEALTH["level_01"]
 
+# A kart arrives with several times the weapons it set out with; a crowd must still reach its bumper then.
+WEAPONS_GROWTH = 3
+
 
 class Level:
     def __init__(self, name, theme, lanes, crowd, health, danger, beats):
@@ -154,12 +158,12 @@ class Level:
         for i, beat in enumerate(self.beats):
             beat, _, boss_health = beat.partition(":")
             way = i / (len(self.beats) - 1)
-            if beat in HORDES:
+            if beat == "horde":
                 hardness = way
             record = {
                 "level_id": self.name,
                 "road_preset_id": f"road_{self.theme}_{self.lanes}",
-                "modifier_health": round((self.health[0] + (self.health[1] - self.health[0]) * hardness) * (1 + hardness), 2),
+                "modifier_health": round((self.health[0] + (self.health[1] - self.health[0]) * hardness) * (1 + WEAPONS_GROWTH * hardness), 2),
                 "modifier_damage": round(self.damage[0] + (self.damage[1] - self.damage[0]) * hardness, 2),
             }
             boss_health, _, boss_danger = boss_health.partition("/")
@@ -196,37 +200,37 @@ class Level:
 
 
 LEVELS = [
-    Level("level_01", "desert", 3, 1.3, (1.0, 1.2), 2.4,
-          "calm calm crowd coins crowd crates rest crowd push coins crowd loot rest crates crowd rush crowd coins"),
+    Level("level_01", "desert", 3, 1.45, (1.0, 1.2), 1.4,
+          "calm coins crowd crates rest horde coins push crowd loot rest horde crates coins rush crowd horde coins"),
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.8,
-          "calm crowd crates push coins crowd rest ROBBER:2.5/1.44 jump crowd rush loot push rest blocks crowd rush key coins"),
+          "calm crowd crates push horde coins rest ROBBER:2.5/1.44 jump crowd rush loot horde rest blocks crowd key horde coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.33,
-          "calm crowd bombs crates crowd jump rest push horde coins bombs loot rest BUGGY:2.3/1.6 calm crowd trucks rush crowd coins"),
+          "calm crowd bombs horde crates rest jump crowd coins loot rest BUGGY:2.3/1.6 coins horde trucks rest rush crowd horde coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.3,
-          "crowd trucks crates rush push rest jump bombs horde plans MECHANIC:2.8/2.36 coins blocks brutes rest jam horde gem push crowd rush coins"),
+          "crowd crates horde trucks rest rush jump bombs crowd plans rest MECHANIC:2.8/2.36 coins horde blocks brutes rest jam gem rush horde coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.782,
-          "crowd rush blocks bombs horde rest robber:3 jump brutes trucks loot maze rest HOTROD:2.8/1.26 rest horde bombs key zoo jam rush gear horde coins"),
+          "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:2.8/1.26 coins horde bombs key zoo jam horde gear rush coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.44,
-          "calm slime crowd crates slime rest rush push jump slime loot MECHANIC:3.7/2.24 coins horde blocks rest slime plans brutes crowd coins"),
+          "calm slime crowd horde crates rest rush push jump loot rest MECHANIC:3.7/2.24 coins slime horde blocks rest plans brutes horde coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.75,
-          "crowd slime tunnel push bombs rest blocks horde trucks gem slime rest BUGGY:3.2/1.68 calm jump horde slime brutes loot rush crowd coins"),
+          "crowd slime tunnel push bombs horde rest blocks trucks crowd gem rest BUGGY:3.2/1.68 horde jump slime brutes rest loot rush horde coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.652,
-          "crowd rush crates slime jam rest horde robber2:3/0.4 coins push brutes plans jump bombs rest zoo slime maze loot MECHANIC2:6/1.04 rest horde rush coins"),
+          "crowd rush horde crates slime rest jam robber2:3/0.4 coins push brutes crowd plans horde jump rest zoo maze loot rest MECHANIC2:6/1.04 rush horde coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.5,
-          "slime crowd tunnel bombs blocks rest horde brutes trucks gem rest HOTROD:4.6/1.64 rest zoo slime maze key rest jump horde robber2:7.8/0.2 gear zoo crowd coins"),
+          "slime crowd tunnel bombs blocks horde rest brutes trucks crowd gem rest HOTROD:4.6/1.64 coins horde zoo maze key horde rest robber2:6.5/0.2 gear jump crowd coins"),
 
     Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.986,
-          "calm bombs crowd holes slime rest horde blocks MECHANIC2:5/1.56 coins brutes tunnel loot rest zoo trucks rush holes plans horde bombs rest horde coins"),
+          "crowd bombs holes horde slime rest blocks crowd rest MECHANIC2:5/1.56 coins brutes horde tunnel loot zoo trucks rest holes horde plans bombs horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.38,
-          "crowd holes bombs push horde rest jam slime zoo gem rest BUGGY:5.4/1.76 rest crowd maze brutes tunnel loot rest robber2:10/0.176 bombs holes zoo rush coins"),
+          "crowd holes horde bombs push rest slime zoo crowd gem rest BUGGY:5.4/1.76 rush horde maze brutes tunnel horde rest robber2:9/0.176 loot holes zoo crowd coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.879,
-          "crowd rush trucks horde blocks rest bombs brutes mechanic2:6.5/0.68 plans slime jump zoo rest horde jam loot maze rest ROBBER2:20/0.696 horde bombs zoo gear horde coins"),
+          "crowd rush trucks blocks horde rest bombs mechanic2:6.5/0.68 plans slime crowd horde jump rest jam loot maze rest ROBBER2:20/0.696 horde coins bombs zoo gear horde coins"),
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.68,
-          "slime horde holes bombs maze rest zoo brutes tunnel gem rest HOTROD:10/1.6 rest horde trucks zoo plans rest mechanic2:15/0.24 horde holes loot zoo rest rush coins"),
+          "slime crowd horde holes bombs rest maze zoo brutes tunnel gem rest HOTROD:10/1.6 coins horde trucks zoo rest mechanic2:12/0.24 plans holes loot horde crowd horde coins"),
 
     Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.699,
-          "horde rush robber2:10.5/0.36 bombs zoo rest jam loot horde rest BUGGY:11.7/1.04 rest mechanic2:14.3/0.32 brutes zoo plans jump maze gear rest HOTROD:19/0.96 rest zoo gem horde coins"),
+          "crowd horde rest robber2:8/0.28 bombs jam loot crowd rush rest BUGGY:11.7/1.04 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:19/0.96 crowd gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,

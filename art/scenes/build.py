@@ -59,10 +59,11 @@ PIECES = {
         'frost': [straight(30), hill(3, 110), hill(5, 160), straight(20)],
         'night': [straight(30), hill(5, 150), straight(20), hill(4, 110), straight(20)],
     },
+    # Short, because behind a beaten boss the rest of it is a bare road.
     'boss': {
-        'desert': sway(14, 400),
-        'frost': sway(-14, 400),
-        'night': sway(12, 400),
+        'desert': sway(8, 220),
+        'frost': sway(-8, 220),
+        'night': sway(7, 220),
     },
 }
 

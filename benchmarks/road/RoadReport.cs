@@ -20,7 +20,7 @@ public static class RoadReport
         if (skills.Count == 0)
             skills = [.. Skills];
 
-        Console.WriteLine("enemies within 50 m ahead, the longest time with nothing within 60 m, and the most enemies near after each announcement");
+        Console.WriteLine("enemies on screen within 50 m, the longest time with nothing within 60 m, and the most enemies after each announcement");
         Console.WriteLine($"{"level",-10}{"player",-8}{"middle",7}{"most",6}{">=6",6}{"alive",7}{"empty s",9}{"at m",7}{"kills",7}{"coins",7}{"gems",6}{"level",7}  hordes");
         var lines = levels.SelectMany(level => skills.Select(skill => (level, skill))).AsParallel().AsOrdered()
             .WithDegreeOfParallelism(Environment.ProcessorCount).WithMergeOptions(ParallelMergeOptions.NotBuffered)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core;
+using Core.Client.Context;
 using Driver;
 using Engine;
 using Game.Client;
@@ -12,7 +13,7 @@ using Newtonsoft.Json;
 
 namespace Benchmarks.Road;
 
-/// <summary>How full the road of one ride was: what lay ahead of the kart, looked at four times a second.</summary>
+/// <summary>How full the road of one ride was: what its driver saw, looked at four times a second.</summary>
 public sealed class RoadRide
 {
     private const int FramesBetween = 15, FramesASecond = 60, MostSeconds = 900;
@@ -32,14 +33,14 @@ public sealed class RoadRide
         _bosses = new EventObserver<IncomingBossEvent>(OnBoss);
     }
 
-    /// <summary>Enemies near ahead, at each look.</summary>
+    /// <summary>Enemies seen near the kart, at each look outside the fights with bosses.</summary>
     public List<int> Enemies { get; init; } = [];
 
-    /// <summary>The longest time with nothing ahead, and how far the kart had come then.</summary>
+    /// <summary>The longest time with nothing to be seen, and how far the kart had come then.</summary>
     public float Emptiness { get; set; }
     public double EmptyAt { get; set; }
 
-    /// <summary>The most enemies near ahead after each announcement.</summary>
+    /// <summary>The most enemies seen near after each announcement.</summary>
     public List<int> Hordes { get; init; } = [];
 
     /// <summary>The most enemies alive at once.</summary>
@@ -90,33 +91,34 @@ public sealed class RoadRide
         _bosses.Unsubscribe();
     }
 
-    /// <returns>Whether there is anything ahead.</returns>
+    /// <returns>Whether there is anything to be seen.</returns>
     private bool Look()
     {
-        IReadOnlyList<EnemyBehaviour> enemies = Application.Instance!.LocalContext.Get<EnemyModule>()!.Enemies;
-        var round = Application.Instance.LocalContext;
+        IClientContext round = Application.Instance!.LocalContext;
+        IReadOnlyList<EnemyBehaviour> enemies = round.Get<EnemyModule>()!.Enemies;
         BossModule bosses = round.Get<BossModule>()!;
         ScoreModule score = round.Get<ScoreModule>()!;
-        int near = enemies.Count(enemy => !enemy.IsDead && IsAhead(enemy.Position, Near));
-        Enemies.Add(near);
+        int near = enemies.Count(enemy => !enemy.IsDead && IsSeen(enemy.Position, Near));
+        BossBehaviour? boss = bosses.IsBossAlive ? bosses.Boss : null;
+        if (boss == null)
+            Enemies.Add(near);
         Alive = Math.Max(Alive, enemies.Count(enemy => !enemy.IsDead));
         _untilHordeEnds -= (float)FramesBetween / FramesASecond;
         if (_untilHordeEnds > 0)
             Hordes[^1] = Math.Max(Hordes[^1], near);
         (Kills, Coins, KartLevel) = (score.Kills, score.Coins, round.Get<ExperienceModule>()!.Level);
         Gems = round.Get<StatisticModule>()!.Collects.Where(taken => taken.Key.IsExperience()).Sum(taken => taken.Value);
-        BossBehaviour? boss = bosses.IsBossAlive ? bosses.Boss : null;
         _isAlarm &= boss is { Trigger.IsTriggered: false };
-        return near > 0 || boss is { Trigger.IsTriggered: true } || enemies.Any(enemy => !enemy.IsDead && IsAhead(enemy.Position, Bare))
-            || Find<CollectableBehaviour>().Exists(pickup => !pickup.IsTaken && IsAhead(pickup.Transform.Position, Bare))
-            || Find<ObstacleDestroyable>().Exists(obstacle => IsAhead(obstacle.Transform.Position, Bare));
+        return near > 0 || boss is { Trigger.IsTriggered: true } || enemies.Any(enemy => !enemy.IsDead && IsSeen(enemy.Position, Bare))
+            || Find<CollectableBehaviour>().Exists(pickup => !pickup.IsTaken && IsSeen(pickup.Transform.Position, Bare))
+            || Find<ObstacleDestroyable>().Exists(obstacle => IsSeen(obstacle.Transform.Position, Bare));
     }
 
-    private static bool IsAhead(Vector3 position, float distance)
+    private static bool IsSeen(Vector3 position, float distance)
     {
-        Transform kart = Application.Instance!.LocalContext.Get<HeroModule>()!.Kart.Transform;
-        Vector3 way = position - kart.Position;
-        return way.Length() <= distance && Vector3.Dot(way, kart.Forward) > 0;
+        IClientContext round = Application.Instance!.LocalContext;
+        Vector3 picture = round.Get<CameraModule>()!.Camera.View.WorldToViewport(position);
+        return Vector3.Distance(position, round.Get<HeroModule>()!.KartTransform.Position) <= distance && picture is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
     }
 
     private static List<T> Find<T>() where T : Component

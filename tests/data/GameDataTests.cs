@@ -48,7 +48,7 @@ public class GameDataTests
     [InlineData("config_presets", "data.preset_enemy[3].skin_scale", null, "strider_desert / skin_scale")]
     [InlineData("config_presets", "data.preset_enemy[3].skins[0]", "nobody", "strider_desert / skins")]
     [InlineData("config_bosses", "data.boss_buggy.phases[2]", "sing", "boss_buggy / phases")]
-    [InlineData("config_boss_abilities", "data.volley.damage", 30, "level_04[10] / modifier_damage")]
+    [InlineData("config_boss_abilities", "data.volley.damage", 30, "level_04[11] / modifier_damage")]
     [InlineData("config_boss_abilities", "data.charge.distance_min", 16, "boss_hot_rod / phases")]
     [InlineData("config_equipment", "data.equipment_engine_jet.icon_ids", "[]", "equipment_engine_jet / icon_ids")]
     [InlineData("config_shop", "data.special_road_boss.condition_reward_id", "reward_moon", "special_road_boss / condition_reward_id")]
