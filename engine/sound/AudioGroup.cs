@@ -4,6 +4,8 @@ namespace Engine;
 public sealed class AudioGroup
 {
     private readonly List<AudioSource> _sources = [];
+    private float _startsPerSecond;
+    private double _lastStart;
 
     /// <summary>The volumes of all sources that play the group's clips are multiplied by this.</summary>
     public float Volume
@@ -18,6 +20,18 @@ public sealed class AudioGroup
                 source.Apply();
         }
     } = 1;
+
+    /// <summary>So many effects a second start at their full volume; of more, each is softer, or a crowd would drown the music.</summary>
+    public float FullVolumeStarts { get; init; } = float.PositiveInfinity;
+
+    /// <summary>Counts an effect that starts now, and returns the share of its volume that it may have.</summary>
+    public float Enter()
+    {
+        double now = Clock.Seconds;
+        _startsPerSecond = _startsPerSecond * MathF.Exp(-(float)Math.Max(0, now - _lastStart)) + 1;
+        _lastStart = now;
+        return MathF.Sqrt(Math.Min(1, FullVolumeStarts / _startsPerSecond));
+    }
 
     internal void Add(AudioSource source) => _sources.Add(source);
 

@@ -76,7 +76,7 @@ public sealed class AudioSource : Component
         if (Clip == null || !IsActiveAndEnabled || _isSilenced && !IsLooping)
             return;
         IsPlaying = true;
-        _clipVolume = loudness;
+        _clipVolume = loudness * (IsLooping ? 1 : Clip.Group?.Enter() ?? 1);
         _clipPitch = Clip.NextPitch?.Invoke() ?? 1;
         _voice = Clip.Rent(IsLooping);
         if (_voice == null)

@@ -56,6 +56,21 @@ public class SoundTests : EngineTest
         Assert.True(mix[^882..].Max() > expected * 0.95f, "it does not recover");
     }
 
+    [Theory]
+    [InlineData(8, 1)]
+    [InlineData(40, 0.5f)]
+    public void ACrowdOfDifferentSoundsIsAsLoudAsALivelyFight(int perSecond, float expected)
+    {
+        var fight = new AudioGroup { FullVolumeStarts = 10 };
+        float share = 0;
+        for (int i = 0; i < 5 * perSecond; i++)
+        {
+            share = fight.Enter();
+            StepClock.Advance(1.0 / perSecond);
+        }
+        Assert.Equal(expected, share, 0.02f);
+    }
+
     [Fact]
     public void ManyHitsAreNotMuchLouderThanAFew()
     {
@@ -64,11 +79,11 @@ public class SoundTests : EngineTest
 
         float Power(int perSecond)
         {
-            var crowding = new RepeatLimiter();
+            var repeats = new RepeatLimiter();
             float power = 0;
             for (int i = 0; i < 2 * perSecond; i++)
             {
-                power += MathF.Pow(crowding.Enter(), 2);
+                power += MathF.Pow(repeats.Enter(), 2);
                 StepClock.Advance(1.0 / perSecond);
             }
             return power;

@@ -8,7 +8,7 @@ public static class AudioGroups
     public static readonly AudioGroup Music = new();
 
     /// <summary>Guns, hits and gems: what sounds all the time in a ride.</summary>
-    public static readonly AudioGroup Fight = new();
+    public static readonly AudioGroup Fight = new() { FullVolumeStarts = 10 };
 
     public static AudioGroup? Of(AudioType type) => type switch
     {
