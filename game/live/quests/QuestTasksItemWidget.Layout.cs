@@ -6,12 +6,12 @@ namespace Game.Client;
 
 public sealed partial class QuestTasksItemWidget
 {
-    private const float Side = 28, PointsSize = 74;
+    private const float Side = 28, PointsSize = 70;
 
     private readonly Surface _background = new("tile-steel");
     private readonly UIObject _objectNormal = new("normal") { Anchor = Anchor.Fill };
     private readonly UIObject _objectChange = new("change") { Anchor = Anchor.Fill };
-    private readonly QuestProgressWidget _progress = new(668) { Anchor = Anchor.Left, X = 230 };
+    private readonly QuestProgressWidget _progress = new(650) { Anchor = Anchor.Left, X = 230 };
     private readonly Picture _objectCompleted = new("check", 116) { Anchor = Anchor.Right, X = -240 };
     private readonly IconButton _buttonChange = new("swap", Cap.Steel, CapSize.Square with { Height = 134, Icon = 82, Padding = 26 }) { Anchor = Anchor.Right, X = -Side };
     private Price _points = null!;
@@ -28,7 +28,7 @@ public sealed partial class QuestTasksItemWidget
             Name = "go", Anchor = Anchor.Left, X = Side, IconSprite = QuestsRegistry.GetIcon(Config.Type),
             Button = { IsInteractable = HasGoBehavior() }, Clicked = OnButtonGo,
         };
-        _points = new Price("season", $"x{Config.Points}", Letters.Outlined(PointsSize, 8, 4), 126) { Anchor = Anchor.Left, X = 912 };
+        _points = new Price("season", $"x{Config.Points}", Letters.Outlined(PointsSize, 8, 4), 116) { Anchor = Anchor.Left, X = 892 };
         var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { go, _progress, _points, _buttonChange } };
         _group = dimmed.Add<CanvasGroup>();
         _animationBait = _points.Icon.Add<UIItemBait02Animation>(bait => bait.Sleep = 1.5f);

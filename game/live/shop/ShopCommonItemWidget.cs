@@ -21,8 +21,8 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
         _price = new Price("gem", "", Letters.Counter with { Size = 60 }, 76);
         Content.Add([
             new CapFace(Cap.Steel),
-            new Caption(Translate(config.Title), Letters.SmallRow) { Anchor = Anchor.Top, Y = -30, Label = { MinSize = 40 }, Width = 390, Align = Align.Center },
-            new Picture(icon == null ? null : Art.Icon(icon), 216) { Anchor = Anchor.Top, Y = -92 },
+            new Caption(Translate(config.Title), Letters.SmallRow) { Anchor = Anchor.Top, Y = -30, Label = { MinSize = 40 }, Width = 364, Align = Align.Center },
+            new Picture(icon == null ? null : Art.Icon(icon), 216) { Anchor = Anchor.Top, Position = new(config.BonusFactor > 0 ? -64 : 0, -92) },
             new Caption(TextTools.ConvertToScores(count), Letters.Outlined(84, 14, 6)) { Anchor = Anchor.Bottom, Y = 166 },
             new UIObject("price") { Anchor = Anchor.BottomEdge, Inset = new Edges(34, 0), Height = 116, Y = 58, Content = { new Surface("recess"), _price } },
         ]);
@@ -73,18 +73,18 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
 
     private Stamp MakeBonus(InventoryItemId item, int bonus)
     {
-        LetterStyle letters = new(Font.Black, 50, Theme.Ink);
+        LetterStyle letters = new(Font.Black, 46, Theme.Ink);
         return new Stamp("")
         {
-            Anchor = Anchor.BottomRight.By(1, 0.5f), Position = new(22, 366), Angle = -5, Caption = { IsActive = false },
+            Anchor = Anchor.BottomRight.By(1, 0.5f), Position = new(26, 340), Angle = -5, Caption = { IsActive = false },
             Content =
             {
                 new Column
                 {
                     Content =
                     {
-                        new Row { Spacing = 8, Content = { new Caption($"+{TextTools.ConvertToScores(bonus)}", letters), new Picture(InventoryRegistry.GetItemIcon(item), 54) } },
-                        new Caption(Translate("[shop_bonus_value]", Config.BonusFactor), letters with { Size = 40 }),
+                        new Row { Spacing = 8, Content = { new Caption($"+{TextTools.ConvertToScores(bonus)}", letters), new Picture(InventoryRegistry.GetItemIcon(item), 48) } },
+                        new Caption(Translate("[shop_bonus_value]", Config.BonusFactor), letters with { Size = 36 }),
                     },
                 },
             },
