@@ -8,9 +8,6 @@ public sealed partial class RoundExitWindow
 {
     protected override void Build()
     {
-        var exit = new CapButton("[round_exit_window_exit]", Cap.Red, CapSize.L) { Name = "exit", Width = 416 };
-        var stay = new CapButton("[round_exit_window_stay]", Cap.Yellow, CapSize.Go) { Name = "stay", Width = 612 };
-        (_buttonExit, _buttonContinue) = (exit.Button, stay.Button);
         Content.Add([
             new Shade(),
             new Frame("[round_exit_window_title]", 96)
@@ -20,7 +17,18 @@ public sealed partial class RoundExitWindow
                 {
                     new Row { Content = { new Picture("hangar", 236) } },
                     new Paper("[round_exit_window_description]", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } },
-                    new Row { Spacing = 30, Content = { exit, stay } },
+                    new Row
+                    {
+                        Spacing = 30,
+                        Content =
+                        {
+                            new CapButton("[round_exit_window_exit]", Cap.Red, CapSize.L)
+                            {
+                                Name = "exit", Width = 416, Clicked = () => Context.GetGlobal<LobbySwitchingModule>().LoadLobby(),
+                            },
+                            new CapButton("[round_exit_window_stay]", Cap.Yellow, CapSize.Go) { Name = "stay", Width = 612, Clicked = DirectlyHide },
+                        },
+                    },
                 },
             },
         ]);

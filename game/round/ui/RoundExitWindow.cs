@@ -7,15 +7,6 @@ namespace Game.Client.Round;
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundExitWindow : Window
 {
-    private Button _buttonExit = null!;
-    private Button _buttonContinue = null!;
-
-    protected override void OnCreated()
-    {
-        _buttonExit.Clicked += () => Context.GetGlobal<LobbySwitchingModule>().LoadLobby();
-        _buttonContinue.Clicked += DirectlyHide;
-    }
-
     protected override void OnShow(IWindowArgs? args)
     {
     }

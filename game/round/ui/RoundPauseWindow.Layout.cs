@@ -8,11 +8,6 @@ public sealed partial class RoundPauseWindow
 {
     protected override void Build()
     {
-        var exit = new CapButton("[round_pause_window_exit]", Cap.Red, CapSize.L) { Name = "exit", Width = 436 };
-        var go = new CapButton("[round_pause_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 886 };
-        (_buttonExit, _buttonContinue) = (exit.Button, go.Button);
-        _switchMusic = new Switch("music", 600, 188);
-        _switchSound = new Switch("sound", 600, 188);
         Content.Add([
             new Shade(0.86f),
             new Column
@@ -25,25 +20,36 @@ public sealed partial class RoundPauseWindow
                         Width = 1368, CatchesTouches = true, Spacing = 62,
                         Content =
                         {
-                            new Row { Spacing = 90, Content = { Count("skull", out _labelKills), Count("coin", out _labelCoins) } },
+                            new Row { Spacing = 90, Content = { (_labelKills = Count("skull")), (_labelCoins = Count("coin")) } },
                             Abilities("[round_pause_window_weapons]", out _abilitiesActive),
                             Abilities("[round_pause_window_passives]", out _abilitiesPassive),
-                            new Row { Spacing = 30, Content = { _switchMusic, _switchSound } },
+                            new Row
+                            {
+                                Spacing = 30,
+                                Content =
+                                {
+                                    (_switchMusic = new Switch("music", 600, 188) { Clicked = () => Toggle(_settings.ToggleMusic) }),
+                                    (_switchSound = new Switch("sound", 600, 188) { Clicked = () => Toggle(_settings.ToggleSound) }),
+                                },
+                            },
                         },
                     },
-                    new Row { Spacing = 36, Content = { exit, go } },
+                    new Row
+                    {
+                        Spacing = 36,
+                        Content =
+                        {
+                            new CapButton("[round_pause_window_exit]", Cap.Red, CapSize.L) { Name = "exit", Width = 436, Clicked = () => UIModule.Show<RoundExitWindow>() },
+                            new CapButton("[round_pause_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 886, Clicked = DirectlyHide },
+                        },
+                    },
                 },
             },
         ]);
         Object.Add<WindowRegularTweenAnimator>();
     }
 
-    private static Counter Count(string icon, out Label label)
-    {
-        var counter = new Counter(icon, "0", width: 420, height: 150);
-        label = counter.Label;
-        return counter;
-    }
+    private static Counter Count(string icon) => new(icon, "0", width: 420, height: 150);
 
     private static Column Abilities(string title, out PauseAbilitiesContainer container)
     {

@@ -13,23 +13,13 @@ public sealed partial class RoundPauseWindow : Window
     [FromContext] private readonly ScoreModule _scoreModule = null!;
     [FromContext] private readonly AbilityModule _abilityModule = null!;
     [FromContext] private readonly ProfileModule _profileModule = null!;
-    private Label _labelKills = null!;
-    private Label _labelCoins = null!;
-    private Button _buttonExit = null!;
-    private Button _buttonContinue = null!;
+    private Counter _labelKills = null!;
+    private Counter _labelCoins = null!;
     private PauseAbilitiesContainer _abilitiesActive = null!;
     private PauseAbilitiesContainer _abilitiesPassive = null!;
     private Switch _switchMusic = null!;
     private Switch _switchSound = null!;
     private SettingsData _settings = null!;
-
-    protected override void OnCreated()
-    {
-        _buttonExit.Clicked += () => UIModule.Show<RoundExitWindow>();
-        _buttonContinue.Clicked += DirectlyHide;
-        _switchMusic.Clicked = () => Toggle(_settings.ToggleMusic);
-        _switchSound.Clicked = () => Toggle(_settings.ToggleSound);
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {

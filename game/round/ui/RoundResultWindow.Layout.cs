@@ -39,8 +39,7 @@ public sealed partial class RoundResultWindow
             Anchor = Anchor.BottomEdge, Height = AdviceHeight, Y = 60, Content = { new Picture("granny", AdviceHeight) { Anchor = Anchor.Left, X = 20 }, speech },
         };
         var rewards = new Frame("[round_result_window_rewards]", 80) { Width = 1330, Content = { new Row { Content = { cards } } } };
-        var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820 };
-        _buttonExit = exit.Button;
+        var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820, Clicked = OnButtonExit };
         var resume = new UIObject("resume") { Size = exit.Size, Content = { exit } };
         var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-484, -1106), Angle = 6 };
         Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 242), lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);

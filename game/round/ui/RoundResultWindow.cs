@@ -35,7 +35,6 @@ public sealed partial class RoundResultWindow : Window
     [FromContext] private readonly LobbySwitchingModule _lobbySwitchingModule = null!;
     private readonly Restartable _cts = new();
     private RoundResultRewards _rewards = null!;
-    private Button _buttonExit = null!;
     private Plate _labelChapter = null!;
     private Counter _labelTimerCurrent = null!;
     private Label _labelTimerBest = null!;
@@ -53,8 +52,6 @@ public sealed partial class RoundResultWindow : Window
     private WidgetAnimated _widgetRewards = null!;
     private WidgetAnimated _widgetResume = null!;
     private bool _isCommitted;
-
-    protected override void OnCreated() => _buttonExit.Clicked += OnButtonExit;
 
     protected override void OnDisabled() => _cts.Cancel();
 

@@ -17,11 +17,9 @@ public sealed partial class RoundRevivalWindow
         CapSize size = CapSize.L with { Letters = Letters.Outlined(112, 14, 8), Icon = 164 };
         var ads = new CapButton("[round_revival_window_free]", Cap.Violet, size) { Name = "free", Icon = "ad", Width = 1212 };
         var buy = new CapButton("[round_revival_window_repair]", Cap.Green, size) { Name = "repair", Width = 1212, Content = { price } };
-        var close = new IconButton("close", Cap.Red);
-        _closePlace = new UIObject("close_place") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -2528, Content = { close } };
+        _closePlace = new UIObject("close_place") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -2528, Content = { new IconButton("close", Cap.Red) { Clicked = Decline } } };
         _buttonAds = ads.Add<AdsButton>(button => button.ExtendedButton = ads.Button);
         _buttonBuy = buy.Add<BuyButton>(button => button.Label = price);
-        _buttonClose = close.Button;
 
         Content.Add([
             new Shade(),

@@ -19,7 +19,6 @@ public sealed partial class RoundRevivalWindow : Window
 
     [FromContext] private readonly LiveModule _liveModule = null!;
     private readonly Restartable _cts = new();
-    private Button _buttonClose = null!;
     private AdsButton _buttonAds = null!;
     private BuyButton _buttonBuy = null!;
     private UIObject _closePlace = null!;
@@ -31,7 +30,6 @@ public sealed partial class RoundRevivalWindow : Window
 
     protected override void OnCreated()
     {
-        _buttonClose.Clicked += Decline;
         _buttonAds.SetCompleteCallback(Revive);
         _buttonAds.SetShowingCallback(_cts.Cancel);
         _buttonAds.SetFailCallback(StartCountdown);

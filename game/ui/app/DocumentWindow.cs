@@ -13,16 +13,13 @@ public sealed record DocumentWindowArgs(string Name) : IWindowArgs;
 public sealed partial class DocumentWindow : Window
 {
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
-    private Button _buttonClose = null!;
     private Popup _popup = null!;
-    private Label _labelText = null!;
-
-    protected override void OnCreated() => _buttonClose.Clicked += () => UIModule.DirectlyHide(this);
+    private Paper _text = null!;
 
     protected override void OnShow(IWindowArgs? args)
     {
         string name = ((DocumentWindowArgs)args!).Name;
         _popup.Title = _localizationModule.Translate($"[privacy_window_{name}]");
-        _labelText.Text = _localizationModule.Translate($"[document_{name}]");
+        _text.Caption.Text = _localizationModule.Translate($"[document_{name}]");
     }
 }

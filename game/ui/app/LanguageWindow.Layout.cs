@@ -12,19 +12,23 @@ public sealed partial class LanguageWindow
 
     protected override void Build()
     {
-        var popup = new Popup("[language_window_title]") { Y = 51 };
         var list = new Column { Anchor = Anchor.TopEdge, Spacing = 28, StretchesAcross = true, Padding = new Edges(40, 10), Content = { new UIObject("top") } };
         list.Rect.FitWidth = false;
         var view = new UIObject("view") { Anchor = Anchor.Fill, Inset = new Edges(10), Content = { list } };
         view.Add<Mask>(mask => mask.Radius = 30);
         var frame = new UIObject("list") { Size = new Vector2(ListWidth, 1270), Content = { new Surface("recess"), view } };
         _scroll = frame.Add<ScrollView>(scroll => (scroll.Content, scroll.Viewport) = (list.Rect, view.Rect));
-        var apply = new CapButton("[language_window_apply]", Cap.Yellow, CapSize.Confirm) { Name = "apply" };
+        _scrollContainer = list;
 
-        popup.Content.Add([frame, apply]);
-        Content.Add([new Shade(), popup]);
+        Content.Add([
+            new Shade(),
+            new Popup("[language_window_title]")
+            {
+                Y = 51,
+                Content = { frame, new CapButton("[language_window_apply]", Cap.Yellow, CapSize.Confirm) { Name = "apply", Clicked = OnButtonApply } },
+            },
+        ]);
         Object.Add<WindowRegularTweenAnimator>();
-        (_scrollContainer, _buttonApply) = (list, apply.Button);
     }
 
     private LanguageWindowItem CreateItem() => Template.Make(() =>

@@ -3,6 +3,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
@@ -12,12 +13,9 @@ public sealed partial class LanguageWindow : Window
 {
     [FromContext] private readonly LocalizationModule _localization = null!;
     private readonly List<LanguageWindowItem> _items = [];
-    private Button _buttonApply = null!;
     private ScrollView _scroll = null!;
     private UIObject _scrollContainer = null!;
     private Language _language;
-
-    protected override void OnCreated() => _buttonApply.Clicked += OnButtonApply;
 
     protected override void OnShow(IWindowArgs? args)
     {

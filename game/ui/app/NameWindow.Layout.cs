@@ -7,14 +7,24 @@ public sealed partial class NameWindow
 {
     protected override void Build()
     {
-        var frame = new Frame("[name_window_title]", 92) { Y = 445, Name = "window", Width = 1200, CatchesTouches = true };
         var field = new Field("", height: 180) { Name = "name" };
-        field.Input.MaxLength = 16;
-        field.Input.Label.Style = Letters.Plate with { Size = 80 };
-        var save = new CapButton("[name_window_save]", Cap.Yellow, CapSize.Confirm) { Name = "save" };
-        frame.Content.Add([field, new Caption("[name_window_hint]", Letters.Quiet with { Size = 50 }), save]);
-        Content.Add([new Shade(), frame]);
+        _field = field.Input;
+        _field.MaxLength = 16;
+        _field.Filter = static (_, letter) => letter == ' ' || char.IsAsciiLetterOrDigit(letter) ? letter : '\0';
+        _field.Label.Style = Letters.Plate with { Size = 80 };
+        Content.Add([
+            new Shade(),
+            new Frame("[name_window_title]", 92)
+            {
+                Y = 445, Name = "window", Width = 1200, CatchesTouches = true,
+                Content =
+                {
+                    field,
+                    new Caption("[name_window_hint]", Letters.Quiet with { Size = 50 }),
+                    new CapButton("[name_window_save]", Cap.Yellow, CapSize.Confirm) { Name = "save", Clicked = OnSave },
+                },
+            },
+        ]);
         Object.Add<WindowRegularTweenAnimator>();
-        (_field, _buttonSave) = (field.Input, save.Button);
     }
 }

@@ -1,6 +1,7 @@
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
@@ -10,15 +11,8 @@ public sealed partial class NameWindow : Window
 {
     [FromContext] private readonly UserModule _userModule = null!;
     private readonly char[] _forbiddenChars = ['|', '/', '*', '&', '^', '#'];
-    private Button _buttonSave = null!;
     private TextInput _field = null!;
     private string _oldName = "";
-
-    protected override void OnCreated()
-    {
-        _field.Filter = static (_, letter) => letter == ' ' || char.IsAsciiLetterOrDigit(letter) ? letter : '\0';
-        _buttonSave.Clicked += OnSave;
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {

@@ -10,17 +10,7 @@ public sealed record PrivacyPolicyWindowArgs(Action Callback) : IWindowArgs;
 [Window(WindowItemType.Window)]
 public sealed partial class PrivacyPolicyWindow : Window
 {
-    private Button _buttonAccept = null!;
-    private Button _buttonPrivacyLink = null!;
-    private Button _buttonTermsLink = null!;
     private Action? _callback;
-
-    protected override void OnCreated()
-    {
-        _buttonAccept.Clicked += OnAccept;
-        _buttonPrivacyLink.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("privacy"));
-        _buttonTermsLink.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("terms"));
-    }
 
     protected override void OnShow(IWindowArgs? args) => _callback = (args as PrivacyPolicyWindowArgs)?.Callback;
 

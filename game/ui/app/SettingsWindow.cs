@@ -14,18 +14,12 @@ public sealed partial class SettingsWindow : Window
 
     [FromContext] private readonly LocalizationModule _localization = null!;
     [FromContext] private readonly AudioModule _audio = null!;
-    private SettingsToggle _toggleSound = null!;
-    private SettingsToggle _toggleMusic = null!;
-    private SettingsToggle _toggleHaptic = null!;
-    private Button _buttonLanguage = null!;
-    private Button _buttonCopyId = null!;
-    private Button _buttonFeedback = null!;
-    private Button _buttonPrivacy = null!;
-    private Button _buttonTerms = null!;
-    private Button _buttonDiscord = null!;
+    private Switch _toggleSound = null!;
+    private Switch _toggleMusic = null!;
+    private Switch _toggleHaptic = null!;
     private CapButton _labelLanguage = null!;
-    private Label _labelPlayerId = null!;
-    private Label _labelVersion = null!;
+    private Caption _labelPlayerId = null!;
+    private Caption _labelVersion = null!;
 
     private SettingsData _settings = null!;
     private string _userHash = "";
@@ -34,19 +28,6 @@ public sealed partial class SettingsWindow : Window
     /// <summary>The two ends of a long id; a short one as it is.</summary>
     public static string Shorten(string id) =>
         id.Length <= 2 * ShownIdLetters ? id : $"{id[..ShownIdLetters]}...{id[^ShownIdLetters..]}";
-
-    protected override void OnCreated()
-    {
-        _toggleSound.Setup(() => Toggle(_settings.ToggleSound));
-        _toggleMusic.Setup(() => Toggle(_settings.ToggleMusic));
-        _toggleHaptic.Setup(() => Toggle(_settings.ToggleVibration));
-        _buttonLanguage.Clicked += () => UIModule.Show<LanguageWindow>();
-        _buttonFeedback.Clicked += () => UIModule.Show<UserReportWindow>();
-        _buttonCopyId.Clicked += CopyId;
-        _buttonPrivacy.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("privacy"));
-        _buttonTerms.Clicked += () => UIModule.Show<DocumentWindow>(new DocumentWindowArgs("terms"));
-        _buttonDiscord.Clicked += () => GameServices.System.OpenLink(Config.Discord);
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {
@@ -71,6 +52,8 @@ public sealed partial class SettingsWindow : Window
         Redraw();
     }
 
+    private void ShowDocument(string name) => UIModule.Show<DocumentWindow>(new DocumentWindowArgs(name));
+
     private void CopyId()
     {
         Context.ShowMessageNotification("[notification_player_id_copied]");
@@ -85,8 +68,8 @@ public sealed partial class SettingsWindow : Window
 
     private void Redraw()
     {
-        _toggleSound.SetState(_settings.SoundEnabled);
-        _toggleMusic.SetState(_settings.MusicEnabled);
-        _toggleHaptic.SetState(_settings.VibrationEnabled);
+        _toggleSound.IsOn = _settings.SoundEnabled;
+        _toggleMusic.IsOn = _settings.MusicEnabled;
+        _toggleHaptic.IsOn = _settings.VibrationEnabled;
     }
 }

@@ -4,6 +4,7 @@ using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
@@ -13,25 +14,14 @@ public sealed partial class UserReportWindow : Window
 {
     [FromContext] private readonly UserModule _userModule = null!;
     [FromContext(IsGlobal = true)] private readonly UIModule _globalUI = null!;
-    private Button _buttonClose = null!;
-    private Button _buttonSubmitEnabled = null!;
-    private Button _buttonSubmitDisabled = null!;
+    private CapButton _buttonSubmitEnabled = null!;
+    private CapButton _buttonSubmitDisabled = null!;
     private TextInput _inputFieldMessage = null!;
     private TextInput _inputFieldEmail = null!;
 
     private bool HasMessage => !string.IsNullOrWhiteSpace(_inputFieldMessage.Text);
 
     private bool IsValid => HasMessage && RegexExtensions.IsValidEmail(_inputFieldEmail.Text);
-
-    protected override void OnCreated()
-    {
-        _buttonClose.Clicked += () => UIModule.DirectlyHide(this);
-        _buttonSubmitDisabled.Clicked += () => Context.ShowMessageNotification(
-            HasMessage ? "[notification_report_email]" : "[notification_report_please_fill]");
-        _buttonSubmitEnabled.Clicked += () => Submit().Forget();
-        _inputFieldMessage.Changed += _ => CheckForm();
-        _inputFieldEmail.Changed += _ => CheckForm();
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {
@@ -40,11 +30,14 @@ public sealed partial class UserReportWindow : Window
         CheckForm();
     }
 
+    private void TellWhatIsMissing() =>
+        Context.ShowMessageNotification(HasMessage ? "[notification_report_email]" : "[notification_report_please_fill]");
+
     private void CheckForm()
     {
         bool isValid = IsValid;
-        _buttonSubmitEnabled.Object.IsActive = isValid;
-        _buttonSubmitDisabled.Object.IsActive = !isValid;
+        _buttonSubmitEnabled.IsActive = isValid;
+        _buttonSubmitDisabled.IsActive = !isValid;
     }
 
     private async Task Submit()
