@@ -16,11 +16,11 @@ from lib import Model
 
 OUT = os.path.join(HERE, '..', '..', 'resources', 'Models')
 
-# folder: table, stands on the ground, smallest part that far copies keep (m; 0: no copies), has wrecks
-SETS = [('vehicles', vehicles.VEHICLES, True, .2, True), ('weapons', weapons.WEAPONS, False, .1, False),
-        ('enemies', enemies.ENEMIES, True, .25, False), ('bosses', bosses.BOSSES, True, .2, True),
-        ('bosses', bosses.LEFT_BEHIND, False, 0, False), ('pickups', pickups.PICKUPS, False, .05, False),
-        ('hangar', hangar.HANGAR, False, 0, False)]
+# folder: table, stands on the ground, smallest parts of its coarse copies (m), each for a greater distance, has wrecks
+SETS = [('vehicles', vehicles.VEHICLES, True, [.2], True), ('weapons', weapons.WEAPONS, False, [.1], False),
+        ('enemies', enemies.ENEMIES, True, [.25, .4], False), ('bosses', bosses.BOSSES, True, [.2], True),
+        ('bosses', bosses.LEFT_BEHIND, False, [], False), ('pickups', pickups.PICKUPS, False, [.05], False),
+        ('hangar', hangar.HANGAR, False, [], False)]
 
 
 def make(entry, seed, stands, far=0):
@@ -37,11 +37,12 @@ def job(task):
     table, stands, far = next((t, s, far) for f, t, s, far, _ in SETS if f == folder and name in t)
     entry, seed = table[name], 1+list(table).index(name)
     try:
-        model, clips = make(entry, seed, stands, far if kind == 'far' else 0), entry[2]
+        sizes, step = [0, *far], kind.count('far')
+        model, clips = make(entry, seed, stands, sizes[step]), entry[2]
         if kind == 'wreck': model, clips = wreck.wreck(model), wreck.BURN
-        elif kind == 'far':
+        elif step:
             clips = ()                      # it follows the joints of the fine one
-            if model.triangles() > .6*make(entry, seed, stands).triangles(): return f'{folder}/{name}: as coarse as can be'
+            if model.triangles() > .65*make(entry, seed, stands, sizes[step-1]).triangles(): return f'{folder}/{name}: as coarse as can be'
         file = os.path.join(OUT, folder, name+('_'+kind if kind else '')+'.glb')
         triangles = glb.write(model, file, clips, ground=stands)
         return f'{folder}/{os.path.basename(file)}: {triangles} triangles, {os.path.getsize(file)//1024} KB'
@@ -50,7 +51,7 @@ def job(task):
 
 def main(wanted):
     tasks = [(folder, name, kind) for folder, table, _, far, wrecks in SETS for name in table
-             for kind in ['']+['far']*(far > 0)+['wreck']*wrecks if not wanted or any(w in f'{folder}/{name}' for w in wanted)]
+             for kind in ['', 'far', 'far_far'][:1+len(far)]+['wreck']*wrecks if not wanted or any(w in f'{folder}/{name}' for w in wanted)]
     for folder, *_ in SETS: os.makedirs(os.path.join(OUT, folder), exist_ok=True)
     with multiprocessing.get_context('fork').Pool() as pool: lines = pool.map(job, tasks, 1)
     print('\n'.join(lines))

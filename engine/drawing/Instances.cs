@@ -8,10 +8,13 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class Instances
 {
+    /// <summary>A copy's own copy stands in for it from so many times the distance.</summary>
+    private const float StepInDistance = 3;
+
     /// <summary>Scenery smaller than this by its distance is left out, and grows in above it.</summary>
     private const float Smallest = 0.009f;
 
-    private readonly Matrix4x4[] _far = new Matrix4x4[ModelMesh.GlowBit];
+    private readonly Matrix4x4[][] _coarse = [new Matrix4x4[ModelMesh.GlowBit], new Matrix4x4[ModelMesh.GlowBit]];
     private Vector4[] _texels = new Vector4[16384];
     private Vector4[] _sorted = new Vector4[16384];
     private int _length;
@@ -64,30 +67,17 @@ internal sealed class Instances
         if (!isSeen && !throws)
             return;
 
-        bool hasFar = model.Far != null && !(_isCloseUp && look.Detail == Detail.Thing);
-        bool isFar = hasFar && look.Detail != Detail.Fine && distance > _quality.CoarseFrom * _detail;
-        bool isShadowFar = hasFar && distance > _quality.CoarseShadowsFrom * _detail;
-        int fine = -1, far = -1;
+        bool hasCopies = !(_isCloseUp && look.Detail == Detail.Thing);
+        int coarseness = hasCopies && look.Detail != Detail.Fine ? Coarseness(model, distance, _quality.CoarseFrom * _detail) : 0;
+        int ofShadow = hasCopies ? Coarseness(model, distance, _quality.CoarseShadowsFrom * _detail) : 0;
+        (Model shown, int texel) = Write(model, isSeen ? coarseness : ofShadow, parts, look, size);
         if (isSeen)
-            (look.Rim > 0 ? Glass : look.Tint.A < 1 ? Fading : Picture).Add(isFar ? model.Far! : model, isFar ? Far(parts, look) : Fine(parts, look), distance);
-        if (throws)
-        {
-            DrawList list = look.Shadow == Shadow.All ? GlowShadows : Shadows;
-            list.Add(isShadowFar ? model.Far! : model, isShadowFar ? Far(parts, look) : Fine(parts, look), distance);
-        }
-
-        int Fine(ReadOnlySpan<Matrix4x4> poses, in Look how) => fine >= 0 ? fine : fine = Write(poses, how, size);
-
-        int Far(ReadOnlySpan<Matrix4x4> poses, in Look how)
-        {
-            if (far < 0)
-            {
-                Span<Matrix4x4> coarse = _far.AsSpan(0, model.Far!.PartCount);
-                model.ToFar(poses, coarse);
-                far = Write(coarse, how, size);
-            }
-            return far;
-        }
+            (look.Rim > 0 ? Glass : look.Tint.A < 1 ? Fading : Picture).Add(shown, texel, distance);
+        if (!throws)
+            return;
+        if (ofShadow != coarseness && isSeen)
+            (shown, texel) = Write(model, ofShadow, parts, look, size);
+        (look.Shadow == Shadow.All ? GlowShadows : Shadows).Add(shown, texel, distance);
     }
 
     /// <summary>All numbers in the order of the lists' calls.</summary>
@@ -100,6 +90,26 @@ internal sealed class Instances
         Shadows.Arrange(_texels, ref _sorted, ref length);
         GlowShadows.Arrange(_texels, ref _sorted, ref length);
         return _sorted.AsSpan(0, length);
+    }
+
+    /// <summary>How many steps of coarse copies stand in for it at that distance.</summary>
+    private static int Coarseness(Model model, float distance, float from)
+    {
+        int steps = 0;
+        for (Model? far = model.Far; far != null && distance > from; far = far.Far)
+            (steps, from) = (steps + 1, from * StepInDistance);
+        return steps;
+    }
+
+    private (Model Shown, int Texel) Write(Model model, int coarseness, ReadOnlySpan<Matrix4x4> parts, in Look look, float size)
+    {
+        for (int i = 0; i < coarseness; i++)
+        {
+            Span<Matrix4x4> coarse = _coarse[i % 2].AsSpan(0, model.Far!.PartCount);
+            model.ToFar(parts, coarse);
+            (model, parts) = (model.Far, coarse);
+        }
+        return (model, Write(parts, look, size));
     }
 
     private int Write(ReadOnlySpan<Matrix4x4> parts, in Look look, float size)

@@ -4,7 +4,7 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// The models of resources/Models, by a name like "vehicles/vehicle_02". Each is read once and kept until all are released;
-/// "_far" files become the coarse copies of the models beside them. Any thread may load.
+/// "_far" files become the coarse copies of the models beside them, "_far_far" files theirs. Any thread may load.
 /// </summary>
 public static class ModelLibrary
 {
@@ -53,18 +53,18 @@ public static class ModelLibrary
         }
     }
 
-    /// <summary>All models of a folder, by name.</summary>
+    /// <summary>All models of a folder, by name; coarse copies come with theirs.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
-        Directory.EnumerateFiles(Path.Combine(Resources.Root, "Models", folder), "*.glb").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}");
+        Directory.EnumerateFiles(Path.Combine(Resources.Root, "Models", folder), "*.glb").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")
+            .Where(name => !name.EndsWith("_far", StringComparison.Ordinal));
 
     private static Model? Read(string name)
     {
         if (Released.TryRemove(name, out WeakReference<Model>? released) && released.TryGetTarget(out Model? known))
             return known;
-        string path = $"Models/{name}";
-        if (Resources.Locate(path, ".glb") is not { } file)
-            return null;
-        Model? far = Resources.Locate(path + "_far", ".glb") is { } coarse ? ModelFile.Read(name + "_far", coarse, null) : null;
-        return ModelFile.Read(name, file, far);
+        return ReadWithFar(name);
     }
+
+    private static Model? ReadWithFar(string name) =>
+        Resources.Locate($"Models/{name}", ".glb") is { } file ? ModelFile.Read(name, file, far: ReadWithFar(name + "_far")) : null;
 }
