@@ -11,14 +11,15 @@ public static class Warmup
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    public static void Start(params Assembly[] assemblies) =>
-        new Thread(() => Prepare(assemblies)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "warm-up" }.Start();
-
-    private static void Prepare(Assembly[] assemblies)
+    public static void Start(params Assembly[] assemblies)
     {
-        Compile(assemblies);
-        Rehearsal.Run();
+        // It rests most of the time, and the first ride needs it soonest.
+        Run("physics warm-up", PhysicsWarmup.Run);
+        Run("warm-up", () => Compile(assemblies));
     }
+
+    private static void Run(string name, Action work) =>
+        new Thread(() => work()) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = name }.Start();
 
     private static void Compile(Assembly[] assemblies)
     {

@@ -107,7 +107,8 @@ internal sealed class Instances
         {
             Span<Matrix4x4> coarse = _coarse[i % 2].AsSpan(0, model.Far!.PartCount);
             model.ToFar(parts, coarse);
-            (model, parts) = (model.Far, coarse);
+            parts = coarse;
+            model = model.Far;
         }
         return (model, Write(parts, look, size));
     }

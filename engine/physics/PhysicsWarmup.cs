@@ -10,7 +10,7 @@ namespace Engine;
 /// Things fall, touch, are looked for and vanish in a world that nobody sees, so that the physics library's code is there
 /// before the first enemy is hit. Much of it is made for each pair of shapes, and no list of methods names it.
 /// </summary>
-internal static class Rehearsal
+internal static class PhysicsWarmup
 {
     private const int StepsBetween = 5;
     private const int CrowdSize = 100, Rounds = 12, StepsInRound = 40, Rest = 250; // ms
