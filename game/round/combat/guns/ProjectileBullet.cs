@@ -44,8 +44,9 @@ public class ProjectileBullet : Projectile
 
     public bool IsIgnoreRoad { get; set; }
 
-    /// <summary>Of the sweep, as far as it has come.</summary>
-    protected float Radius => Math.Max(MinRadius, Maths.Lerp(_config.ProjectileRadiusMin, _config.ProjectileRadiusMax, Travelled));
+    /// <summary>Of the sweep, as far as it has come. A longer range does not narrow it: it goes on growing.</summary>
+    protected float Radius => Math.Max(MinRadius, Maths.LerpFree(_config.ProjectileRadiusMin, _config.ProjectileRadiusMax,
+        _config.MaxDistance > 0 ? Vector3.Distance(_firstPosition, Transform.Position) / _config.MaxDistance : 1));
 
     protected Vector3 Direction { get; private set; }
 
