@@ -1,6 +1,5 @@
 using Core.Client.Context;
 using Core.Client.UI;
-using Engine.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client;

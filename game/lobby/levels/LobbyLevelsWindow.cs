@@ -2,7 +2,6 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
-using Game.Client.Level;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;

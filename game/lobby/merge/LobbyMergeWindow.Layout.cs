@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Client.Items;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;

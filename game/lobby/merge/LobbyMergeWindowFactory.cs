@@ -4,7 +4,6 @@ using Engine;
 using Engine.UI;
 using Game.Client.Items;
 using Game.Client.UI;
-using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 

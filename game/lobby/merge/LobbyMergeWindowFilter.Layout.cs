@@ -1,4 +1,3 @@
-using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI.Kit;
 

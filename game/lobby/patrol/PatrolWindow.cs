@@ -1,8 +1,6 @@
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
-using Game.Client.Tutorial;
-using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;

@@ -2,7 +2,6 @@ using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Engine.UI;
-using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;

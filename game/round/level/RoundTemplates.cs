@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Enemy;
 using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;

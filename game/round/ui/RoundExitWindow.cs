@@ -1,5 +1,4 @@
 using Core.Client.UI;
-using Engine.UI;
 
 namespace Game.Client.Round;
 

@@ -3,7 +3,6 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
-using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 

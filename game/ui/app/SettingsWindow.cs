@@ -1,7 +1,6 @@
 using Core.Client;
 using Core.Client.Context;
 using Core.Client.UI;
-using Engine.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
