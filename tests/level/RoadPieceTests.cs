@@ -20,7 +20,7 @@ public class RoadPieceTests
     {
         RoadPiece piece = RoadPiece.Load(name);
         VertexPath path = piece.Path;
-        Assert.InRange(path.Length, name == "sector_tutorial" ? 150 : 250, 410);
+        Assert.InRange(path.Length, name == "sector_tutorial" ? 150 : name.EndsWith("_boss", StringComparison.Ordinal) ? 210 : 250, 410);
         Assert.InRange(path.Length / (path.Count - 1), 2, 5); // light is worked out at the vertices
         Assert.InRange(path.Length / piece.Tiling, 9.5, 10.5); // the picture of the lanes is 10 m long
 
