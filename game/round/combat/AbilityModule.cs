@@ -6,12 +6,12 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>Which abilities the kart has on this ride, and how far each has come. Levels count from 0.</summary>
+/// <summary>The abilities that the kart has on this ride, and their levels. The first level is 0.</summary>
 public sealed class AbilityModule : IClientContextModule
 {
     private const float EvolvedScale = 1.9f;
 
-    private readonly AbilityGroup _passive = new(), _active = new(), _bonus = new();
+    private readonly LearntAbilities _passive = new(), _active = new(), _bonus = new();
 
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
@@ -22,17 +22,17 @@ public sealed class AbilityModule : IClientContextModule
     private AbilityConfigStorage _abilityConfigStorage = null!;
     private KartAbilities _kartAbilities = null!;
 
-    /// <summary>What the ride begins with, in the order of the equipment's slots.</summary>
+    /// <summary>The abilities that the kart has from the start, in the order of the equipment's slots.</summary>
     public IReadOnlyList<AbilityId> DefaultsAbilities { get; private set; } = [];
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The weapons the kart has, in the order in which it got them.</summary>
     public IReadOnlyList<AbilityId> ActiveAbilities => _active.Ids;
 
     public IReadOnlyList<AbilityId> PassiveAbilities => _passive.Ids;
 
     public AbilitySelectionSystem SelectionSystem { get; private set; } = null!;
 
-    /// <summary>Grows with every change of what the kart can do.</summary>
+    /// <summary>A counter that rises with every change of the kart's abilities, so that others notice changes.</summary>
     public int IndexChanges { get; private set; }
 
     public void Setup(IClientContext context)
@@ -49,11 +49,11 @@ public sealed class AbilityModule : IClientContextModule
         SetConstantAbility();
     }
 
-    /// <summary>Back to what the ride began with.</summary>
+    /// <summary>Leaves only the abilities that the kart had at the start.</summary>
     public void Clear()
     {
         _kartAbilities.Clear();
-        foreach (AbilityGroup group in (AbilityGroup[])[_passive, _active, _bonus])
+        foreach (LearntAbilities group in (LearntAbilities[])[_passive, _active, _bonus])
             group.Clear();
         SetConstantAbility();
         IndexChanges++;
@@ -65,10 +65,10 @@ public sealed class AbilityModule : IClientContextModule
 
     public bool IsMaxLevel(AbilityId id) => GetLevel(id) >= GetMaxLevel(id);
 
-    /// <summary>-1 when the kart doesn't have it.</summary>
+    /// <summary>The ability's level, 0 for the first; -1 when the kart doesn't have it.</summary>
     public int GetLevel(AbilityId id) => GetGroup(id).Levels.GetValueOrDefault(id, -1);
 
-    /// <summary>1 for what another ability evolves into.</summary>
+    /// <summary>0 for a base ability, 1 for one that another evolves into.</summary>
     public int GetChainIndex(AbilityId id) => SelectionSystem.GetChainForAbility(id).Index;
 
     public AbilityId GetDirectEvolveRequirement(AbilityId id) => SelectionSystem.GetDirectEvolveRequirement(id);
@@ -77,18 +77,18 @@ public sealed class AbilityModule : IClientContextModule
 
     public IReadOnlyList<AbilityId> GetForLottery(int count) => SelectionSystem.GetForLottery(count);
 
-    /// <summary>Gives the kart an ability, or the next level of it. An evolved form takes the place of its base.</summary>
-    /// <returns>The level it has now.</returns>
+    /// <summary>Gives the kart an ability, or the next level of it. An evolved ability replaces the one it comes from.</summary>
+    /// <returns>The ability's level now.</returns>
     public int AppendAbility(AbilityId id)
     {
-        AbilityGroup group = GetGroup(id);
+        LearntAbilities group = GetGroup(id);
         if (!group.Levels.TryGetValue(id, out int level))
         {
             RemoveRelatives(id);
             group.Ids.Add(id);
             level = -1;
         }
-        // An ability without data has no levels, yet the first is what it is served with.
+        // An ability without levels in the config is treated as if it had one.
         level = group.Levels[id] = Math.Max(0, Math.Min(GetMaxLevel(id), level + 1));
         _kartAbilities.SetupAbility(level, id);
         IndexChanges++;
@@ -104,7 +104,7 @@ public sealed class AbilityModule : IClientContextModule
         IndexChanges++;
     }
 
-    /// <summary>What the ability does at a level, with the numbers that change from the level below.</summary>
+    /// <summary>The description of an ability at a level, with its numbers filled in.</summary>
     public string GetDescription(AbilityId id, int level)
     {
         level = Math.Min(level, GetMaxLevel(id));
@@ -116,7 +116,7 @@ public sealed class AbilityModule : IClientContextModule
         return text;
     }
 
-    /// <summary>What a weapon has become shall not be overlooked.</summary>
+    /// <summary>Shows an effect around the kart for a new ability or level, a larger one for an evolution.</summary>
     private void Celebrate(bool isEvolved)
     {
         _effectModule.PlayOn(_heroModule.KartTransform, isEvolved ? Effects.Effects.Evolved : Effects.Effects.LevelUp, Maths.Up * 0.6f,
@@ -143,10 +143,10 @@ public sealed class AbilityModule : IClientContextModule
         }
     }
 
-    private AbilityGroup GetGroup(AbilityId id) =>
+    private LearntAbilities GetGroup(AbilityId id) =>
         AbilitiesConstConfigs.IsBonusAbility(id) ? _bonus : AbilitiesConstConfigs.IsPassiveAbility(id) ? _passive : _active;
 
-    private sealed class AbilityGroup
+    private sealed class LearntAbilities
     {
         public List<AbilityId> Ids { get; } = [];
 

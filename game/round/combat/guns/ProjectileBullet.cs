@@ -7,20 +7,21 @@ using Game.Client.Round.Enemy;
 namespace Game.Client.Round.Weapon;
 
 /// <summary>
-/// Flies straight on and sweeps its way with a sphere that grows. It pierces as many as its data allows and gets weaker with each.
+/// A bullet. It flies straight on and hits everything within a radius that grows on the way. It can pierce several targets and
+/// loses damage with each.
 /// </summary>
 public class ProjectileBullet : Projectile
 {
-    /// <summary>Seconds between the bursts of two that were pierced one after the other.</summary>
+    /// <summary>Seconds between the deaths of two targets that the same bullet has pierced.</summary>
     private const float BurstSpacing = 0.025f;
 
-    /// <summary>Kilograms: what the forces of the data are made for.</summary>
+    /// <summary>The mass in kilograms for which the forces in the config were chosen.</summary>
     public const float Mass = 1.5f;
 
     private const float MinRadius = 0.1f;
     private const int BufferSize = 16;
 
-    /// <summary>Everything that can matter to it. The kart, pickups and auras never do.</summary>
+    /// <summary>The layers that a bullet can hit. The kart, pickups and auras are not among them.</summary>
     private static readonly int Mask = Physics.Mask(
         LayersConfig.Road.Id, LayersConfig.EnemyCommon.Id, LayersConfig.EnemySpecial.Id, LayersConfig.Obstacle.Id, LayersConfig.ObstacleDestroyable.Id);
 
@@ -34,23 +35,22 @@ public class ProjectileBullet : Projectile
     private int _bufferIndex;
     private int _pierced;
     private int _collisionCounter;
-    private int _damage;
     private float _maxDistance;
     private float _timer;
     private bool _isOver;
 
-    /// <summary>Seconds until it is gone, whatever its range.</summary>
+    /// <summary>Seconds after which the bullet disappears, even if it could fly further.</summary>
     public float TimeLive { get; set; } = 2;
 
     public bool IsIgnoreRoad { get; set; }
 
-    /// <summary>Of the sweep, as far as it has come. A longer range does not narrow it: it goes on growing.</summary>
+    /// <summary>The radius in which the bullet hits. It grows with the distance flown, also beyond the normal range.</summary>
     protected float Radius => Math.Max(MinRadius, Maths.LerpFree(_config.ProjectileRadiusMin, _config.ProjectileRadiusMax,
         _config.MaxDistance > 0 ? Vector3.Distance(_firstPosition, Transform.Position) / _config.MaxDistance : 1));
 
     protected Vector3 Direction { get; private set; }
 
-    /// <summary>Where it is seen: between two steps it flies on.</summary>
+    /// <summary>Where the bullet is drawn: it moves in each frame, its collisions only in each physics step.</summary>
     protected Vector3 ShownPosition => _firstPosition + _velocity * _timer;
 
     protected GunLook Look => _weapon.Look;
@@ -65,7 +65,7 @@ public class ProjectileBullet : Projectile
         Direction = _velocity.Normalized();
         _collisionCounter = _config.MaxCollisions + settingsModule.Modifiers.GetExtraBulletCollision();
         _maxDistance = settingsModule.Modifiers.GetBulletRange(_config.MaxDistance);
-        _damage = isAlternative ? weapon.DamageAlternative : weapon.Damage;
+        Damage = weapon.RollDamage(isAlternative);
         Array.Clear(_buffer);
         _bufferIndex = _pierced = 0;
         _timer = 0;
@@ -74,14 +74,15 @@ public class ProjectileBullet : Projectile
         Transform.SetPose(_firstPosition, Maths.LookRotation(Direction));
     }
 
-    /// <summary>Hundredths of the direction.</summary>
+    /// <summary>A random change of direction for a gun that isn't exact.</summary>
+    /// <param name="spread">The largest change on each axis, in hundredths of the direction's length.</param>
     public static Vector3 Deviate(float spread)
     {
         float x = Chance.Range(-spread, spread), y = Chance.Range(-spread, spread);
         return new Vector3(x, y, Chance.Range(-spread, spread)) / 100;
     }
 
-    /// <summary>The velocity that a force gives in one step.</summary>
+    /// <summary>The bullet's velocity, from the force in the config.</summary>
     public static Vector3 Push(Vector3 direction, AbilityShootingConfig config) =>
         direction * (Chance.Range(config.MinForce, config.MaxForce) * Time.FixedDelta / Mass);
 
@@ -135,7 +136,7 @@ public class ProjectileBullet : Projectile
         }
     }
 
-    /// <summary>True when the hit counts. What cannot be hurt counts, but uses nothing up.</summary>
+    /// <summary>Damages what was hit. True when the bullet stops or weakens there.</summary>
     private bool ApplyDamage(SceneObject body, in Hit hit)
     {
         if (Array.IndexOf(_buffer, body) >= 0)
@@ -143,14 +144,14 @@ public class ProjectileBullet : Projectile
         if (body.Get<ITarget>() is not { } target)
             return true;
         bool counts = Look.Freeze > 0 && target is EnemyCharacterBehaviour enemy
-            ? enemy.ApplyFreezingDamage(_weapon.AbilityId, _damage, Look.Freeze + _pierced++ * BurstSpacing)
-            : target.ApplyDamage(_weapon.AbilityId, _damage);
+            ? enemy.ApplyFreezingDamage(_weapon.AbilityId, Damage, Look.Freeze + _pierced++ * BurstSpacing)
+            : target.ApplyDamage(_weapon.AbilityId, Damage);
         if (!counts)
             return false;
         _weapon.OnImpacted(hit.Point, Transform.Rotation);
         _buffer[_bufferIndex] = body;
         _bufferIndex = (_bufferIndex + 1) % BufferSize;
-        _damage = (int)Math.Max(0, _damage - _config.CollisionDamageReduce * _damage);
+        Damage = (int)Math.Max(0, Damage - _config.CollisionDamageReduce * Damage);
         _collisionCounter--;
         return true;
     }

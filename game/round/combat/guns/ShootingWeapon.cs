@@ -6,7 +6,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>A gun: turns to its target, fires and counts its ammunition. When it fires is up to its ability.</summary>
+/// <summary>A gun on the kart: aims at its target, fires, and counts its ammunition. Its ability decides when it fires.</summary>
 public class ShootingWeapon : Component, IShootingWeapon
 {
     private const int PreloadSize = 5;
@@ -24,7 +24,7 @@ public class ShootingWeapon : Component, IShootingWeapon
 
     public int AmmoCount { get; private set; }
 
-    /// <summary>How much stronger the shots of a frenzy are.</summary>
+    /// <summary>The factor by which the shots of the super mode do more damage.</summary>
     public float AlternativeDamageFactor { get; set; } = 1;
 
     public GunLook Look { get; private set; } = null!;
@@ -33,13 +33,8 @@ public class ShootingWeapon : Component, IShootingWeapon
 
     public Vector3 Direction => Visual.Aim.Forward;
 
-    /// <summary>Where projectiles leave.</summary>
+    /// <summary>The position from which projectiles start.</summary>
     public Vector3 Ejector => Visual.Ejector.Position;
-
-    /// <summary>Draws anew on each call whether the hit is critical.</summary>
-    public int Damage => (int)(Config.Damage * _settingsModule.GetAttack(AbilityId));
-
-    public int DamageAlternative => (int)(Config.Damage * _settingsModule.GetAttack(AbilityId) * AlternativeDamageFactor);
 
     protected ShootingWeaponVisual Visual { get; private set; } = null!;
 
@@ -80,14 +75,18 @@ public class ShootingWeapon : Component, IShootingWeapon
             AmmoCount--;
         OnEjected(ejector, projectile);
         if (KartAbilities.Debug)
-            Log.Info($"[WEAPON] max distance = {_settingsModule.Modifiers.GetBulletRange(Config.MaxDistance)}; damage = {Damage}");
+            Log.Info($"[WEAPON] max distance = {_settingsModule.Modifiers.GetBulletRange(Config.MaxDistance)}; damage = {projectile.Damage}");
     }
 
-    /// <summary>A projectile has met something.</summary>
+    /// <summary>Calculates the damage of one shot: each call decides anew whether it is critical.</summary>
+    public int RollDamage(bool isAlternative) =>
+        (int)(Config.Damage * _settingsModule.GetAttack(AbilityId) * (isAlternative ? AlternativeDamageFactor : 1));
+
+    /// <summary>A projectile has hit something.</summary>
     public void OnImpacted(Vector3 point, Quaternion rotation) =>
         Effects.Play(Look.Impact, point, rotation: rotation);
 
-    /// <summary>A projectile's way is over.</summary>
+    /// <summary>A projectile has ended and can be reused.</summary>
     public void OnDestroyed(Projectile projectile) => _poolProjectile!.Release(projectile);
 
     protected override void OnCreated()
@@ -111,7 +110,7 @@ public class ShootingWeapon : Component, IShootingWeapon
         _poolProjectile?.Destroy();
     }
 
-    /// <summary>Once, when the gun is armed for the first time.</summary>
+    /// <summary>Called once, when the gun is set up for the first time.</summary>
     protected virtual void Initialize()
     {
         _poolProjectile = new Pool<Projectile>(parent => MakeProjectile(new SceneObject("projectile", parent)), PreloadSize);
@@ -123,7 +122,7 @@ public class ShootingWeapon : Component, IShootingWeapon
     protected virtual Projectile MakeProjectile(SceneObject projectile) =>
         projectile.Add<ProjectileBullet>(bullet => bullet.IsIgnoreRoad = Look.Beam != null);
 
-    /// <summary>A projectile has just left.</summary>
+    /// <summary>Called when a projectile has been fired.</summary>
     protected virtual void OnEjected(Transform ejector, Projectile projectile)
     {
     }
