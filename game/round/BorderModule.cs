@@ -2,7 +2,10 @@ using Core.Client.Context;
 
 namespace Game.Client.Round;
 
-/// <summary>The road's border. The kart itself notices when it has crossed it.</summary>
+/// <summary>
+/// The settings of the road's border: the force that pushes the kart back, and the share of the road's width at which that
+/// begins.
+/// </summary>
 public sealed class BorderModule : IClientContextModule
 {
     public float EjectionForce { get; } = 50;

@@ -7,12 +7,12 @@ using Game.Client.Round.Boss;
 
 namespace Game.Client.Round;
 
-/// <summary>Short cuts for trying things out. In what players get it does nothing.</summary>
+/// <summary>Shortcuts for testing: keys and a panel of cheats. Does nothing in the version for players.</summary>
 public sealed class CheatModule : IClientContextModule
 {
     private const int LethalDamage = 100000;
 
-    /// <summary>So many fingers open the panel where there is no keyboard.</summary>
+    /// <summary>How many fingers on the screen open the panel where there is no keyboard.</summary>
     private const int PanelFingers = 4;
 
     [FromContext] private readonly UIModule _uiModule = null!;

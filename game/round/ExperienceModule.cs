@@ -5,7 +5,7 @@ using Game.Client.Analytics;
 
 namespace Game.Client.Round;
 
-/// <summary>The kart's own experience: it begins anew with each ride, and each level brings a new ability.</summary>
+/// <summary>The experience and level that the kart gains during one ride. Each new level offers an ability.</summary>
 public sealed class ExperienceModule : IClientContextModule
 {
     [FromContext] private readonly UIModule _uiModule = null!;
@@ -22,7 +22,7 @@ public sealed class ExperienceModule : IClientContextModule
 
     public int Experience => (int)_experience;
 
-    /// <summary>The player has an ability to choose.</summary>
+    /// <summary>A new level has been reached, and the player still has to choose an ability.</summary>
     public bool IsPending { get; private set; }
 
     public ExperienceModel Model { get; } = new();
@@ -53,11 +53,11 @@ public sealed class ExperienceModule : IClientContextModule
             new AnalyticsEvent.TutorialRoundExperienceCollected().Launch();
     }
 
-    /// <summary>Enough for one level at least.</summary>
+    /// <summary>Adds the experience that is missing to the next level.</summary>
     public void AddExperienceForNewLevel() =>
         Add((2 - Model.LevelProgress) * (Model.LevelProgressRange.Max - Model.LevelProgressRange.Min));
 
-    /// <summary>The player has chosen.</summary>
+    /// <summary>Called when the player has chosen an ability.</summary>
     public void Resolve() => IsPending = false;
 
     private void Add(float amount)
@@ -71,7 +71,7 @@ public sealed class ExperienceModule : IClientContextModule
         Level = Model.Level;
         bool isChoosing = IsPending;
         IsPending = true;
-        // Several levels at once are one choice.
+        // Several levels gained at once still offer a single choice.
         if (isChoosing || _liveModule.IsCompleted || _liveModule.IsLevelPathAlmostTraveled())
             return;
         _liveModule.Pause();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>The player in the round: the kart of the chosen vehicle.</summary>
+/// <summary>The player's kart on this ride.</summary>
 public sealed class HeroModule : IClientContextModule
 {
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
@@ -18,7 +18,7 @@ public sealed class HeroModule : IClientContextModule
 
     public bool IsHeroExist => Kart.Exists();
 
-    /// <summary>Full throttle without a finger on the screen.</summary>
+    /// <summary>The kart drives at full throttle though no finger touches the screen.</summary>
     public bool IsCruiseControl { get; private set; }
 
     public void Setup(IClientContext context)

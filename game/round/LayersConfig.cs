@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>The physics layers of the ride, and what belongs together.</summary>
+/// <summary>The physics layers of the ride, and useful groups of them.</summary>
 public static class LayersConfig
 {
     public static int DamageableLayerMask => Physics.Mask(EnemyCommon.Id);
 
     public static int DamageableAndRoadLayerMask => Physics.Mask(EnemyCommon.Id, ObstacleDestroyable.Id, Road.Id);
 
-    /// <summary>Decides, once for the whole run, what stops what. Whether a query finds a thing is another matter.</summary>
+    /// <summary>Sets once for the whole program which layers collide. Queries can find objects regardless of this.</summary>
     public static void Provide()
     {
         const int scenery = 0;
@@ -18,10 +18,10 @@ public static class LayersConfig
             Physics.SetSolid(Vehicle.Id, ground);
             Physics.SetSolid(EnemyCommon.Id, ground);
             Physics.SetSolid(EnemySpecial.Id, ground);
-            // Enemy vehicles are among them.
+            // Enemy vehicles are on this layer too.
             Physics.SetSolid(ObstacleDestroyable.Id, ground);
         }
-        // Walkers go round walls and trucks, not through them.
+        // Enemies on foot walk around walls and trucks, not through them.
         Physics.SetSolid(EnemyCommon.Id, Obstacle.Id);
         Physics.SetSolid(EnemyCommon.Id, ObstacleDestroyable.Id);
         Physics.SetSolid(Vehicle.Id, Obstacle.Id);
@@ -73,19 +73,19 @@ public static class LayersConfig
         public static readonly int Id = Physics.Layer("Ramp");
     }
 
-    /// <summary>What weapons hit and the kart touches.</summary>
+    /// <summary>Enemies that weapons hit and that the kart can run into.</summary>
     public static class EnemyCommon
     {
         public static readonly int Id = Physics.Layer("EnemyCommon");
     }
 
-    /// <summary>Auras and blasts: they only push enemies, and no query looks for them.</summary>
+    /// <summary>Auras and blasts that push enemies. No query looks for this layer.</summary>
     public static class Push
     {
         public static readonly int Id = Physics.Layer("Push");
     }
 
-    /// <summary>Hit by bullets and blasts, but not aimed at.</summary>
+    /// <summary>Enemies that bullets and blasts hit, but that weapons don't aim at.</summary>
     public static class EnemySpecial
     {
         public static readonly int Id = Physics.Layer("EnemySpecial");

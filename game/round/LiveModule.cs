@@ -11,18 +11,18 @@ using Game.Client.Tutorial;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Whether the ride is under way, lost or won, and what follows. Each end leads to one result, whatever happens at the same
-/// time; once the player leaves, nothing stops the clock any more.
+/// Knows whether the ride is running, lost or won, and leads to its one result, whatever happens at the same time. Once the
+/// player leaves, nothing pauses the game any more.
 /// </summary>
 public sealed class LiveModule : IClientContextModule
 {
-    /// <summary>From here on the kart drives by itself.</summary>
+    /// <summary>Metres before the finish from which the kart drives by itself.</summary>
     private const float AlmostTraveled = 20;
 
-    /// <summary>How slow a great moment is, and for how many real seconds.</summary>
+    /// <summary>Slow motion: the speed of time, and its duration in real seconds.</summary>
     private const float SlowScale = 0.35f, SlowTime = 0.9f;
 
-    /// <summary>Where the confetti comes from: metres beside the kart and ahead of it.</summary>
+    /// <summary>Where the confetti starts: metres to the side of the kart and ahead of it.</summary>
     private const float ConfettiAside = 7.5f, ConfettiAhead = 26;
 
     [FromContext] private readonly HeroModule _heroModule = null!;
@@ -49,20 +49,20 @@ public sealed class LiveModule : IClientContextModule
 
     public bool IsAlive { get; private set; }
 
-    /// <summary>The player has tapped for the first time.</summary>
+    /// <summary>The player has tapped the screen, and the ride has begun.</summary>
     public bool IsStarted { get; private set; }
 
-    /// <summary>Won.</summary>
+    /// <summary>The ride has been won.</summary>
     public bool IsCompleted { get; private set; }
 
-    /// <summary>The result has been drawn up.</summary>
+    /// <summary>The ride is over and its result has been calculated.</summary>
     public bool IsFinished { get; private set; }
 
     public int ReviveCounter { get; private set; }
 
     private RoundInterfaceWidget Interface => _uiModule.GetWindow<RoundInterfaceWidget>()!;
 
-    /// <summary>The curtain falls; the ride goes on behind it until it is unloaded.</summary>
+    /// <summary>The player is leaving; the ride goes on behind the loading screen until it is unloaded.</summary>
     private bool IsLeaving =>
         _life.IsCancellationRequested || _lobbySwitchingModule.IsSwitching || _context.IsLoaded && _roundSwitchingModule.IsSwitching;
 
@@ -105,7 +105,7 @@ public sealed class LiveModule : IClientContextModule
         IsStarted = true;
     }
 
-    /// <summary>For a great moment time passes slowly, and then faster again.</summary>
+    /// <summary>Starts a moment of slow motion.</summary>
     public void SlowDown() => _slowTime = SlowTime;
 
     public bool IsLevelPathAlmostTraveled() => _scoreModule.Path >= _levelModule.LevelTotalLength - AlmostTraveled;
@@ -134,7 +134,7 @@ public sealed class LiveModule : IClientContextModule
         ProcessDeath().Forget();
     }
 
-    /// <summary>Back onto the road. The ride waits for the player's tap.</summary>
+    /// <summary>Repairs the wrecked kart and puts it back onto the road, where it waits for the player's tap.</summary>
     public void ReviveHero()
     {
         if (IsFinished)
@@ -151,7 +151,7 @@ public sealed class LiveModule : IClientContextModule
         RewindHero();
     }
 
-    /// <summary>Puts the kart onto the road and clears its surroundings.</summary>
+    /// <summary>Puts the kart onto the road and removes enemies and obstacles around it.</summary>
     public void RewindHero()
     {
         _inputModule.Reset();
@@ -171,7 +171,7 @@ public sealed class LiveModule : IClientContextModule
         IsAlive = true;
     }
 
-    /// <summary>The player has declined to go on.</summary>
+    /// <summary>The player has declined a repair: the ride is lost.</summary>
     public void ProcessResults() => ProcessResult(true).Forget();
 
     private void OnUpdate(float dt)
@@ -181,7 +181,7 @@ public sealed class LiveModule : IClientContextModule
             _slowTime -= Time.UnscaledDelta;
             Time.Scale = Maths.Lerp(1, SlowScale, Ease.OutQuad.Apply(Maths.Clamp01(_slowTime / SlowTime)));
         }
-        // A dead kart coasts on, but it cannot win.
+        // A wreck that rolls over the finish has not won.
         if (dt == 0 || IsCompleted || !IsAlive)
             return;
         if (IsLevelPathAlmostTraveled() && _levelModule.CurrentSector is not { IsBoss: true } && !_bossModule.IsBossAlive)
@@ -199,7 +199,7 @@ public sealed class LiveModule : IClientContextModule
         _audioModule.SimplePlay(AudioType.UISeasonsLevel);
         (Vector3 position, Quaternion rotation) = (_levelModule.PlayerData.Position, _levelModule.PlayerData.Rotation);
         Vector3 aside = Vector3.Transform(Maths.Right, rotation), ahead = Vector3.Transform(Maths.Forward, rotation);
-        // It flies outwards, so that the winner drives off between two fountains, not behind them.
+        // The confetti flies away from the road, so that the winner drives off between two fountains of it.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             _effectModule.Play(RoadEffects.Confetti, position + aside * side * ConfettiAside + ahead * ConfettiAhead,
@@ -221,10 +221,10 @@ public sealed class LiveModule : IClientContextModule
         if (!canRevive)
             _audioModule.TurnDownAmbient();
         await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
-        // What the kart earned in its last moment would be lost behind the next window.
+        // If the kart has just earned an ability or a spin of the wheel, wait until the player has chosen: the next window would cover it.
         await Wait.Until(() => !_uiModule.IsWindowOpened<RoundLevelUpWindow>() && !_uiModule.IsWindowOpened<RoundLotteryWindow>(), _life.Token);
         if (IsAlive)
-            return; // brought back meanwhile
+            return; // the kart has been repaired meanwhile
         Pause();
         if (!canRevive)
             await ProcessResult(false);
@@ -246,7 +246,7 @@ public sealed class LiveModule : IClientContextModule
         foreach (SectorBehaviour sector in _levelModule.Sectors)
             sector.Collectables.FinishRewards();
         _scoreModule.CommitRidePath();
-        // First the gear: it is made from collected things, which the items would otherwise pay once more.
+        // Equipment first: it is made from collected items, which would otherwise be paid out a second time below.
         List<EquipmentItem> equipment = _scoreModule.GetAndCommitRewardItemEquipment();
         Dictionary<InventoryItemId, int> items = _scoreModule.GetAndCommitRewardItems();
         _uiModule.Show<RoundResultWindow>(new RoundResultWindowArgs(IsCompleted, equipment, items));

@@ -7,7 +7,7 @@ using Param = Game.Client.Analytics.AnalyticsNaming.EventParam;
 
 namespace Game.Client.Round;
 
-/// <summary>Adds to each event of a ride who rides and how it went so far.</summary>
+/// <summary>Adds data about the player and the ride to each analytics event of a ride.</summary>
 public sealed class RoundAnalyticsModule : IClientContextModule
 {
     [FromContext] private readonly PlayerExperienceModule _playerExperienceModule = null!;
@@ -21,16 +21,16 @@ public sealed class RoundAnalyticsModule : IClientContextModule
     private readonly Stopwatch _stopwatch = Stopwatch.StartNew();
     private AnalyticsData _analyticsData = null!;
 
-    /// <summary>0 for the first level of the campaign.</summary>
+    /// <summary>The level's place in the campaign; 0 is the first.</summary>
     public int LevelIndex { get; private set; }
 
-    /// <summary>Pauses included.</summary>
+    /// <summary>Seconds since the ride began, pauses included.</summary>
     public int RoundSeconds => (int)_stopwatch.ElapsedSeconds;
 
     public void Setup(IClientContext context)
     {
         _analyticsData = context.GetGlobal<ProfileModule>().Analytics;
-        // A level that is being built belongs to no campaign yet.
+        // A level that is still being built isn't in the campaign yet.
         LevelIndex = context.GetGlobal<CampaignModule>().Levels.GetValueOrDefault(((RoundContext)context).Config.LevelId)?.Index ?? 0;
         context.AddDisposable(new EventObserver<RoundAnalyticsEvent>(OnRoundAnalyticsEvent));
     }

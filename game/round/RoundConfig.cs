@@ -16,12 +16,12 @@ public sealed class RoundConfig
     {
         LevelId = levelId;
         IsTutorial = isTutorial;
-        // A copy: the tutorial puts a sector of its own in front.
+        // A copy, because the tutorial adds a sector at the front.
         _sectors = [.. context.GetLevelConfigStorage().GetSectors(levelId) ?? throw new ArgumentException($"there is no level \"{levelId}\"")];
         _descriptionConfig = context.GetLevelDescriptionConfigStorage().GetConfig(levelId) ?? new LevelDescriptionConfig { LevelId = levelId };
     }
 
-    /// <summary>In the order in which they are driven.</summary>
+    /// <summary>The level's sectors in the order in which they are driven.</summary>
     public IReadOnlyList<LevelConfig> Sectors => _sectors;
 
     public LevelDescriptionConfig DescriptionConfig => _descriptionConfig;

@@ -10,8 +10,8 @@ using Game.Client.Round.Weapon;
 namespace Game.Client.Round;
 
 /// <summary>
-/// One ride of one level. The order of the modules is the order in which they are set up, load, and end: the kart stands before
-/// what needs it, the road before what is put onto it, and last the kart is put onto the road.
+/// One ride of one level. The modules are set up, loaded and ended in this order: a module comes after those that it needs. The
+/// last step of loading puts the kart onto the road.
 /// </summary>
 public sealed class RoundContext(IApplication application, RoundConfig config) : ClientContext(application)
 {

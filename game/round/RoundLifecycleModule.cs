@@ -8,7 +8,9 @@ using Game.Client.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>The last step of loading: the kart on the road, the ride waiting for the first tap, the curtain up.</summary>
+/// <summary>
+/// The last step of loading: puts the kart onto the road, lets the ride wait for the first tap, and removes the loading screen.
+/// </summary>
 public sealed class RoundLifecycleModule : IClientContextModule
 {
     private const float BeforePause = 0.1f;
@@ -29,7 +31,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
 
     public async Task Load()
     {
-        // Who touches the blocker does not steer.
+        // Touches on the invisible layer that blocks the screen must not steer the kart.
         if (_uiGlobalModule.Creator.ManualBlocker.Get<InputIgnoreUIComponent>() == null)
             _uiGlobalModule.Creator.ManualBlocker.Add<InputIgnoreUIComponent>();
         _audioModule.PlayBattleAmbient();
@@ -37,7 +39,7 @@ public sealed class RoundLifecycleModule : IClientContextModule
         _uiGlobalModule.SwitchManualBlocker(true);
         _uiModule.Preload<RoundLevelUpWindow>();
         _bossModule.Rehearse();
-        // What loading has left behind would otherwise be cleared away in the middle of the ride.
+        // Collects the garbage of loading now; otherwise that would interrupt the ride.
         Memory.Settle();
         try
         {
@@ -61,14 +63,14 @@ public sealed class RoundLifecycleModule : IClientContextModule
         new AnalyticsEvent.RoundReady().Launch();
     }
 
-    /// <summary>The next ride may lead through another landscape, past other enemies.</summary>
+    /// <summary>Frees the models and textures: the next ride may be in another landscape with other enemies.</summary>
     public Task Unload()
     {
         ModelLibrary.ReleaseAll();
         return Task.CompletedTask;
     }
 
-    /// <summary>A little luck before each ride but the first.</summary>
+    /// <summary>Opens the wheel of coins, before each ride but the first.</summary>
     private void ShowLottery()
     {
         if (_tutorialModule.IsTutorial || _context.IsRouletteDisabled())

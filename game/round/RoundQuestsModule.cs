@@ -4,7 +4,7 @@ using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round;
 
-/// <summary>Tells the quests, once a ride, what the player has done in it.</summary>
+/// <summary>Reports to the quests, once for each ride, what the player has done in it.</summary>
 public sealed class RoundQuestsModule : IClientContextModule
 {
     private static readonly Dictionary<CollectableType, QuestTaskType> CollectTasks = new()
@@ -29,14 +29,14 @@ public sealed class RoundQuestsModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>A ride that was left counts as lost.</summary>
+    /// <summary>A ride that the player has left counts as lost.</summary>
     public Task Unload()
     {
         Commit(false);
         return Task.CompletedTask;
     }
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>Reports the ride's figures. Only the first call has an effect.</summary>
     public void Commit(bool isVictory)
     {
         if (_isCommitted)
@@ -77,7 +77,7 @@ public sealed class RoundQuestsModule : IClientContextModule
             _questModule.AddProgress(tasks.Evolve, 1);
     }
 
-    /// <summary>Whatever the outcome.</summary>
+    /// <summary>Reports which vehicle was used, in a ride won or lost.</summary>
     private void CommitVehicle()
     {
         if (_equipmentModule.CurrentVehicleId == VehicleId.Vehicle01)

@@ -5,7 +5,7 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
-/// <summary>What stands in the round's scene before anything is loaded into it: camera, sun and sky.</summary>
+/// <summary>Builds the round's scene before anything is loaded into it: camera, sun and sky.</summary>
 public static class RoundScene
 {
     public static void Build(Scene scene)
@@ -17,7 +17,7 @@ public static class RoundScene
         var aim = new SceneObject("aim", rig);
         var aimLocal = new SceneObject("aim_local", aim);
         var eye = new SceneObject("camera", rig);
-        // A long lens from far behind: a crowd looks dense, and one sees over its heads.
+        // A narrow view from far behind makes a crowd look dense and still lets one see over it.
         WorldCamera camera = eye.Add<WorldCamera>(view => view.FieldOfView = 46);
 
         rig.Add<CameraBehaviour>(behaviour =>

@@ -7,7 +7,7 @@ using Game.Client.Tutorial;
 
 namespace Game.Client.Round;
 
-/// <summary>The first ride of a new player: it begins on a road of its own.</summary>
+/// <summary>The first ride of a new player, which begins on a road of its own.</summary>
 public sealed class RoundTutorialModule : IClientContextModule
 {
     [FromContext] private readonly UIModule _uiModule = null!;
@@ -27,7 +27,7 @@ public sealed class RoundTutorialModule : IClientContextModule
         _isConditionFitted = _tutorialModule.IsRoundTutorialCompleted();
         if (!IsTutorial)
             return;
-        // Before any module loads: the road begins with the first sector of the list.
+        // Has to happen before any module is loaded, because loading begins with the list's first sector.
         SetupTutorialChunk(_config.Sectors[0]);
         context.AddDisposable(context.Scheduler.ScheduleUpdate(OnUpdate));
     }
@@ -56,7 +56,7 @@ public sealed class RoundTutorialModule : IClientContextModule
         RoadPresetId = origin.RoadPresetId,
     });
 
-    /// <summary>They speak of what stands on the screen, which comes later than this module.</summary>
+    /// <summary>Waits for the ride's interface, which the hints point at and which is loaded after this module.</summary>
     private async Task ShowHints()
     {
         await Wait.Until(_uiModule.IsWindowOpened<RoundInterfaceWidget>, _life.Token);

@@ -7,7 +7,7 @@ using Game.Client.Tutorial;
 
 namespace Game.Client.Round;
 
-/// <summary>The ride's score, and what it is worth in the end.</summary>
+/// <summary>The ride's score: distance, time and kills, and the rewards for them.</summary>
 public sealed class ScoreModule : IClientContextModule
 {
     [FromContext] private readonly EnemyModule _enemyModule = null!;
@@ -30,10 +30,10 @@ public sealed class ScoreModule : IClientContextModule
     private float _timeFloat;
     private int _timeInteger = -1;
 
-    /// <summary>Metres since the start.</summary>
+    /// <summary>Metres driven since the start.</summary>
     public float Path => _levelModule.Progress.PathTraveled;
 
-    /// <summary>0 until the road is there.</summary>
+    /// <summary>The driven part of the level, 0 to 1; 0 while the road is loading.</summary>
     public float PathProgress => _levelModule.LevelTotalLength > 0 ? Maths.Clamp01(Path / _levelModule.LevelTotalLength) : 0;
 
     public int Kills => _enemyModule.ScoreKills;
@@ -42,13 +42,13 @@ public sealed class ScoreModule : IClientContextModule
 
     public float Time => _timeFloat;
 
-    /// <summary>Minutes and seconds.</summary>
+    /// <summary>The time driven, in minutes and seconds, such as "02:31".</summary>
     public string Timer => $"{(int)_timeFloat / 60:00}:{(int)_timeFloat % 60:00}";
 
-    /// <summary>This one included.</summary>
+    /// <summary>How often the player has ridden this level, the present ride included.</summary>
     public int Attempts { get; private set; }
 
-    /// <summary>As it was before this ride.</summary>
+    /// <summary>The player's longest distance on this level before the present ride.</summary>
     public float BestPath { get; private set; }
 
     public void Setup(IClientContext context)
@@ -87,7 +87,7 @@ public sealed class ScoreModule : IClientContextModule
 
     public int GetExperienceWithCompletedLevelsProfit(int exp) => _campaignModule.AddLevelsProfit(exp, _config.ExperienceProfitLevelMultiplier);
 
-    /// <summary>Metres between two presents, over all rides.</summary>
+    /// <summary>Metres, counted over all rides, after which the player gets the next piece of equipment.</summary>
     public int GetEquipmentEveryMeterCumulative() => (int)Math.Max(_config.EquipmentEveryMeterMin,
         _config.EquipmentEveryMeterCumulative + _config.EquipmentProfitLevelSummation * _campaignModule.CompletedLevelsCount);
 
@@ -112,7 +112,7 @@ public sealed class ScoreModule : IClientContextModule
 
     public void AddItem(InventoryItemId itemId, int count) => _collectedItems[itemId] = _collectedItems.GetValueOrDefault(itemId) + count;
 
-    /// <summary>The wheel of abilities. False while it has to wait for another choice: ask again.</summary>
+    /// <summary>Opens the wheel of abilities. False when another window is open: try again later.</summary>
     public bool ShowAbilityLottery()
     {
         if (!_liveModule.IsAlive || _uiModule.IsWindowOpened<RoundLevelUpWindow>())
@@ -124,14 +124,17 @@ public sealed class ScoreModule : IClientContextModule
         return true;
     }
 
-    /// <summary>Kilometres with one figure and their unit.</summary>
+    /// <summary>A distance as text: kilometres with one decimal and the unit.</summary>
     public string ConvertPathString(float distance) => (_localizationTools ??= new LocalizationTools(_context)).ConvertToDistance(distance);
 
     public void SaveProgress() => _campaignModule.SetProgress(_context.Config.LevelId, _liveModule.IsCompleted, Path, Time);
 
     public void CommitRidePath() => _userData.IncrementTotalRidePath(Path);
 
-    /// <summary>Call it before <see cref="GetAndCommitRewardItems"/>: it takes what it is made from.</summary>
+    /// <summary>
+    /// Makes the equipment that this ride has earned from collected items, and removes those. Must be called before <see
+    /// cref="GetAndCommitRewardItems"/>, which pays out the remaining ones.
+    /// </summary>
     public List<EquipmentItem> GetAndCommitRewardItemEquipment()
     {
         int every = GetEquipmentEveryMeterCumulative(), count = CountRewards(_userData.RewardEquipmentRidePath, every);
@@ -160,7 +163,7 @@ public sealed class ScoreModule : IClientContextModule
         return items;
     }
 
-    /// <summary>How many whole intervals have been driven and not been paid.</summary>
+    /// <summary>How many rewards the player gets for the whole distance: one for each interval driven since the last reward.</summary>
     private int CountRewards(float paidPath, int every) => every <= 0 ? 0 : (int)(Math.Max(0, _userData.TotalRidePath - paidPath) / every);
 
     private void OnUpdate(float dt)

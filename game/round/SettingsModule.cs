@@ -5,14 +5,14 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>What the player brings into the ride: vehicle, gear and talents, as they are when it begins.</summary>
+/// <summary>The vehicle, equipment and talents that the player has chosen for this ride.</summary>
 public sealed class SettingsModule : IClientContextModule
 {
-    /// <summary>Every player has it.</summary>
+    /// <summary>The vehicle that every player owns.</summary>
     public const VehicleId FallbackVehicle = VehicleId.Vehicle02;
 
     [FromContext] private readonly TalentsModule _talentsModule = null!;
-    // Most bonuses of one kind share an origin: the last one counts, they do not add up.
+    // The common origin of bonuses that don't add up: of each kind the last one counts.
     private readonly object _bonus = new();
     private EquipmentSummary _equipmentSummary;
     private EquipmentBonusConfigStorage _bonusConfigStorage = null!;
@@ -60,7 +60,7 @@ public sealed class SettingsModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>The damage of one hit.</summary>
+    /// <summary>The damage of one hit. Each call decides anew whether the hit is critical.</summary>
     public int GetAttack(AbilityId abilityId) => Modifiers.GetAttack(BaseAttack, abilityId);
 
     private static VehicleConfig FindVehicle(VehicleConfigStorage storage, VehicleId id)
@@ -119,7 +119,7 @@ public sealed class SettingsModule : IClientContextModule
         }
     }
 
-    /// <summary>Some gear makes the player angry, once a ride.</summary>
+    /// <summary>Some equipment makes the kart stronger once it has been repaired, once for each ride.</summary>
     private void OnHeroRevived(HeroReviveEvent e)
     {
         if (_isHeroRevived)

@@ -3,7 +3,7 @@ using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round;
 
-/// <summary>Counts what happens in a ride.</summary>
+/// <summary>Counts damage, kills and pickups of a ride.</summary>
 public sealed class StatisticModule : IClientContextModule
 {
     private readonly Dictionary<EnemyType, int> _totalEnemies = [];
@@ -21,7 +21,7 @@ public sealed class StatisticModule : IClientContextModule
 
     public int TotalHeal => (int)_totalHeal;
 
-    /// <summary>Those made by an ability; who is run over counts by kind only.</summary>
+    /// <summary>Enemies killed by abilities. Those that the kart has run over are only in <see cref="TypeKills"/>.</summary>
     public int TotalKills { get; private set; }
 
     public IReadOnlyDictionary<AbilityId, int> AbilityKills => _abilityKills;
@@ -30,10 +30,10 @@ public sealed class StatisticModule : IClientContextModule
 
     public IReadOnlyDictionary<CollectableType, int> Collects => _collects;
 
-    /// <summary>To enemies and bosses.</summary>
+    /// <summary>Damage done to enemies and bosses, by ability.</summary>
     public IReadOnlyDictionary<AbilityId, int> DamageDealt => _damageDealt;
 
-    /// <summary>By the kart, after its armour.</summary>
+    /// <summary>The health that the kart has lost, by cause; what its armour took isn't counted.</summary>
     public IReadOnlyDictionary<DamageSource, int> DamageTaken => _damageTaken;
 
     public void Setup(IClientContext context)
@@ -42,7 +42,7 @@ public sealed class StatisticModule : IClientContextModule
         _leagueConfig = context.GetCommonConfig().League;
     }
 
-    /// <summary>Keeps everything: the quests read it after this.</summary>
+    /// <summary>Nothing is cleared here: the quests read the figures when the round ends.</summary>
     public Task Unload() => Task.CompletedTask;
 
     public void OnEnemyKill(AbilityId abilityId)
@@ -65,7 +65,7 @@ public sealed class StatisticModule : IClientContextModule
 
     public void OnCollect(CollectableType type) => Count(_collects, type);
 
-    /// <param name="amount">What was really restored.</param>
+    /// <param name="amount">The health that the kart really gained.</param>
     public void OnHeal(float amount) => _totalHeal += amount;
 
     public void OnObstacleSpawned() => _totalObstacles++;

@@ -6,8 +6,8 @@ using Game.Client.Presets;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The camera's rig. It follows the road beside the kart instead of the kart itself: moved aside as the kart is, drawn back by
-/// its speed, and it looks further ahead the sharper the road bends.
+/// Moves the camera along the road, next to the kart rather than fixed to it. It follows the kart sideways, draws back at high
+/// speed, and looks further ahead in bends.
 /// </summary>
 public sealed class CameraBehaviour : Component
 {
@@ -17,8 +17,8 @@ public sealed class CameraBehaviour : Component
     private const float AimRate = 3;
 
     /// <summary>
-    /// To have a companion in the picture the camera goes a little to the other side of the kart and turns towards it: shares of
-    /// the metres between the two. So the kart hardly leaves the middle.
+    /// To show a boss or another companion beside the kart, the camera moves to the kart's other side and turns: both as shares
+    /// of the metres between kart and companion. So the kart stays near the middle of the picture.
     /// </summary>
     private const float CompanionStep = 0.17f, CompanionTurn = 0.22f, CompanionRate = 2.5f;
 
@@ -48,24 +48,24 @@ public sealed class CameraBehaviour : Component
 
     public VirtualCamera VirtualCamera { get; set; } = null!;
 
-    /// <summary>Below the offset: the camera's place as the preset tells it.</summary>
+    /// <summary>The camera's place as set by the preset; a child of <see cref="DummyOffset"/>.</summary>
     public Transform TransformPosition { get; set; } = null!;
 
     public Transform TransformAimGlobal { get; set; } = null!;
 
     public Transform TransformAimLocal { get; set; } = null!;
 
-    /// <summary>On the road, turned as the road is.</summary>
+    /// <summary>The middle of the road beside the kart, turned along the road.</summary>
     public Transform DummyCenter { get; set; } = null!;
 
-    /// <summary>Below the centre, as far aside as the kart.</summary>
+    /// <summary>A child of <see cref="DummyCenter"/>, moved sideways as far as the kart is.</summary>
     public Transform DummyOffset { get; set; } = null!;
 
     public void Setup() => VirtualCamera.Damping = _damping;
 
     public void Setup(CommonConfig.RoundShakeConfig shakeConfig) => _shakeConfig = shakeConfig;
 
-    /// <summary>Goes over to another preset.</summary>
+    /// <summary>Changes the framing gradually to that of another preset.</summary>
     public void Setup(PresetCameraConfig config)
     {
         _oldConfig = _config ?? config;
@@ -84,10 +84,10 @@ public sealed class CameraBehaviour : Component
 
     public void Disable() => _isMoving = false;
 
-    /// <param name="companion">What else is to be seen, in metres right of the kart.</param>
+    /// <param name="companion">Metres from the kart to its right at which something else has to be in the picture; 0 for nothing.</param>
     public void Move(in CameraInputData data, float speedRatio, float companion = 0)
     {
-        // No sector has been entered yet.
+        // The kart hasn't entered a sector yet, so there is no road direction to follow.
         if (data.Rotation == default)
             return;
         _companion += (companion - _companion) * Maths.Clamp01(CompanionRate * Time.Delta);
@@ -95,7 +95,7 @@ public sealed class CameraBehaviour : Component
         Quaternion rotation = Quaternion.Slerp(_rotation, data.Rotation, Maths.Clamp01(RotationLerpingFactor * Time.Delta));
         if (_isMoving && (Maths.Angle(_rotation, rotation) > CameraAngleThreshold || Vector3.Distance(_position, data.Position) > CameraDistanceThreshold))
         {
-            // Put elsewhere on the road: the view is there at once.
+            // The kart has been put elsewhere: jump to the new view instead of gliding there.
             rotation = data.Rotation;
             VirtualCamera.Cut();
         }
@@ -109,7 +109,7 @@ public sealed class CameraBehaviour : Component
 
     public void Shake() => Shake(_shakeConfig.Intensity, _shakeConfig.Frequency, new Vector3(_shakeConfig.OffsetX, 0, _shakeConfig.OffsetZ), _shakeConfig.Duration);
 
-    /// <summary>A second one starts anew, in full.</summary>
+    /// <summary>Shakes the camera. A new shake replaces the one before.</summary>
     public void Shake(float intensity, float frequency, Vector3 offset, float duration)
     {
         StopShake();
@@ -166,13 +166,13 @@ public sealed class CameraBehaviour : Component
         _cameraGlobalAim = right * (data.OffsetSide * data.Offset2d + _companion * CompanionTurn) + Maths.Lerp(data.FutureCurvePositionMin, data.FutureCurvePositionMax, _angleFactor);
     }
 
-    /// <param name="isExact">Without its own smoothing, and without that of the camera.</param>
+    /// <param name="isExact">Moves at once, without smoothing.</param>
     private void MoveRig(bool isExact)
     {
         Vector3 target = _position + _rotation.Rotate(_positionOffsetBySpeed * Maths.Clamp01(_speedRatio));
         if (_isManualDumping && !isExact)
         {
-            // One velocity for both steps: the second starts from what the first has left.
+            // Both steps share one velocity: the second continues where the first ended.
             Vector3 velocity = Vector3.Zero;
             DummyCenter.Position = Maths.SmoothDamp(DummyCenter.Position, target, ref velocity, _positionManualDumping, Time.Delta);
             DummyOffset.LocalPosition = Maths.SmoothDamp(DummyOffset.LocalPosition, _offset, ref velocity, _offsetManualDumping, Time.Delta);

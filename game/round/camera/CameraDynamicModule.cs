@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Draws the world a little smaller than the phone's screen, and measures what a frame takes.</summary>
+/// <summary>Draws the world at a lower resolution than the window's, and measures how long frames take.</summary>
 public sealed class CameraDynamicModule : IClientContextModule
 {
     private const int MeasurePerFrames = 10;
@@ -47,7 +47,7 @@ public sealed class CameraDynamicModule : IClientContextModule
         ApplyScale();
     }
 
-    /// <summary>A window smaller than the phone's screen is never drawn blurred.</summary>
+    /// <summary>Sets the resolution. A small window is drawn at its full resolution, so that it isn't blurred.</summary>
     public void ApplyScale()
     {
         World3D world = _cameraModule.Camera.World;

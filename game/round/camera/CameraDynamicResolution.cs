@@ -4,7 +4,9 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Draws the world coarser while frames take too long. No scene uses it; put it beside a camera to try it out.</summary>
+/// <summary>
+/// Lowers the resolution of the world while frames take too long. Not used in any scene; add it beside a camera to try it out.
+/// </summary>
 public sealed class CameraDynamicResolution : Component
 {
     private const float CheckTime = 0.5f;
@@ -21,7 +23,7 @@ public sealed class CameraDynamicResolution : Component
 
     public float MaxFPS { get; set; } = 55;
 
-    /// <summary>Seconds before the first look.</summary>
+    /// <summary>Seconds before frames are measured for the first time.</summary>
     public float Delay { get; set; }
 
     protected override void OnStarted() => _nextCheck = Time.UnscaledNow + Delay;

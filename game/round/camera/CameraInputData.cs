@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Game.Client.Round;
 
-/// <summary>The road around the kart, as camera and light need it.</summary>
+/// <summary>The road around the kart, as the camera and the sun need it.</summary>
 public struct CameraInputData
 {
     public float RoadWidth;
     public Vector3 PlayerPosition;
 
-    /// <summary>The road's middle beside the kart.</summary>
+    /// <summary>The middle of the road beside the kart.</summary>
     public Vector3 Position;
     public Quaternion Rotation;
 
-    /// <summary>Two places further along the road, and the ways there.</summary>
+    /// <summary>Two points further along the road, and the directions to them.</summary>
     public Vector3 FutureCurvePositionMin;
     public Vector3 FutureCurvePositionMax;
     public Vector3 FutureCurveDirectionMin;
     public Vector3 FutureCurveDirectionMax;
 
-    /// <summary>Degrees to the far place; positive when the road bends to the right.</summary>
+    /// <summary>Degrees from the road's present direction to the further point; positive in a bend to the right.</summary>
     public float FutureAngle;
 
     public float Offset2d;

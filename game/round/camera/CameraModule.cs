@@ -6,7 +6,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Keeps the camera with the kart and changes its framing along the level.</summary>
+/// <summary>Lets the camera follow the kart and changes its framing along the level.</summary>
 public sealed class CameraModule : IClientContextModule
 {
     [FromContext] private readonly HeroModule _heroModule = null!;
@@ -23,7 +23,7 @@ public sealed class CameraModule : IClientContextModule
 
     public WorldCamera Camera => _camera.Camera;
 
-    /// <summary>The road around the kart, as the camera last saw it.</summary>
+    /// <summary>The road around the kart in the last frame.</summary>
     public CameraInputData Data => _data;
 
     public void Setup(IClientContext context)
@@ -49,7 +49,9 @@ public sealed class CameraModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>For this frame: something big that is to be seen whole beside the kart, so many metres to its right.</summary>
+    /// <summary>
+    /// Keeps something big beside the kart in the picture, in this frame. Takes its distance to the kart's right, in metres.
+    /// </summary>
     public void Include(float aside) => _companion = aside;
 
     public void Shake() => _camera.Shake();
@@ -70,7 +72,7 @@ public sealed class CameraModule : IClientContextModule
         _companion = 0;
     }
 
-    /// <summary>Each preset holds until the progress that it bears; the last one stays.</summary>
+    /// <summary>Chooses the preset for the present progress. Each one holds up to a progress of its own, the last one to the end.</summary>
     private void UpdatePreset()
     {
         if (_conditions.Count == 0)

@@ -4,19 +4,21 @@ using Engine;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The operator behind the camera: it follows one object, each axis at its own pace, looks at another, and can be shaken.
-/// It works in real time, through pauses.
+/// Calculates where the camera is: it follows one object, with a delay of its own on each axis, looks at another, and can shake.
+/// It runs in real time, also while the game is paused.
 /// </summary>
 public sealed class VirtualCamera : Component
 {
-    /// <summary>Damping is the time after which a hundredth of the gap is left.</summary>
+    /// <summary>Makes "damping" the time after which only a hundredth of the distance is left: -ln(0.01).</summary>
     private const float Rest = 4.605f;
 
-    /// <summary>Metres and degrees of a shake of strength 1.</summary>
+    /// <summary>How far a shake of strength 1 moves the camera, in metres, and how far it turns it, in degrees.</summary>
     private const float ShakeWay = 0.3f;
     private const float ShakeAngle = 1.2f;
 
-    /// <summary>However far aside it has to look, what it follows stays within so many degrees of the picture's middle.</summary>
+    /// <summary>
+    /// The subject stays within this many degrees of the picture's middle, even if the camera looks at something beside it.
+    /// </summary>
     private const float SubjectAside = 6;
 
     private Vector3 _position;
@@ -27,13 +29,13 @@ public sealed class VirtualCamera : Component
 
     public Transform LookAt { get; set; } = null!;
 
-    /// <summary>What the picture is of.</summary>
+    /// <summary>The object that must stay near the middle of the picture.</summary>
     public Transform Subject { get; set; } = null!;
 
-    /// <summary>Seconds, in the followed object's own directions; 0 keeps hard on it.</summary>
+    /// <summary>Seconds by which the camera lags behind, for each axis of the followed object; 0 follows at once.</summary>
     public Vector3 Damping { get; set; }
 
-    /// <summary>How far it shakes; 0 is still.</summary>
+    /// <summary>The strength of the shaking; 0 for none.</summary>
     public float AmplitudeGain { get; set; }
 
     public float FrequencyGain { get; set; }
@@ -41,10 +43,10 @@ public sealed class VirtualCamera : Component
     /// <summary>The point around which a shake turns.</summary>
     public Vector3 PivotOffset { get; set; }
 
-    /// <summary>The next picture is taken from the goal, as if it had always been there.</summary>
+    /// <summary>Jumps to the goal in the next frame instead of gliding there.</summary>
     public void Cut() => _isCut = true;
 
-    /// <summary>Moves this object.</summary>
+    /// <summary>Moves the camera on by one frame.</summary>
     public void Solve(float dt)
     {
         Vector3 goal = Follow.Position;
@@ -78,10 +80,10 @@ public sealed class VirtualCamera : Component
         return Maths.AngleAxis(aside - kept, Maths.Up) * Maths.LookRotation(view);
     }
 
-    /// <summary>The share of a gap that is still there after a while.</summary>
+    /// <summary>The share of a distance that is left after a time.</summary>
     private static float Left(float damping, float dt) => damping <= 0 ? 0 : MathF.Exp(-Rest * dt / damping);
 
-    /// <summary>Wanders smoothly between about -1 and 1 times the strength.</summary>
+    /// <summary>A smooth random value for shaking, between about -1 and 1 times the strength.</summary>
     private float Noise(int channel)
     {
         double t = _noiseTime * 60 + channel * 31.7;

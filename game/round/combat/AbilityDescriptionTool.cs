@@ -7,8 +7,8 @@ using Newtonsoft.Json;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Fills the placeholders of descriptions with the fields of a data record: {damage}, or {damage|relative} for the change
-/// since the record of the level before.
+/// Fills the placeholders of ability descriptions with numbers from the config: {damage} becomes the number itself,
+/// {damage|relative} its change since the level below.
 /// </summary>
 public static partial class AbilityDescriptionTool
 {
@@ -22,7 +22,7 @@ public static partial class AbilityDescriptionTool
 
     private static readonly Dictionary<Type, Dictionary<string, FieldInfo>> Markups = [];
 
-    /// <summary>The placeholders in order, each with the name of its field and its modifier.</summary>
+    /// <summary>Finds the placeholders of a text, in order, each with its field name and its modifier such as "relative".</summary>
     public static List<(string Match, string Value, string Modifier)> GetDescriptionArguments(string text)
     {
         var arguments = new List<(string, string, string)>();
@@ -78,10 +78,10 @@ public static partial class AbilityDescriptionTool
         _ => Write(current),
     };
 
-    /// <summary>From nothing to something is told as a whole.</summary>
+    /// <summary>A rise from 0 counts as 100 %.</summary>
     private static int GetPercentage(float current, float previous) => previous == 0 ? 100 : Truncate((current - previous) / previous * 100);
 
-    /// <summary>25 may be a hair less by the time it is worked out, and shall not read 24.</summary>
+    /// <summary>Rounds first, because a calculated 25 may be 24.9999 and must not be shown as 24.</summary>
     private static int Truncate(float number) => (int)MathF.Round(number, 3);
 
     private static string Write(float number) => number.ToString("G7", CultureInfo.InvariantCulture);

@@ -5,18 +5,18 @@ using Engine.Drawing;
 namespace Game.Client.Round.Culling;
 
 /// <summary>
-/// Switches off what the camera does not see, a few things each frame: all within a sixth of a second while it turns, within a
-/// third while it is steady.
+/// Switches off objects that the camera doesn't see. It checks a few in each frame: all of them within a sixth of a second while
+/// the camera turns, within a third otherwise.
 /// </summary>
 public sealed class FrustumCulling : Component
 {
     private const int HandleInFramesMin = 5;
     private const int HandleInFramesMax = 20;
 
-    /// <summary>Degrees a frame.</summary>
+    /// <summary>Degrees per frame from which on the camera counts as turning.</summary>
     private const float HandleMinAngle = 2;
 
-    /// <summary>How far outside the picture an edge still counts as seen, as a share of it.</summary>
+    /// <summary>How far outside the picture a point still counts as visible, as a share of the picture.</summary>
     private const float Margin = 0.1f;
 
     private readonly List<FrustumCullingObject> _objects = [];
@@ -26,13 +26,13 @@ public sealed class FrustumCulling : Component
     private int _index;
     private bool _isHandling;
 
-    /// <summary>Also switches off what is too far away; 0 does not.</summary>
+    /// <summary>Objects further away than this are switched off too; 0 for no limit.</summary>
     public float DistanceToCull { get; set; }
 
-    /// <summary>What is far need not be looked at.</summary>
+    /// <summary>Checks the distance first; distant objects need no further check.</summary>
     public bool PrioritizeDistanceCulling { get; set; }
 
-    /// <summary>How many were examined in the last frame.</summary>
+    /// <summary>How many objects were checked in the last frame.</summary>
     public int Examined { get; private set; }
 
     public void SetCamera(WorldCamera camera)
@@ -45,7 +45,7 @@ public sealed class FrustumCulling : Component
 
     public void Add(FrustumCullingObject cullable)
     {
-        // Switched off in its last use, perhaps.
+        // It may have been switched off when it was last used.
         cullable.EnableObject();
         if (!_objects.Contains(cullable))
             _objects.Add(cullable);
@@ -66,7 +66,7 @@ public sealed class FrustumCulling : Component
         ViewCamera view = _camera.View;
         for (int left = Math.Max(1, _objects.Count / _handleInFrames); left > 0; left--)
         {
-            // Objects may have gone since the last frame.
+            // The list may have become shorter since the last frame.
             if (_index >= _objects.Count)
                 _index = 0;
             Examine(_objects[_index++], view);
@@ -100,7 +100,7 @@ public sealed class FrustumCulling : Component
             else if (point.Z >= -Margin && point.Y >= -Margin && point.Y <= 1 + Margin)
                 return true;
         }
-        // What reaches from one side of the picture to the other is in it.
+        // An object with corners on both sides of the picture crosses it, even if no corner is inside.
         return isAhead && isLeft && isRight;
     }
 }

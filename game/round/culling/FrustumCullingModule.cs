@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.Round.Culling;
 
-/// <summary>Knows what can be switched off while it is out of view, from the first tap on.</summary>
+/// <summary>Holds the objects that can be switched off while the camera doesn't see them. Active from the player's first tap.</summary>
 public sealed class FrustumCullingModule : IClientContextModule
 {
     [FromContext] private readonly CameraModule _cameraModule = null!;

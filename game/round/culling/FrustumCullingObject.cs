@@ -3,19 +3,19 @@ using Engine;
 
 namespace Game.Client.Round.Culling;
 
-/// <summary>An object that the camera may switch off while it does not see it. Its edges are markers around it.</summary>
+/// <summary>An object that is switched off while the camera doesn't see it. Markers around it show how far it reaches.</summary>
 public sealed class FrustumCullingObject : Component
 {
     private Transform? _center;
 
     public Transform?[] Edges { get; set; } = new Transform?[4];
 
-    /// <summary>Switch another object in place of this one.</summary>
+    /// <summary>Switches the parent object off instead of this one.</summary>
     public bool DisableParent { get; set; }
 
     public Transform? ParentTransform { get; set; }
 
-    /// <summary>Switched off by the camera.</summary>
+    /// <summary>Whether the object is switched off because the camera doesn't see it.</summary>
     public bool TurnedOff { get; private set; }
 
     public Vector3 Center => (_center ?? Transform).Position;

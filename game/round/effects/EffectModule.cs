@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Lets things burst where they are. Nobody has to keep the effect: it plays to its end and is used again.</summary>
+/// <summary>Plays particle effects. Callers don't have to keep them: an effect is reused when it is over.</summary>
 public sealed class EffectModule : IClientContextModule
 {
     private PlayingEffects _playing = null!;
@@ -16,11 +16,11 @@ public sealed class EffectModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Makes some of an effect before the first is needed, while nobody drives yet.</summary>
+    /// <summary>Creates effects in advance, so that none has to be created while driving.</summary>
     public void Prepare(ParticleEffect effect, int count) => _playing.Prepare(effect, count);
 
-    /// <param name="velocity">Of what goes to pieces: its scrap flies on.</param>
-    /// <param name="rotation">Turns forward into the direction the particles leave in.</param>
+    /// <param name="velocity">The speed of what breaks; its pieces keep it.</param>
+    /// <param name="rotation">Turns "forward" into the direction in which the particles fly.</param>
     public void Play(ParticleEffect effect, Vector3 position, float scale = 1, Vector3 velocity = default, Quaternion? rotation = null)
     {
         Particles particles = _playing.Take(effect);
@@ -29,7 +29,7 @@ public sealed class EffectModule : IClientContextModule
         particles.Restart();
     }
 
-    /// <summary>The same on something that moves: particles that are local to the effect stay with it.</summary>
+    /// <summary>Plays an effect on a moving object. Particles that are local to the effect move along.</summary>
     public void PlayOn(Transform carrier, ParticleEffect effect, Vector3 offset, float scale = 1, Quaternion? rotation = null)
     {
         Particles particles = _playing.Take(effect, carrier, offset);
@@ -38,6 +38,6 @@ public sealed class EffectModule : IClientContextModule
         particles.Restart();
     }
 
-    /// <summary>How many of an effect can be seen now.</summary>
+    /// <summary>How many effects of a kind are playing now.</summary>
     public int Count(ParticleEffect effect) => _playing.Count(effect);
 }

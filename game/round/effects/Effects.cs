@@ -4,20 +4,20 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Effects;
 
-/// <summary>What bursts, smokes and sparkles in a ride. Start each with a <see cref="Particles"/> of its own.</summary>
+/// <summary>The particle effects of a ride. To play one, give it to a <see cref="Particles"/> object.</summary>
 public static class Effects
 {
     private static readonly Color Flame = Color.Hex("FF8A1E"), Yellow = Color.Hex("FFC81E"), Pale = Color.Hex("FFF3B8"), Soot = Color.Hex("5A3A44");
 
-    /// <summary>Plume behind a wheel; move it along and it keeps its length. One for each landscape.</summary>
+    /// <summary>The dust behind a wheel, for each landscape. Its length stays the same when it is moved along.</summary>
     public static readonly ParticleEffect Dust = DustOf(Color.Hex("F0E5CE")), SnowDust = DustOf(Color.Hex("D6E6FF")), NightDust = DustOf(Color.Hex("F4D4DC"));
 
-    /// <summary>Flakes or sparks hanging in the air; let it travel well ahead of the camera, which drives through them.</summary>
+    /// <summary>Snowflakes or sparks in the air. Should move along well ahead of the camera, which then drives through them.</summary>
     public static readonly ParticleEffect Snow = AirOf(150, Color.Hex("FFFFFF"), 0.12f, 1.6f), Fireflies = AirOf(60, Color.Hex("C8F06A"), 0.16f, -0.2f);
 
     /// <summary>
-    /// Over in less than a second: balls of fire in a crown of spikes, cogs and blocks; 6 m wide at scale 1. Its forward points
-    /// away from the player, so that he sees the pale middle in front of the soot.
+    /// An explosion: balls of fire with spikes and scrap, 6 m wide at scale 1, over in less than a second. Its forward must point
+    /// away from the player, who then sees the pale middle in front of the soot.
     /// </summary>
     public static readonly ParticleEffect Blast = new(false,
         Fire(7, Soot, (0.7f, 1.1f), (1.7f, 2.5f), 0.95f, 0, 1.6f),
@@ -38,20 +38,20 @@ public static class Effects
         Scrap(Shapes.Block, 6, Color.Hex("7B4BB0"), 0.15f),
         Smoke(6, 0.9f));
 
-    /// <summary>The kart itself blows up: fire and soot slide on with the wreck.</summary>
+    /// <summary>The explosion of the kart itself: fire and soot move on with the wreck.</summary>
     public static readonly ParticleEffect KartBlast = new(false, [.. Blast.Emitters.Select(emitter => emitter with { IsLocal = !emitter.Bounces })]);
 
-    /// <summary>Metal on metal; points where they fly.</summary>
+    /// <summary>Sparks of metal hitting metal; they fly forward.</summary>
     public static readonly ParticleEffect Sparks = new(false, new Emitter
     {
         Kind = ParticleKind.Streak, Burst = 9, Spread = 55, Speed = (6, 13), Gravity = 14, Drag = 2, Life = (0.15f, 0.4f), Size = 0.09f,
         Stretch = 0.05f, Color = Color.Hex("FFD36A"), Alpha = new Curve((0, 1), (0.6f, 1), (1, 0)), Light = 1.8f, Bounces = true,
     });
 
-    /// <summary>The same for as long as something scrapes along.</summary>
+    /// <summary>The same sparks, for as long as something scrapes along.</summary>
     public static readonly ParticleEffect Grinding = new(true, Sparks.Emitters[0] with { Burst = 0, Rate = 60, Duration = 1 });
 
-    /// <summary>Something heavy comes down: a ring of dust runs outwards, sparks fly.</summary>
+    /// <summary>The landing of something heavy: a ring of dust spreads, sparks fly.</summary>
     public static readonly ParticleEffect Landing = new(false,
         new Emitter
         {
@@ -60,7 +60,7 @@ public static class Effects
         },
         Sparks.Emitters[0] with { Burst = 22, Spread = 78, Start = (1.2f, 1.6f), Life = (0.3f, 0.6f), Size = 0.13f });
 
-    /// <summary>A wreck burns.</summary>
+    /// <summary>The fire and smoke of a burning wreck.</summary>
     public static readonly ParticleEffect Burning = new(true,
         new Emitter
         {
@@ -73,10 +73,10 @@ public static class Effects
             Color = Yellow, ColorAtEnd = Flame, Alpha = 0.9f, Light = 1.3f,
         });
 
-    /// <summary>The kart has learnt something: a ring runs outwards over the road, sparks climb. Forward points up.</summary>
+    /// <summary>The kart has a new ability: a ring spreads on the road, sparks rise. Its forward must point up.</summary>
     public static readonly ParticleEffect LevelUp = Learnt("FFD23C", "FFF0A0"), Evolved = Learnt("B060FF", "FFD95A");
 
-    /// <summary>Something was picked up.</summary>
+    /// <summary>Sparks where a pickup was collected.</summary>
     public static readonly ParticleEffect Pickup = new(false, new Emitter
     {
         Kind = ParticleKind.Halo, Burst = 7, Spread = 180, Speed = (2, 4), Drag = 4, Life = (0.25f, 0.45f), Size = (0.15f, 0.3f),

@@ -4,13 +4,13 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>A thing goes to pieces: each part of its model flies by itself, all of them drawn as one thing.</summary>
-/// <param name="life">Seconds until nothing is left.</param>
+/// <summary>Lets a model break: each part flies by itself, but all are drawn in one call.</summary>
+/// <param name="life">Seconds until all parts are gone.</param>
 public sealed class FlyingParts(Model model, float life = 0.65f)
 {
     private const float Gravity = 24;
 
-    /// <summary>They shrink away in the last part of their life.</summary>
+    /// <summary>The share of their life after which the parts begin to shrink.</summary>
     private const float ShrinksFrom = 0.7f;
 
     private readonly Flight[] _flights = new Flight[model.PartCount];
@@ -19,7 +19,7 @@ public sealed class FlyingParts(Model model, float life = 0.65f)
 
     public bool IsFlying => _age < life;
 
-    /// <summary>Every part begins where it is in the whole thing.</summary>
+    /// <summary>Puts every part where it is in the unbroken model.</summary>
     public void Start(in Matrix4x4 place)
     {
         _age = 0;
@@ -31,8 +31,8 @@ public sealed class FlyingParts(Model model, float life = 0.65f)
         }
     }
 
-    /// <summary>A part that is not thrown is not to be seen.</summary>
-    /// <param name="spin">Degrees a second, about any axis.</param>
+    /// <summary>Throws a part. Parts that are never thrown stay invisible.</summary>
+    /// <param name="spin">Degrees per second, about a random axis.</param>
     public void Throw(int part, Vector3 velocity, float spin)
     {
         ref Flight flight = ref _flights[part];

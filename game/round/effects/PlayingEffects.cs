@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Every burst of the ride that plays, and those that wait for their next turn.</summary>
+/// <summary>All particle effects that are playing, and those that are waiting to be reused.</summary>
 public sealed class PlayingEffects : WorldVisual
 {
     private readonly Dictionary<ParticleEffect, Stack<Particles>> _idle = new(ReferenceEqualityComparer.Instance);
@@ -17,7 +17,7 @@ public sealed class PlayingEffects : WorldVisual
             idle.Push(new Particles(effect));
     }
 
-    /// <param name="carrier">Something that moves: the effect stays with it.</param>
+    /// <param name="carrier">A moving object that the effect stays with.</param>
     public Particles Take(ParticleEffect effect, Transform? carrier = null, Vector3 offset = default)
     {
         Particles particles = IdleOf(effect).TryPop(out Particles? idle) ? idle : new Particles(effect);

@@ -3,45 +3,49 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Effects;
 
-/// <summary>What bursts on the road. "Facing" ones start with the identity rotation, all others with forward = up.</summary>
+/// <summary>
+/// Particle effects on the road. Those marked "facing" are started without a rotation, all others with forward pointing up.
+/// </summary>
 public static class RoadEffects
 {
     private static readonly Color Cream = Color.Hex("FFF3D6"), Yellow = Color.Hex("FFC81E"), Steel = Color.Hex("8592A0"), Skin = Color.Hex("57C4AE"), Cloth = Color.Hex("7B4BB0"), Ice = Color.Hex("7BE8FF");
 
-    /// <summary>An enemy on foot bursts. Facing; 1.3 m above its feet. Together with the bits.</summary>
+    /// <summary>An enemy on foot bursts; played 1.3 m above its feet together with <see cref="WalkerBits"/>. Facing.</summary>
     public static readonly ParticleEffect WalkerPop = new(false,
         Crown(7, Cream, 2, 0.16f), Glow(Color.Hex("FFE29A"), 2, 0.14f), Cloud(7, Color.Hex("E8D8F0"), 0.6f, 0.32f, 7, 0.7f));
 
     public static readonly ParticleEffect WalkerBits = new(false, Bits(Shapes.Cog, 3, Steel, 0.26f, 8), Bits(Shapes.Block, 4, Skin, 0.2f, 8), Bits(Shapes.Block, 3, Cloth, 0.2f, 8));
 
-    /// <summary>The kart's bumper meets something. Facing; keeps to the bumper.</summary>
+    /// <summary>The kart's bumper hits something; moves along with the bumper. Facing.</summary>
     public static readonly ParticleEffect Bang = new(false, Crown(6, Cream, 1.5f, 0.12f), Glow(Color.Hex("FFE29A"), 1.6f, 0.1f) with { IsLocal = true });
 
-    /// <summary>Bombers, mines, vehicles, bosses: 5 m wide, over in 0.5 s. Facing.</summary>
+    /// <summary>The explosion of a bomber, mine, vehicle or boss: 5 m wide, over in 0.5 s. Facing.</summary>
     public static readonly ParticleEffect Boom = new(false,
         Fire(6, "5A3A44", (0.6f, 0.9f), (1.4f, 2), 0.5f, 0, 1.5f), Fire(10, "FF8A1E", (0.6f, 0.95f), (0.7f, 1.3f), 0.42f, 0.95f, 0),
         Fire(8, "FFC81E", (0.45f, 0.7f), (0.4f, 0.9f), 0.36f, 1.1f, -1.3f), Fire(6, "FFF3B8", (0.4f, 0.6f), (0.2f, 0.5f), 0.3f, 1.35f, -2.2f),
         Crown(13, Yellow, 3.4f, 0.32f, 82) with { Start = (0.9f, 1.3f) }, Glow(Color.Hex("FFA040"), 4, 0.4f, 0.6f),
         Bits(Shapes.Cog, 5, Color.Hex("6C7686"), 0.3f, 11), Bits(Shapes.Block, 6, Cloth, 0.24f, 11));
 
-    /// <summary>Behind breaking planks and crates. Facing.</summary>
+    /// <summary>Wood splinters behind breaking planks and crates. Facing.</summary>
     public static readonly ParticleEffect Splinters = new(false,
         Cloud(9, Color.Hex("EFD9B0"), 0.9f, 0.4f, 8, 0.8f), Crown(9, Cream, 2.8f, 0.15f), Bits(Shapes.Block, 9, Color.Hex("C98A4A"), 0.22f, 11));
 
-    /// <summary>Into something solid. Facing.</summary>
+    /// <summary>The kart hits something solid. Facing.</summary>
     public static readonly ParticleEffect Crash = new(false,
         Cloud(9, Color.Hex("EFD9B0"), 0.9f, 0.4f, 8, 0.8f), Crown(9, Yellow, 3.4f, 0.2f), Effects.Sparks.Emitters[0] with { Burst = 24, Spread = 80 });
 
     public static readonly ParticleEffect GreenSplash = Splash("B4F032", "D8FF70"), VioletSplash = Splash("8B4BE8", "C9A0FF");
 
-    /// <summary>Rings run into the kart: the magnet pulls.</summary>
+    /// <summary>Rings that run into the kart while a magnet pulls pickups in.</summary>
     public static readonly ParticleEffect Magnet = new(false,
         PullingRing("35E0F0", 0), PullingRing("B060FF", 0.1f), PullingRing("35E0F0", 0.2f));
 
-    /// <summary>Rings run out as far as the bomb kills.</summary>
+    /// <summary>Rings that spread from the kart as far as a bomb kills.</summary>
     public static readonly ParticleEffect Bomb = new(false, Ring(Color.Hex("FFD070"), 34, 0.5f), Ring(Color.Hex("FF7A30"), 26, 0.5f));
 
-    /// <summary>A boss with less than two thirds, and with less than one third of its health. Forward leans 25° back from up.</summary>
+    /// <summary>
+    /// Smoke of a boss with less than two thirds, and with less than one third of its health. Forward leans 25° back from up.
+    /// </summary>
     public static readonly ParticleEffect BossSmoke = new(true, Plume(13, (0.7f, 0.9f), (0.8f, 1.1f), "B8ACB4", "D8CCD0"));
 
     public static readonly ParticleEffect BossFire = new(true, Plume(22, (0.9f, 1.2f), (1.1f, 1.6f), "3C2E3C", "7A6872"),
@@ -51,7 +55,7 @@ public static class RoadEffects
             Size = (0.6f, 0.9f), Growth = (1, 0.25f), Color = Yellow, ColorAtEnd = Color.Hex("FF6A1E"), Alpha = 0.95f, Light = 1.3f,
         });
 
-    /// <summary>Streams from a truck's body while that flies.</summary>
+    /// <summary>Fire behind the flying body of a truck.</summary>
     public static readonly ParticleEffect Burning = new(false,
         new Emitter
         {
@@ -64,22 +68,22 @@ public static class RoadEffects
             Color = Yellow, ColorAtEnd = Color.Hex("FF6A1E"), Alpha = 0.95f, Light = 1.3f, Carry = 0.7f,
         });
 
-    /// <summary>Runs outwards on the road when a boss goes to pieces.</summary>
+    /// <summary>A ring that spreads on the road when a boss explodes.</summary>
     public static readonly ParticleEffect BossRing = new(false, Ring(Cream, 11, 0.4f));
 
-    /// <summary>For a shield of 4.4 m radius. Facing.</summary>
+    /// <summary>The shield of a boss bursts; made for a radius of 4.4 m. Facing.</summary>
     public static readonly ParticleEffect ShieldBreak = new(false,
         Bits(Shapes.Block, 26, Ice, 0.34f, 15, 180) with { Start = (3.5f, 4.4f), Light = 0.9f, Gravity = 16 },
         Crown(14, Color.Hex("D8FAFF"), 5, 0.26f) with { Start = 2.6f }, Glow(Ice, 7.5f, 0.25f));
 
-    /// <summary>Shot over the road by each post of the finish.</summary>
+    /// <summary>Confetti that each post of the finish shoots over the road.</summary>
     public static readonly ParticleEffect Confetti = new(false,
         [.. new[] { "FFC81E", "F2413A", "3FB6F5", "FFF3D6", "7ED957" }.Select(color => Bits(Shapes.Block, 16, Color.Hex(color), 0.28f, 36, 24) with
         {
             Gravity = 9, Drag = 2.6f, Life = (1.1f, 2), Light = 0.35f, Carry = 0,
         })]);
 
-    /// <summary>A pickup has reached the kart: in its own colour. Facing; keeps to the kart, 2.9 m up.</summary>
+    /// <summary>A pickup has reached the kart, in the pickup's colour; moves along 2.9 m above the kart. Facing.</summary>
     public static ParticleEffect Taken(Color color) => new(false,
         new Emitter
         {

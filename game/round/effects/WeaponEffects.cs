@@ -4,7 +4,7 @@ using static Game.Client.Round.Effects.RoadEffects;
 
 namespace Game.Client.Round.Effects;
 
-/// <summary>What the kart's weapons leave in the air. All facing, at scale 1 for a radius of 1 m.</summary>
+/// <summary>Particle effects of the kart's weapons. All are started without a rotation; at scale 1 they have a radius of 1 m.</summary>
 public static class WeaponEffects
 {
     private static readonly Color Violet = Color.Hex("B060FF"), Pink = Color.Hex("FF5FB4"), Cyan = Color.Hex("35E0F0");
@@ -14,12 +14,12 @@ public static class WeaponEffects
         Fire(7, "FFC81E", (0.18f, 0.27f), (0.14f, 0.3f), 0.32f, 1.1f, -0.45f), Fire(4, "FFF3D0", (0.15f, 0.22f), (0.06f, 0.16f), 0.25f, 1.35f, -0.75f),
         Crown(11, Color.Hex("FFC81E"), 1.1f, 0.3f, 82));
 
-    /// <summary>For many at once.</summary>
+    /// <summary>A smaller explosion, for weapons that cause many at once.</summary>
     public static readonly ParticleEffect LowBlast = new(false,
         Fire(7, "FF8A1E", (0.25f, 0.36f), (0.25f, 0.45f), 0.33f, 0.95f, 0), Fire(5, "FFC81E", (0.18f, 0.27f), (0.14f, 0.3f), 0.32f, 1.1f, -0.45f),
         Fire(2, "FFF3D0", (0.15f, 0.22f), (0.06f, 0.16f), 0.25f, 1.35f, -0.75f), Crown(9, Color.Hex("FFC81E"), 1.1f, 0.3f, 82));
 
-    /// <summary>How far a blast reaches, told on the road.</summary>
+    /// <summary>A ring on the road that shows how far an explosion reaches.</summary>
     public static readonly ParticleEffect Reach = new(false,
         new Emitter
         {
@@ -31,7 +31,7 @@ public static class WeaponEffects
             Kind = ParticleKind.Mark, Shape = SoftShape.Halo, Burst = 1, Life = 0.3f, Size = 1.7f, Color = Color.Hex("FF9A3A"), Alpha = (0.35f, 0),
         });
 
-    /// <summary>A blade cuts; points along its way.</summary>
+    /// <summary>A saw blade cuts; forward is the blade's direction.</summary>
     public static readonly ParticleEffect Cut = new(false, new Emitter
     {
         Kind = ParticleKind.Streak, Burst = 12, Spread = 35, Speed = (9, 20), Gravity = 18, Drag = 2, Life = (0.15f, 0.35f), Size = 0.14f, Stretch = 0.05f,
@@ -40,11 +40,11 @@ public static class WeaponEffects
 
     public static readonly ParticleEffect Glitter = new(false, Glitters(Violet), Glitters(Pink), Glitters(Cyan));
 
-    /// <summary>What a grenade digs up, in the colours of the ground. Forward is up.</summary>
+    /// <summary>The earth that a grenade throws up, in each landscape's colour. Forward points up.</summary>
     public static readonly ParticleEffect
         SandFountain = Fountain("8E5A3C", "E8C48C"), SnowFountain = Fountain("6E86A8", "E8F2FF"), NightFountain = Fountain("5A3A6E", "C8A0C0");
 
-    /// <summary>A rocket's smoke.</summary>
+    /// <summary>The smoke behind a rocket.</summary>
     public static readonly ParticleEffect RocketSmoke = new(true, new Emitter
     {
         Kind = ParticleKind.Puff, PerMetre = 1.1f, Duration = 1, Life = (0.18f, 0.28f), Size = (0.3f, 0.4f), Growth = (0.8f, 1.3f), Color = Color.Hex("FFF1DC"),

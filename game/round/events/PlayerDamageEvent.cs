@@ -2,7 +2,7 @@ using Core;
 
 namespace Game.Client.Round;
 
-/// <summary>The health that the kart has lost, 0 too when its armour took it all.</summary>
+/// <summary>The kart was hit. Carries the health it has lost; 0 if its armour took it all.</summary>
 public sealed class PlayerDamageEvent(int damage) : Event
 {
     public int Damage { get; } = damage;

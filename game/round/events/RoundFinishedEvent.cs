@@ -2,7 +2,7 @@ using Core;
 
 namespace Game.Client.Round;
 
-/// <summary>The result is shown. Time in seconds, progress in percent.</summary>
+/// <summary>The ride is over and its result is shown. Time is in seconds, progress in percent.</summary>
 public sealed class RoundFinishedEvent(int roundIndex, bool result, int time, int progress, int continues) : Event
 {
     public int RoundIndex { get; } = roundIndex;

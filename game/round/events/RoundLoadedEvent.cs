@@ -2,7 +2,7 @@ using Core;
 
 namespace Game.Client.Round;
 
-/// <summary>The ride waits for the first tap. The first level is 1.</summary>
+/// <summary>The ride is loaded and waits for the first tap. The index of the first level is 1.</summary>
 public sealed class RoundLoadedEvent(int roundIndex) : Event
 {
     public int RoundIndex { get; } = roundIndex;

@@ -2,5 +2,5 @@ using Core;
 
 namespace Game.Client.Round;
 
-/// <summary>The player's first tap.</summary>
+/// <summary>The player has tapped for the first time, and the ride begins.</summary>
 public sealed class RoundStartedEvent : Event;

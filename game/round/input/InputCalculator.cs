@@ -3,10 +3,13 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>Finds a handler's finger on the screen.</summary>
+/// <summary>Finds the finger on the screen that steers.</summary>
 public static class InputCalculator
 {
-    /// <summary>The same finger while it is down; without one, the first that has just come and belongs to nobody.</summary>
+    /// <summary>
+    /// The same finger as before while it is down; otherwise one that has just touched the screen and isn't used for anything
+    /// else.
+    /// </summary>
     public static int? GetTouchedId(int? currentId)
     {
         IReadOnlyList<Touch> touches = Input.Touches;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Client.Round;
 
-/// <summary>A way of steering. Places are in units of the screen.</summary>
+/// <summary>A way of steering. Positions are in units of the screen.</summary>
 public interface InputHandler
 {
-    /// <summary>Also the throttle.</summary>
+    /// <summary>Whether a finger is down; it is the throttle too.</summary>
     bool IsPressed { get; }
 
-    /// <summary>Something pushes the kart aside.</summary>
+    /// <summary>Whether something is pushing the kart aside.</summary>
     bool IsStrafing { get; }
 
-    /// <summary>Where the kart shall be: -1 the left edge of the road, 1 the right one.</summary>
+    /// <summary>Where on the road the player wants the kart: -1 is the left edge, 1 the right one.</summary>
     float SteeringCenter { get; }
 
     Vector2 InitPosition { get; }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Sits on buttons: who presses one does not steer.</summary>
+/// <summary>Added to buttons: a finger that presses one doesn't steer the kart.</summary>
 public sealed class InputIgnoreUIComponent : Component, IPointerDownHandler, IPointerUpHandler
 {
     public static bool Is { get; private set; }

@@ -7,12 +7,12 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The kart follows the finger across the road. Full steering is reached after a part of the screen's width; dragged further,
-/// the finger takes its origin along, so turning back counts at once.
+/// The kart follows the finger across the road. Part of the screen's width is enough for full steering. If the finger moves
+/// further, the starting point follows it, so that turning back has an effect at once.
 /// </summary>
 public sealed class InputJoystick : InputHandler
 {
-    /// <summary>A released kart may still drift so far, in half road widths.</summary>
+    /// <summary>How far a kart may still move sideways after the finger is lifted, in halves of the road's width.</summary>
     private const float ReleaseDrift = 0.2f;
     private const float ReleaseMax = 0.95f;
 
@@ -69,7 +69,7 @@ public sealed class InputJoystick : InputHandler
 
     public void Reset() => _steeringFactor = 0;
 
-    /// <summary>Towards the road's middle, and across it.</summary>
+    /// <summary>Pushes the kart towards the road's middle and beyond it.</summary>
     public void Strafe(float distance)
     {
         if (_isStrafing || _levelModule.CurrentSector is not { } sector)
@@ -84,7 +84,7 @@ public sealed class InputJoystick : InputHandler
 
     private static int AsSide(float value) => value > 0 ? 1 : -1;
 
-    /// <summary>Where the kart is across the road, as a steering value.</summary>
+    /// <summary>The kart's place across the road, as a steering value from -1 to 1.</summary>
     private float GetPlayerCenter()
     {
         if (_levelModule.CurrentSector is not { Player: { } player })
@@ -118,7 +118,7 @@ public sealed class InputJoystick : InputHandler
         float area = _screenFactor * Screen.Width * 0.5f;
         if (!_isHandling)
         {
-            // The steering goes on from where it is.
+            // Moves the starting point so that the steering continues from its present value.
             _initPosition.X = point.X - area * SteeringCenter;
             _isHandling = true;
         }
@@ -152,7 +152,7 @@ public sealed class InputJoystick : InputHandler
             return;
         _isPlayerReset = true;
 
-        // The goal comes close to where the kart is, so that it does not go on swerving.
+        // Moves the goal close to the kart, so that the kart doesn't keep moving sideways.
         float actual = GetPlayerCenter(), gap = SteeringCenter - actual;
         if (Math.Abs(gap) <= ReleaseDrift)
             return;

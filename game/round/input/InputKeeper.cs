@@ -1,6 +1,6 @@
 namespace Game.Client.Round;
 
-/// <summary>Which finger belongs to whom.</summary>
+/// <summary>Remembers which finger is used for what.</summary>
 public static class InputKeeper
 {
     private static readonly Dictionary<InputHandler, int?> Touches = [];

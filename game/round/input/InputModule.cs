@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>How the player steers.</summary>
+/// <summary>The player's steering on this ride.</summary>
 public sealed class InputModule : IClientContextModule
 {
     private const float TestStrafeDistance = 5;
@@ -44,14 +44,14 @@ public sealed class InputModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Or the last ride would stay in memory until the next.</summary>
+    /// <summary>Releases the handler, which would otherwise keep the whole ride in memory until the next one.</summary>
     public Task Unload()
     {
         InputKeeper.Reset();
         return Task.CompletedTask;
     }
 
-    /// <summary>Pushes the kart aside for a while, whatever the finger wants.</summary>
+    /// <summary>Pushes the kart aside for a while, regardless of the finger.</summary>
     public void Strafe(float distance) => _handler?.Strafe(distance);
 
     public void Reset() => _handler?.Reset();
@@ -62,7 +62,7 @@ public sealed class InputModule : IClientContextModule
         CreateHandler();
     }
 
-    /// <summary>For good: the rest of the way the kart drives by itself.</summary>
+    /// <summary>Ends the player's steering for the rest of the ride; the kart drives by itself.</summary>
     public void Disable() => _isDisabled = true;
 
     private void CreateHandler() => _handler = InputType switch

@@ -11,12 +11,12 @@ public enum SwipeDirection
     Right = 1,
 }
 
-/// <summary>Always at full throttle; each swipe changes the lane.</summary>
+/// <summary>The kart always drives at full throttle; each swipe changes the lane.</summary>
 public sealed class InputSwipe : InputHandler
 {
     private const float SwipeTime = 0.05f;
 
-    /// <summary>As a share of the screen's width.</summary>
+    /// <summary>How far a finger must move to count as a swipe, as a share of the screen's width.</summary>
     private const float SwipeDistance = 0.03f;
 
     private readonly CommonConfig _commonConfig;
@@ -71,7 +71,7 @@ public sealed class InputSwipe : InputHandler
     {
     }
 
-    /// <summary>Takes the lanes of the present road and its middle one.</summary>
+    /// <summary>Reads how many lanes the present road has and chooses the middle one.</summary>
     public void Reset()
     {
         if (_levelModule.CurrentSector is not { } sector)
@@ -83,7 +83,7 @@ public sealed class InputSwipe : InputHandler
         SetLane((int)(count * 0.5f - 0.5f));
     }
 
-    /// <summary>One lane to the side that has more of them.</summary>
+    /// <summary>Moves the kart one lane towards the side with more lanes.</summary>
     public void Strafe(float distance)
     {
         if (IsStrafing)

@@ -1,6 +1,6 @@
 namespace Game.Client.Round;
 
-/// <summary>What hurts the kart.</summary>
+/// <summary>The causes by which the kart can lose health.</summary>
 public enum DamageSource
 {
     Other,

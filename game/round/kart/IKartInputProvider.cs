@@ -1,9 +1,9 @@
 namespace Game.Client.Round;
 
-/// <summary>Who drives the kart.</summary>
+/// <summary>Tells the kart where to drive: the player's steering, or a replacement in tests.</summary>
 public interface IKartInputProvider
 {
-    /// <summary>As last computed.</summary>
+    /// <summary>The result of the last update.</summary>
     KartMovementInput KartMovementInput { get; }
 
     KartMovementInput UpdateInput(float dt);

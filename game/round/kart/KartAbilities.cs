@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>What the kart has mounted: an object for each ability, driven in the order in which they came.</summary>
+/// <summary>The kart's abilities: creates an object for each and updates them in the order in which the kart got them.</summary>
 public sealed class KartAbilities : KartElement
 {
     [FromContext] private readonly LiveModule _liveModule = null!;
@@ -12,7 +12,7 @@ public sealed class KartAbilities : KartElement
     private KartBehaviour _kart = null!;
     private IClientContext _context = null!;
 
-    /// <summary>Lets abilities and experience tell what they do.</summary>
+    /// <summary>Whether abilities write details to the log.</summary>
     public static bool Debug { get; set; }
 
     public override void Setup(IClientContext context, KartBehaviour behaviour)
@@ -40,7 +40,7 @@ public sealed class KartAbilities : KartElement
         return null;
     }
 
-    /// <summary>Makes the ability when it is new, and brings it to a level.</summary>
+    /// <summary>Sets an ability to a level, and creates it first if the kart doesn't have it.</summary>
     public void SetupAbility(int levelId, AbilityId abilityId)
     {
         CreateIfNotExist(abilityId);
@@ -65,7 +65,7 @@ public sealed class KartAbilities : KartElement
         _abilities.Clear();
     }
 
-    /// <summary>Shows an ability on a kart that is only looked at. Whoever asked for it also takes it away.</summary>
+    /// <summary>Shows an ability on a kart in the hangar. The caller has to remove it again.</summary>
     public static BaseAbility? PlaceFake(KartBehaviour kart, AbilityId abilityId)
     {
         BaseAbility? ability = AbilitiesRegistry.Create(abilityId, kart.Markup.Abilities);
@@ -81,7 +81,7 @@ public sealed class KartAbilities : KartElement
             _order[i].SimulateUpdate(dt);
     }
 
-    /// <summary>Goes on while the hero is dead: what has been fired still flies.</summary>
+    /// <summary>Also runs while the kart is a wreck, because shots already fired fly on.</summary>
     public void SimulateFixed(float dt)
     {
         if (!_liveModule.IsStarted)

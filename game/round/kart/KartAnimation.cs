@@ -2,10 +2,10 @@ using Core.Client.Context;
 
 namespace Game.Client.Round;
 
-/// <summary>The kart lights up when it is hit.</summary>
+/// <summary>Lights the kart up when it is hit.</summary>
 public sealed class KartAnimation : KartElement
 {
-    /// <summary>Enough to be felt; the player still has to see his kart.</summary>
+    /// <summary>The strength of the flash: visible, but the player can still see the kart.</summary>
     private const float Flash = 0.2f;
 
     private KartMarkup _markup = null!;

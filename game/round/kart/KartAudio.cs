@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>The engine's note: it rises with the throttle, and howls in the air.</summary>
+/// <summary>The engine's sound. Its pitch follows the throttle and rises while the kart is in the air.</summary>
 public sealed class KartAudio : KartElement
 {
     private const float PauseDelta = 0.0001f;

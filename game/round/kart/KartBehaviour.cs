@@ -8,8 +8,8 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The player's kart. Its parts are plain objects that it drives, each frame and each fixed step, in an order they count on.
-/// In the hangar it only stands there: nothing runs before <see cref="Setup"/>.
+/// The player's kart. It consists of plain objects, which it updates in each frame and physics step in a fixed order. In the
+/// hangar it doesn't run: nothing happens before <see cref="Setup"/>.
 /// </summary>
 public sealed class KartBehaviour : Component
 {
@@ -66,11 +66,11 @@ public sealed class KartBehaviour : Component
         _isSetup = true;
     }
 
-    /// <summary>Puts the kart a little above a place of the road, at rest.</summary>
+    /// <summary>Puts the kart onto the road at this place, standing still.</summary>
     public void Place(Vector3 position, Quaternion rotation)
     {
         Controller.IsEnabled = false;
-        // Where it rests: a kart that drops would hang in the air as soon as the time stands still.
+        // Exactly on the road: the game may be paused right after this, and a kart put higher would hang in the air.
         Vector3 road = SectorRoadTool.GetRoadRaycast(position);
         Transform.SetPose(road != Vector3.Zero ? road : position + Maths.Up * Constants.VehicleDropdownDistance, rotation.XYO());
         foreach (KartElement element in _elements)
@@ -87,7 +87,7 @@ public sealed class KartBehaviour : Component
         if (!_isSetup)
             return;
         float dt = Time.Delta;
-        // In a pause too: it is what silences the engine.
+        // Runs in pauses too, because it silences the engine in them.
         Audio.Simulate(dt);
         if (dt == 0)
             return;

@@ -4,7 +4,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Takes what lies near the kart, and does what it is good for.</summary>
+/// <summary>Collects pickups near the kart and triggers their effects.</summary>
 public sealed class KartCollectables : KartElement
 {
     [FromContext] private readonly SettingsModule _settingsModule = null!;
@@ -24,7 +24,7 @@ public sealed class KartCollectables : KartElement
 
     public void SimulateFixed(float dt) => Scan(_settingsModule.Modifiers.GetMagnetRadius(_radius), true, true);
 
-    /// <summary>Sets off everything in reach, or the gems alone, as much as the buffer takes.</summary>
+    /// <summary>Collects all pickups within a radius, or only the gems. The buffer's size limits how many.</summary>
     public void Scan(float radius, bool allCollectables, bool isSmallBuffer)
     {
         Collider[] colliders = isSmallBuffer ? _collidersSmall : _collidersBig;
@@ -39,7 +39,7 @@ public sealed class KartCollectables : KartElement
         Array.Clear(colliders, 0, count);
     }
 
-    /// <summary>A pickup has reached the kart.</summary>
+    /// <summary>Triggers the effect of a pickup that has reached the kart.</summary>
     public void Invoke(CollectableBehaviour collectable)
     {
         CollectableType type = collectable.Type;

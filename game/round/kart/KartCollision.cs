@@ -8,7 +8,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>What happens when the kart runs into something that breaks or bites.</summary>
+/// <summary>Handles the kart's collisions with enemies and obstacles.</summary>
 public sealed class KartCollision : KartElement
 {
     private const int BufferSize = 16;
@@ -38,7 +38,7 @@ public sealed class KartCollision : KartElement
         int count = Physics.OverlapSphere(position, _kart.Controller.Radius, mask, _colliders);
         for (int i = 0; i < count; i++)
         {
-            // One that blew up before it may have taken it along.
+            // An enemy earlier in this list may have exploded and killed this one.
             if (!_colliders[i].IsActiveAndEnabled)
                 continue;
             if (_colliders[i].Get<EnemyBehaviour>() is { } enemy)
@@ -65,7 +65,7 @@ public sealed class KartCollision : KartElement
         for (int i = 0; i < count; i++)
         {
             Collider collider = _hits[i].Collider;
-            // An obstacle of several boxes is met once: breaking it has switched the others off.
+            // An obstacle can have several colliders; when the first one was hit, the obstacle broke and the others were switched off.
             if (!collider.IsActiveAndEnabled)
                 continue;
             if (collider.Get<ObstacleCollider>() is { } obstacle)

@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Shows where the kart steers to, and how hard. Hidden until somebody asks for it.</summary>
+/// <summary>Draws where the kart steers, and how hard. Hidden unless switched on.</summary>
 public sealed class KartDebug : Component
 {
     private const float LabelHeight = 7;
@@ -20,9 +20,9 @@ public sealed class KartDebug : Component
 
     public void UpdateInputTargetLine(Vector3 position) => Show(Line, position);
 
-    /// <param name="factor">The share of its turning that the kart has at this speed.</param>
-    /// <param name="angle">What is left to turn.</param>
-    /// <param name="lerp">How much of that it turns in this frame.</param>
+    /// <param name="factor">The part of its full steering that the kart has at its present speed, 0 to 1.</param>
+    /// <param name="angle">Degrees still to turn.</param>
+    /// <param name="lerp">The part of that angle that the kart turns in this frame.</param>
     public void ShowSteering(float factor, float angle, float lerp)
     {
         _steering ??= new UIObject("debug_steering", Canvas.Make("canvas_debug")).Add<Label>(label =>

@@ -5,7 +5,7 @@ using Game.Client.Vehicle;
 
 namespace Game.Client.Round;
 
-/// <summary>How the kart really moves, whatever it was told to: speeds, slopes, ramps.</summary>
+/// <summary>Measures how the kart really moves: speed, acceleration, slope, ramps.</summary>
 public sealed class KartDynamics : KartElement
 {
     private const float ScanOffsetForward = 1;
@@ -14,7 +14,7 @@ public sealed class KartDynamics : KartElement
     private const float SpeedThreshold = 0.05f;
     private const float AccelerationThreshold = 0.1f;
 
-    /// <summary>Seconds. Smoothing by whole frames would show less the slower the machine is.</summary>
+    /// <summary>Motion is smoothed in steps of this many seconds, so that the result doesn't depend on the frame rate.</summary>
     private const float MotionStep = 1 / 60f;
 
     private KartBehaviour _kart = null!;
@@ -27,7 +27,7 @@ public sealed class KartDynamics : KartElement
 
     public float ScanOffsetSide { get; private set; } = 1;
 
-    /// <summary>Metres a second, the climb included.</summary>
+    /// <summary>The speed in metres per second, upwards and downwards included.</summary>
     public float Speed { get; private set; }
 
     public float MaxSpeed => _settings.MaxSpeed;
@@ -36,20 +36,20 @@ public sealed class KartDynamics : KartElement
 
     public bool IsGrounded => _controller.IsGrounded;
 
-    /// <summary>The road's height beside the kart's, in front and behind.</summary>
+    /// <summary>The road's height in front of the kart and behind it, relative to the kart.</summary>
     public float AltitudeForwardAvg { get; private set; }
 
     public float AltitudeBackwardAvg { get; private set; }
 
     public bool IsRamp { get; private set; }
 
-    /// <summary>Was on a ramp until now.</summary>
+    /// <summary>True in the one frame in which the kart leaves a ramp.</summary>
     public bool IsRampEdge { get; private set; }
 
-    /// <summary>The road's slope in degrees; negative when it rises ahead.</summary>
+    /// <summary>The slope below the kart in degrees; negative when the road rises ahead.</summary>
     public float ForwardTiltAngle { get; private set; }
 
-    /// <summary>The speed of the last climb.</summary>
+    /// <summary>How fast the kart last moved upwards, in metres per second. A ramp throws it into the air at this speed.</summary>
     public float AscentUpwardVelocity { get; private set; }
 
     public Vector3 GlobalVelocity { get; private set; }
@@ -123,7 +123,7 @@ public sealed class KartDynamics : KartElement
         float front = AltitudeForwardAvg, back = AltitudeBackwardAvg;
         if (!IsGrounded)
         {
-            // In the air the kart lines up with the road it will land on, not with the ramp it has left.
+            // In the air the kart tilts like the road where it will land, not like the ramp that it has left.
             int mask = 1 << LayersConfig.Road.Id;
             Vector3 origin = _kart.Transform.Position + Maths.Up * ScanOffsetUp, forward = _kart.Transform.Forward * ScanOffsetForward;
             front = Scan(origin + forward, mask).altitude;

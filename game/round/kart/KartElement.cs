@@ -2,10 +2,13 @@ using Core.Client.Context;
 
 namespace Game.Client.Round;
 
-/// <summary>A part of the kart. It takes its references once and starts anew whenever the kart is put onto the road.</summary>
+/// <summary>
+/// One part of the kart, such as its movement or its health. It is set up once, and reset each time that the kart is put onto the
+/// road.
+/// </summary>
 public abstract class KartElement
 {
-    /// <summary>After the marked fields have been filled.</summary>
+    /// <summary>Called once, when the [FromContext] fields have been filled.</summary>
     public virtual void Setup(IClientContext context, KartBehaviour behaviour)
     {
     }

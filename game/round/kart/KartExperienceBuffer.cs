@@ -6,7 +6,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Turns a heap of gems into a stream that flies in from behind, one a frame.</summary>
+/// <summary>Lets the gems that a magnet has brought back fly in from behind the kart, one in each frame.</summary>
 public sealed class KartExperienceBuffer : KartElement
 {
     private const float DistanceMin = 15;
@@ -42,7 +42,7 @@ public sealed class KartExperienceBuffer : KartElement
         Stop();
     }
 
-    /// <summary>Gems that wait for <see cref="Collect"/>.</summary>
+    /// <summary>Adds gems. They start to fly after <see cref="Collect"/>.</summary>
     public void Schedule(CollectableType collectableType, int count) => _pending[Math.Max(0, Array.IndexOf(Types, collectableType))] += count;
 
     public void Collect() => _isCollecting = true;
@@ -64,7 +64,7 @@ public sealed class KartExperienceBuffer : KartElement
         Array.Clear(_pending);
     }
 
-    /// <summary>The kinds take turns. False when none is left.</summary>
+    /// <summary>Lets the next gem fly, taking the three kinds in turn. False when none is left.</summary>
     private bool SpawnNext()
     {
         for (int tried = 0; tried < Types.Length; tried++)

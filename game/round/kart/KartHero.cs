@@ -22,7 +22,7 @@ public sealed class KartHero : KartElement
 
     public bool IsAlive => Health > 0 && !_isDead;
 
-    /// <summary>Who has won comes home in one piece, whatever he meets after the finish.</summary>
+    /// <summary>A kart that has reached the finish can't be destroyed any more.</summary>
     public bool IsSafe => _liveModule.IsCompleted;
 
     public override void Setup(IClientContext context, KartBehaviour behaviour)
@@ -50,7 +50,7 @@ public sealed class KartHero : KartElement
         Kill();
     }
 
-    /// <summary>Whatever the armour.</summary>
+    /// <summary>Wrecks the kart, regardless of its health and armour.</summary>
     public void Kill()
     {
         if (!_isDead && !IsSafe)
@@ -58,7 +58,7 @@ public sealed class KartHero : KartElement
         Fall();
     }
 
-    /// <summary>Into a hole: as dead, but the kart sinks in one piece.</summary>
+    /// <summary>The kart falls into a hole: it is dead, but isn't shown as a wreck.</summary>
     public void Fall()
     {
         if (_isDead || IsSafe)
@@ -70,14 +70,14 @@ public sealed class KartHero : KartElement
         _kart.Abilities.Reset();
     }
 
-    /// <summary>For trying out deaths.</summary>
+    /// <summary>Wrecks the kart by a normal hit, for testing.</summary>
     public void Suicide()
     {
         if (_isDead)
             return;
         _health = 1.002f;
         ApplyDamage(1);
-        // Armour swallows a single point.
+        // Armour can take away the whole hit, so make sure.
         Kill();
     }
 
@@ -87,7 +87,7 @@ public sealed class KartHero : KartElement
             Restore(withModifiers ? _settingsModule.Modifiers.GetHealToHero(heal) : heal);
     }
 
-    /// <param name="factor">Share of the full health.</param>
+    /// <param name="factor">The part of the full health to restore.</param>
     public void HealFactor(float factor, bool withModifiers, bool roundToInteger)
     {
         if (_isDead)
@@ -98,7 +98,7 @@ public sealed class KartHero : KartElement
         Restore(roundToInteger ? Math.Max(1, (int)heal) : heal);
     }
 
-    /// <summary>Keeps the share of health.</summary>
+    /// <summary>Reads the full health anew. A kart with half of its health has half of the new one.</summary>
     public void UpdateMaxHealth()
     {
         int max = _settingsModule.MaxHealth;

@@ -5,7 +5,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Turns the finger's steering into a place on the road that the kart drives at.</summary>
+/// <summary>Turns the player's steering into the point of the road that the kart drives to.</summary>
 public sealed class KartInputProvider(KartBehaviour kartBehaviour, IClientContext context) : IKartInputProvider
 {
     private readonly LevelModule _levelModule = context.Get<LevelModule>()!;
@@ -16,12 +16,12 @@ public sealed class KartInputProvider(KartBehaviour kartBehaviour, IClientContex
 
     public KartMovementInput KartMovementInput => _input;
 
-    /// <summary>1 to the right, else -1.</summary>
+    /// <summary>1 for a place to the right, -1 for one to the left.</summary>
     public static float AsSide(float factor) => factor > 0 ? 1 : -1;
 
     public void SetCruiseControl(bool value) => _isCruiseControl = value;
 
-    /// <summary>From here on the kart drives to the finish by itself.</summary>
+    /// <summary>From now on the kart drives to the finish by itself.</summary>
     public void ToggleRoundEnd() => _isRoundEnd = true;
 
     public KartMovementInput UpdateInput(float dt)

@@ -4,7 +4,7 @@ using Game.Client.Vehicle;
 
 namespace Game.Client.Round;
 
-/// <summary>The parts of a vehicle's template that the game moves, shows and hides.</summary>
+/// <summary>The parts of a kart's template that the game moves, shows and hides.</summary>
 public sealed class KartMarkup : Component
 {
     public enum WheelLocation
@@ -15,29 +15,29 @@ public sealed class KartMarkup : Component
         RearRight,
     }
 
-    /// <summary>Turned further into a bend than the kart drives.</summary>
+    /// <summary>In bends this part turns further than the kart, so that the kart seems to slide.</summary>
     public Transform Drift { get; set; } = null!;
 
     public Transform Root { get; set; } = null!;
 
     public Transform Body { get; set; } = null!;
 
-    /// <summary>Holds an object for each ability. It only turns with the kart.</summary>
+    /// <summary>The parent of all ability objects. It turns with the kart but doesn't lean.</summary>
     public Transform Abilities { get; set; } = null!;
 
-    /// <summary>Holds the places for guns. It leans with the body.</summary>
+    /// <summary>The parent of the mounts for guns. It leans with the kart's body.</summary>
     public Transform Mounts { get; set; } = null!;
 
     public VehicleVisual Visual { get; set; } = null!;
 
     public WheelConfiguration[] Wheels { get; set; } = [];
 
-    /// <summary>The wreck.</summary>
+    /// <summary>The wreck, shown instead of the kart.</summary>
     public SceneObject? Death { get; set; }
 
     public ParticlesVisual? DeathEffect { get; set; }
 
-    /// <summary>Dust all around, after a jump.</summary>
+    /// <summary>Dust around the kart when it lands after a jump.</summary>
     public ParticlesVisual? LandingEffect { get; set; }
 
     public void SetDeath()
@@ -48,7 +48,7 @@ public sealed class KartMarkup : Component
 
     public void SetAlive() => SetWreck(false);
 
-    /// <summary>What the wheels throw up: sand or snow.</summary>
+    /// <summary>Sets what the wheels throw up, such as sand or snow.</summary>
     public void SetDust(ParticleEffect dust)
     {
         foreach (WheelConfiguration wheel in Wheels)
@@ -57,7 +57,7 @@ public sealed class KartMarkup : Component
 
     public void SetScale(float scale) => Root.LocalScale = new System.Numerics.Vector3(scale);
 
-    /// <summary>The engine idles and everything on the vehicle moves, for showing it off.</summary>
+    /// <summary>Lets the engine idle and all parts move, for showing the kart in the hangar.</summary>
     public void EnableAnimation() => Visual.IsIdling = true;
 
     protected override void OnCreated() => SetAlive();

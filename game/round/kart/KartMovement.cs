@@ -5,18 +5,21 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Turns what the driver wants into motion. The kart steers like a vehicle towards a point ahead on the road.</summary>
+/// <summary>Moves the kart according to the input. It steers like a car towards a point ahead on the road.</summary>
 public sealed class KartMovement : KartElement
 {
     private const float Gravity = -9.8f;
 
-    /// <summary>No faster downwards.</summary>
+    /// <summary>The greatest falling speed in metres per second, as a negative number.</summary>
     private const float DownfallDefault = -100;
 
-    /// <summary>A kart that is held back gains no more speed once it is so far ahead of itself.</summary>
+    /// <summary>
+    /// If something holds the kart back, it only accelerates until its intended speed is this many metres per second above its
+    /// real one.
+    /// </summary>
     private const float SpeedLead = 1;
 
-    /// <summary>A wreck brakes so many times harder: it stays in the picture, and in its own explosion.</summary>
+    /// <summary>A wreck brakes this many times harder, so that it stays in the picture and in its own explosion.</summary>
     private const float WreckBraking = 3;
 
     [FromContext] private readonly LevelModule _levelModule = null!;
@@ -30,7 +33,7 @@ public sealed class KartMovement : KartElement
     private float _speed;
     private float _strafeSpeed = 1;
 
-    /// <summary>Shows where the kart steers to.</summary>
+    /// <summary>Whether the kart draws where it steers.</summary>
     public static bool Debug { get; set; }
 
     public bool IsAccelerating { get; private set; }
@@ -39,10 +42,10 @@ public sealed class KartMovement : KartElement
 
     public Vector3 RoadDirection => _input.SectorDirection;
 
-    /// <summary>From the kart to where it steers, level.</summary>
+    /// <summary>The horizontal direction from the kart to the point that it steers at.</summary>
     public Vector3 SteeringDirection { get; private set; }
 
-    /// <summary>The way it was told to go in the last frame.</summary>
+    /// <summary>The movement that the kart attempted in the last frame.</summary>
     public Vector3 Move { get; private set; }
 
     public ref readonly KartMovementInput Input => ref _input;
@@ -104,7 +107,7 @@ public sealed class KartMovement : KartElement
         float angle = Maths.Angle(toTarget, forward);
         float speedFactor = Maths.Clamp01(
             (_speed - _settings.MovementMinSpeedForSteer) / (_settings.MovementMaxSpeedSteering - _settings.MovementMinSpeedForSteer));
-        // The share of the remaining angle that the kart can turn in this frame. Unbounded when there is none.
+        // The part of the remaining angle that the kart can turn in this frame; infinite when the angle is 0.
         float lerp = _settings.MovementSteeringSpeed / angle * dt * speedFactor;
         if (!_controller.IsGrounded && !_kart.Tracking.IsForceSteering)
             lerp *= _settings.MovementFlightSteeringFactor;

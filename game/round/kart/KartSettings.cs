@@ -1,6 +1,8 @@
 namespace Game.Client.Round;
 
-/// <summary>How a kart drives. Shared by all its parts, which see every change at once.</summary>
+/// <summary>
+/// How a kart drives: speeds, steering, gravity and tilting. All parts of a kart share one object and see every change at once.
+/// </summary>
 public sealed class KartSettings
 {
     public float Scale = 1;

@@ -2,7 +2,7 @@ namespace Game.Client.Round;
 
 public static class KartSettingsTool
 {
-    /// <summary>How a vehicle drives.</summary>
+    /// <summary>Creates a kart's driving settings from the vehicle's config.</summary>
     public static KartSettings Convert(VehicleConfig config) => new()
     {
         Scale = config.Scale,

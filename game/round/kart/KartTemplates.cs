@@ -8,7 +8,7 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>Puts the karts together from the vehicles' models.</summary>
+/// <summary>Builds the karts from the vehicles' models.</summary>
 public static class KartTemplates
 {
     private static readonly (KartMarkup.WheelLocation Location, string Node)[] Wheels =
@@ -17,12 +17,14 @@ public static class KartTemplates
         (KartMarkup.WheelLocation.RearLeft, "wheel_rear_left"), (KartMarkup.WheelLocation.RearRight, "wheel_rear_right"),
     ];
 
-    /// <summary>Half of the model's width, less what sticks out.</summary>
+    /// <summary>
+    /// The radius of the kart's collider as a part of the model's width. Less than half, because spikes and pipes stick out.
+    /// </summary>
     private const float HitWidth = 0.45f;
 
     private static IEnumerable<VehicleId> Ids => Enum.GetValues<VehicleId>().Where(id => id != VehicleId.Undefined);
 
-    /// <summary>The vehicle, and what remains of it.</summary>
+    /// <summary>The names of the vehicle's model and of its wreck.</summary>
     public static string[] ModelsOf(VehicleId id) => [$"vehicles/vehicle_{(int)id:00}", $"vehicles/vehicle_{(int)id:00}_wreck"];
 
     public static void Provide() => VehiclesRegistry.Provide(() => new VehiclesRegistry
@@ -37,7 +39,7 @@ public static class KartTemplates
         var kart = new SceneObject("kart", parent) { Layer = LayersConfig.Vehicle.Id };
         CharacterController controller = kart.Add<CharacterController>(controller =>
         {
-            // What a player sees touching is what touches.
+            // The collider is as wide as the kart looks.
             controller.Radius = model.Size.X * HitWidth;
             controller.Height = controller.Radius * 2;
             controller.Center = new Vector3(0, controller.Radius, 0);
@@ -56,7 +58,7 @@ public static class KartTemplates
             shadow.HalfSize = new Vector2(model.Size.X, model.Size.Z) * 0.55f;
             shadow.TargetVisual = root;
         });
-        // Guns lean with the body; rings and auras stay level.
+        // Guns lean with the body; auras and other abilities stay upright.
         var mounts = new SceneObject("mounts", body);
         MakeMounts(model, mounts);
 
@@ -88,7 +90,7 @@ public static class KartTemplates
         return kart;
     }
 
-    /// <summary>An object for every place of the model where something can be hung on.</summary>
+    /// <summary>Creates an object at each node of the model where a gun or a grenade launcher can be mounted.</summary>
     private static void MakeMounts(Model model, SceneObject parent)
     {
         for (int i = 0; i < model.Nodes.Count; i++)
@@ -113,7 +115,7 @@ public static class KartTemplates
         if (location is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight)
             return new KartMarkup.WheelConfiguration(location, wheel.Transform, null, null);
 
-        // Marks and dust begin where the tyre meets the road.
+        // Tyre marks and dust begin where the wheel touches the road.
         int index = visual.Model.Find(node);
         var foot = new SceneObject("skid", root);
         if (index >= 0)

@@ -5,7 +5,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Puts the kart back when it has got below the road.</summary>
+/// <summary>Puts the kart back onto the road when it has fallen through it.</summary>
 public sealed class KartValidator : KartElement
 {
     private const float FallingThreshold = 1;
@@ -16,7 +16,7 @@ public sealed class KartValidator : KartElement
 
     public override void Setup(IClientContext context, KartBehaviour behaviour) => _kart = behaviour;
 
-    /// <summary>A dead kart may fall: it fell into a hole.</summary>
+    /// <summary>A wreck isn't put back: it may have fallen into a hole.</summary>
     public void SimulateFixed(float dt)
     {
         if (!_liveModule.IsStarted || !_liveModule.IsAlive || GetRoad().Y - _kart.Transform.Position.Y <= FallingThreshold)
@@ -35,7 +35,7 @@ public sealed class KartValidator : KartElement
             _kart.Place(GetRoad(), _kart.Transform.Rotation);
     }
 
-    /// <summary>The surface at the kart; where there is none, the closest place of the road.</summary>
+    /// <summary>The road's surface at the kart; where there is no road, the closest place on its path.</summary>
     private Vector3 GetRoad()
     {
         Vector3 road = SectorRoadTool.GetRoadRaycast(_kart.Transform.Position);

@@ -6,7 +6,7 @@ using Game.Client.Vehicle;
 
 namespace Game.Client.Round;
 
-/// <summary>Makes the drive visible: the kart lies on the slope, leans, steers, skids and lands.</summary>
+/// <summary>Animates the kart: it follows slopes, leans, steers, skids and bounces on its springs.</summary>
 public sealed class KartVisual : KartElement
 {
     private const float TiltMax = 45;
@@ -15,22 +15,24 @@ public sealed class KartVisual : KartElement
     private const float SuspensionRate = 5;
     private const float SkidThrottle = 0.5f;
 
-    // Dust: what the fastest kart throws up on the road, beside which a skid or sand is 1; how soon it changes; where the sand begins.
+    // Dust: the amount at full speed on the road (a skid throws up 1), how fast it changes, and metres from the road's edge at
+    // which sand begins.
     private const float RoadDust = 0.35f;
     private const float DustRate = 6;
     private const float Verge = 0.6f;
 
-    // In a bend the tail swings out: seconds of turning, degrees at most, and how soon.
+    // In a bend the kart's tail slides outwards: seconds of turning that it shows, the most degrees, and how fast it changes.
     private const float DriftTime = 0.5f;
     private const float DriftMax = 14;
     private const float DriftRate = 6;
 
-    // Pushed aside, its nose goes first: degrees at most, reached at so many metres a second, and how soon.
+    // When the kart is pushed aside, its front turns first: the most degrees, metres per second at which they are reached, and
+    // how fast it changes.
     private const float PushMax = 22;
     private const float PushSpeed = 8;
     private const float PushRate = 18;
 
-    // The springs: how hard they pull, how soon they rest, how far they give, and how much of a fall and of a hill they take.
+    // The springs: their force and damping, how far they give, and how strongly they react to a landing and to a hill.
     private const float SpringForce = 160;
     private const float SpringDamping = 13;
     private const float SpringWay = 0.28f;
@@ -56,7 +58,7 @@ public sealed class KartVisual : KartElement
         _settings = behaviour.KartSettings;
     }
 
-    /// <summary>Put elsewhere, it stands straight: the ride may be waiting.</summary>
+    /// <summary>Puts the kart upright at once, because the game may be paused right after this.</summary>
     public override void Reset()
     {
         _heading = _kart.Transform.Euler.Y;
@@ -83,7 +85,7 @@ public sealed class KartVisual : KartElement
         float tilt = _kart.Dynamics.ForwardTiltAngle;
         if (tilt > TiltMax)
             return;
-        // The present angle is read from 0 to 360, so a raised nose follows slowly.
+        // This angle is always between 0 and 360, so a raised front (350 and more) follows slowly.
         float rate = Math.Abs(tilt) > Math.Abs(root.LocalRotation.ToEuler().X) ? TiltRateRising : TiltRateFalling;
         root.LocalRotation = Quaternion.Lerp(root.LocalRotation, Maths.AngleAxis(tilt, Maths.Right), Maths.Clamp01(rate * dt));
     }
@@ -149,7 +151,7 @@ public sealed class KartVisual : KartElement
     {
         Transform body = _kart.Markup.Body;
         float way = body.LocalPosition.Y;
-        // On a crest the body would rather go on upwards than follow the wheels.
+        // At the top of a hill the body moves on upwards for a moment, on its springs.
         float climb = _isGrounded ? Maths.Lerp(_climb, _kart.Controller.Velocity.Y, dt * ClimbRate) : 0;
         if (_isGrounded)
             _springSpeed -= (climb - _climb) * SpringHill;
@@ -165,7 +167,7 @@ public sealed class KartVisual : KartElement
         float pitch = VehicleMath.Share(forward, _settings.VisualAccelerationForward)
             * (forward < 0 ? _settings.VisualTiltAngleForward : -_settings.VisualTiltAngleBackward);
         float roll = -VehicleMath.Share(sideways, _settings.VisualAccelerationSideways) * _settings.VisualTiltAngleSideways * (sideways >= 0 ? 1 : -1);
-        // Once it turns evenly it no longer gains speed sideways, but the bend still pulls at it.
+        // In a steady bend there is no sideways acceleration left, but the body still has to lean.
         float pull = _drift / DriftMax * _settings.VisualTiltAngleSideways;
         roll = Math.Abs(pull) > Math.Abs(roll) ? pull : roll;
         VehicleMath.Lean(_kart.Markup.Body, pitch, roll, dt * SuspensionRate);

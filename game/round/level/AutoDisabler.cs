@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>For what only helps while building a piece of road: switches its object off when it wakes and when it starts.</summary>
+/// <summary>
+/// Switches its object off when it wakes and when it starts: for helpers that are of use only while a piece of road is being
+/// built.
+/// </summary>
 public sealed class AutoDisabler : Component
 {
     protected override void OnCreated() => Object.IsActive = false;

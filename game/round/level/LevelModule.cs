@@ -15,7 +15,7 @@ namespace Game.Client.Round.Level;
 /// </summary>
 public sealed class LevelModule : IClientContextModule
 {
-    /// <summary>The last sector goes once the kart is this far into the next.</summary>
+    /// <summary>The sector behind the kart is removed once the kart has driven this share of the next one's path.</summary>
     private const float ClearingTime = 0.1f;
 
     [FromContext] private readonly BossModule _bossModule = null!;
@@ -35,7 +35,7 @@ public sealed class LevelModule : IClientContextModule
     private bool _isRoadEnded;
     private int _sectorCounter;
 
-    /// <summary>The kart on the road, as last seen.</summary>
+    /// <summary>The kart's place on the road, as last updated.</summary>
     public SectorPlayerData PlayerData => _lastPlayerData;
 
     public LevelProgress Progress { get; private set; } = null!;
@@ -49,7 +49,7 @@ public sealed class LevelModule : IClientContextModule
     /// <summary>The sectors on the road, the oldest first.</summary>
     public IReadOnlyList<SectorBehaviour> Sectors => _queue;
 
-    /// <summary>The ride is won after this many metres.</summary>
+    /// <summary>Metres to drive until the ride is won.</summary>
     public float LevelTotalLength => Progress.TotalLength;
 
     public void Setup(IClientContext context)
@@ -80,7 +80,7 @@ public sealed class LevelModule : IClientContextModule
     {
         IsLoaded = false;
         _isUnloading = true;
-        // A sector that is just being made is in no list yet.
+        // A sector that is being created right now isn't in the queue yet: wait for it, then remove it like the others.
         await _updating;
         while (_queue.Count > 0)
             await _sectorSpawner.Release(TakeFirst());
@@ -91,7 +91,7 @@ public sealed class LevelModule : IClientContextModule
 
     public bool IsMiniBoss(LevelConfig config) => IsKnownBoss(config.MiniBossId);
 
-    /// <summary>After every move of the kart: finds its sector and its place on the path.</summary>
+    /// <summary>Finds the kart's sector and its place on that sector's path. To be called after every move of the kart.</summary>
     public void UpdatePlayersSector()
     {
         if (!_heroModule.IsHeroExist)
@@ -117,7 +117,7 @@ public sealed class LevelModule : IClientContextModule
     public void UpdateCamera(ref CameraInputData cameraInputData, float timeMin, float timeMax) =>
         _lastEnteredBehaviour?.UpdateCamera(_heroModule.Kart, timeMin, timeMax, ref cameraInputData);
 
-    /// <summary>Moves the place where the kart is put onto the road a little further.</summary>
+    /// <summary>Moves the place where the kart is put back onto the road a little further along the sector.</summary>
     public void RewindPlayerData()
     {
         if (_queue.Count == 0)
@@ -134,8 +134,8 @@ public sealed class LevelModule : IClientContextModule
         _lastPlayerData = _lastEnteredBehaviour.Player!.Data;
     }
 
-    /// <param name="line">0 is the left lane; may lie between two.</param>
-    /// <param name="isCast">Put down onto the road's surface.</param>
+    /// <param name="line">0 is the left lane; 1.5 lies between the second and the third.</param>
+    /// <param name="isCast">Whether the place is moved up or down onto the road's surface.</param>
     public (Vector3 position, Quaternion rotation) GetLinePosition(float line, float time, SectorBehaviour sector, bool isCast) =>
         GetLinePosition(line, sector.Player!.GetCombinedPosition(time), sector.Player.GetCombinedRotation(time), sector, isCast);
 
@@ -147,7 +147,7 @@ public sealed class LevelModule : IClientContextModule
         return (isCast ? SectorRoadTool.GetRoadRaycastWithFix(position, this) : position, rotation);
     }
 
-    /// <summary>A lane's pose so many metres ahead of the kart.</summary>
+    /// <summary>Position and direction of a lane so many metres ahead of the kart.</summary>
     public (Vector3 position, Quaternion rotation) GetCurrentLinePositionDistance(int line, float offsetDistance, bool isCast) =>
         _lastEnteredBehaviour is { Player: { } player } sector
             ? GetLinePosition(line, player.GetCombinedTime(_lastPlayerData.SectorDistance + offsetDistance), sector, isCast)
@@ -166,7 +166,7 @@ public sealed class LevelModule : IClientContextModule
         return isCast ? SectorRoadTool.GetRoadRaycastWithFix(position, this) : position;
     }
 
-    /// <summary>On the sector's own path.</summary>
+    /// <summary>The place on a sector's path that is closest to a position: as a share of the path, and in metres from its start.</summary>
     public (float time, float distance) GetTimeAndDistanceAtPosition(SectorBehaviour? sector, Vector3 position)
     {
         if (sector is not { IsValid: true })
@@ -185,7 +185,7 @@ public sealed class LevelModule : IClientContextModule
     public float TimePlusDistance(SectorBehaviour sector, float time, float distance) =>
         distance == 0 ? time : sector.Player!.TimePlusDistance(time, distance);
 
-    /// <summary>The kart's lane, in between two while it changes.</summary>
+    /// <summary>The lane that the kart is in; a fraction while it changes lanes.</summary>
     public float GetPlayerCurrentLine()
     {
         if (CurrentSector is not { } sector)
@@ -194,7 +194,7 @@ public sealed class LevelModule : IClientContextModule
         return Math.Clamp(across, 0, sector.RoadMoveWidth) / sector.LineWidth - 0.5f;
     }
 
-    /// <summary>Belongs to the round's scene and ends with it.</summary>
+    /// <summary>Adds the distant landscape to the round's scene, with which it is also removed.</summary>
     private void AddBackdrop()
     {
         if (_queue.FirstOrDefault()?.Theme is not { } theme)
@@ -214,7 +214,7 @@ public sealed class LevelModule : IClientContextModule
             return;
         if (_lastEnteredBehaviour is { IsBoss: false } entered)
             Progress.UpdateProgress(entered.Index, entered.Length, _lastPlayerData.SectorTime);
-        // A change seen while sectors are being made waits for its turn.
+        // If the kart enters a sector while others are being created, the update waits until that is done.
         if (_flagSectorChanged && _updating.IsCompleted)
         {
             _flagSectorChanged = false;
@@ -224,7 +224,7 @@ public sealed class LevelModule : IClientContextModule
             _flagSectorClearing = false;
     }
 
-    /// <summary>Takes back what lies far behind and makes the road ahead.</summary>
+    /// <summary>Removes the sectors far behind the kart and creates new ones ahead.</summary>
     private async Task UpdateSectors()
     {
         try
@@ -241,7 +241,7 @@ public sealed class LevelModule : IClientContextModule
         }
     }
 
-    /// <summary>Takes back the sector just left; true when there is nothing more to do.</summary>
+    /// <summary>Removes the sector that the kart has just left; true when nothing is left to remove.</summary>
     private bool ClearSectors()
     {
         if (_lastEnteredBehaviour == null || !_liveModule.IsAlive || _lastPlayerData.SectorTime <= ClearingTime)
@@ -265,7 +265,7 @@ public sealed class LevelModule : IClientContextModule
         return sector;
     }
 
-    /// <summary>Makes one sector; false when the road is long enough.</summary>
+    /// <summary>Creates one sector; false when the road is long enough.</summary>
     private async Task<bool> HandleSpawn(bool isLoading)
     {
         if (_queue.Count >= Constants.MaxSectorsInScene || _isUnloading || _isRoadEnded)
@@ -274,10 +274,10 @@ public sealed class LevelModule : IClientContextModule
         LevelConfig config = GetNextConfig();
         SectorBehaviour? sector = await _sectorSpawner.Create(config.SceneName);
         if (sector == null && !config.IsLast)
-            return true; // passed over
+            return true; // this sector's scene could not be loaded: go on with the next
         if (sector == null && _lastCreatedBehaviour != null)
         {
-            // Beyond the level's end any road will do.
+            // Behind the level's end an empty copy of the last sector will do.
             config = _lastCreatedBehaviour.Config.GetAsLast();
             sector = await _sectorSpawner.Create(config.SceneName);
         }
@@ -311,7 +311,7 @@ public sealed class LevelModule : IClientContextModule
     {
         if (_lastCreatedBehaviour is not { IsBoss: true } last || !_bossModule.IsBossAlive)
             return Progress.GetNextSectorConfig(true);
-        // While its boss lives, a run of sectors starts over at its end.
+        // While a boss lives, its sectors repeat: after the last one comes the first again.
         string bossId = last.Boss.BossId;
         if (Progress.GetNextSectorConfig(false).BossId == bossId)
             return Progress.GetNextSectorConfig(true);

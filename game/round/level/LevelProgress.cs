@@ -6,7 +6,7 @@ namespace Game.Client.Round.Level;
 /// <summary>Walks the level's list of sectors while they are created, and measures how far the kart has come.</summary>
 public sealed class LevelProgress
 {
-    /// <summary>The ride ends so many metres past the level's last sector.</summary>
+    /// <summary>The ride ends this many metres behind the end of the level's last sector.</summary>
     public const int AdditionalLevelLength = 20;
 
     private readonly RoundConfig _config;
@@ -31,22 +31,22 @@ public sealed class LevelProgress
 
     public int SpawnCounter => _spawnCounter;
 
-    /// <summary>0 to 1 over all sectors without a boss; never falls.</summary>
+    /// <summary>The part of the level's sectors that has been driven, 0 to 1; boss sectors don't count, and it never falls.</summary>
     public float Progress => _progress;
 
-    /// <summary>What lay behind the kart when the round began.</summary>
+    /// <summary>Metres of road that already lay behind the kart when the ride began.</summary>
     public float UncountableLength => _delta;
 
     public float TotalTraveled => _pathTraveled + _lastSectorLength * _currentSectorTime;
 
     public float PathTraveled => _isStarted ? TotalTraveled - _delta : 0;
 
-    /// <summary>The metres to drive. Boss sectors and the road past the end do not count.</summary>
+    /// <summary>Metres to drive until the ride is won. Boss sectors and the road behind the level's end don't count.</summary>
     public float TotalLength => _totalLength - _delta + AdditionalLevelLength;
 
     public List<string> GetDistinctScenes() => [.. _config.Sectors.Select(sector => sector.SceneName).Distinct()];
 
-    /// <summary>How many instances of a scene can be live at once; one where a scene is missing here.</summary>
+    /// <summary>How many instances of each scene can be on the road at once.</summary>
     public Dictionary<string, int> GetScenesMaxSequence()
     {
         IReadOnlyList<LevelConfig> sectors = _config.Sectors;
@@ -56,10 +56,10 @@ public sealed class LevelProgress
             foreach (var scene in sectors.Skip(i).Take(Constants.MaxSectorsInScene).GroupBy(sector => sector.SceneName))
                 counts[scene.Key] = Math.Max(counts.GetValueOrDefault(scene.Key), scene.Count());
         }
-        // The road of a boss repeats as long as the boss lives.
+        // A boss's sectors repeat for as long as the boss lives.
         foreach (LevelConfig sector in sectors.Where(_levelModule.IsBoss))
             counts[sector.SceneName] = Constants.MaxSectorsInScene;
-        // Past the end the last scene goes on and on.
+        // Behind the level's end its last scene repeats.
         if (sectors.Count > 0 && counts.ContainsKey(sectors[^1].SceneName))
             counts[sectors[^1].SceneName] += 2;
         return counts;
@@ -68,7 +68,7 @@ public sealed class LevelProgress
     public void CalculateTotalLength(IReadOnlyDictionary<string, float> sceneLengths) =>
         _totalLength = _config.Sectors.Where(sector => !_levelModule.IsBoss(sector)).Sum(sector => sceneLengths.GetValueOrDefault(sector.SceneName));
 
-    /// <summary>Past the end of the list the last road goes on without anything on it.</summary>
+    /// <summary>The next sector of the level's list; after the last one, an empty copy of it.</summary>
     public LevelConfig GetNextSectorConfig(bool incrementIndex)
     {
         if (_spawnCounter >= _config.Sectors.Count)
@@ -76,7 +76,7 @@ public sealed class LevelProgress
         return _config.Sectors[incrementIndex ? _spawnCounter++ : _spawnCounter];
     }
 
-    /// <summary>The first sector of the boss's run that was created last; the run goes on from there. Nothing when there is none.</summary>
+    /// <summary>Goes back to the first sector of the boss that was created last, and returns it; null when there is none.</summary>
     public LevelConfig? GetRollBackBossSectorConfig(string bossId)
     {
         int index = _spawnCounter;
@@ -88,7 +88,7 @@ public sealed class LevelProgress
         return _config.Sectors[index];
     }
 
-    /// <summary>Leaves the boss's run: the next sector created is the first without a boss.</summary>
+    /// <summary>Skips the boss's remaining sectors: the next one created is the first without a boss.</summary>
     public void SkipBoss()
     {
         for (int i = _spawnCounter; i < _config.Sectors.Count; i++)
@@ -109,12 +109,12 @@ public sealed class LevelProgress
             _lastSectorLength = sectorLength;
         }
         _currentSectorTime = sectorProgress;
-        // A level of nothing but bosses has no progress.
+        // A level of boss sectors alone has no progress to measure.
         if (_sectorCount > 0)
             _progress = Math.Clamp((sectorIndex + sectorProgress) / _sectorCount, _progress, 1);
     }
 
-    /// <summary>The kart drives off: the way counts from here.</summary>
+    /// <summary>The kart has started to drive: distances are counted from here.</summary>
     public void Start()
     {
         _isStarted = true;

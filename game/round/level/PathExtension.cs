@@ -6,7 +6,7 @@ namespace Game.Client.Round.Level;
 
 public static class PathExtension
 {
-    /// <summary>The path's rotation without its roll.</summary>
+    /// <summary>The path's direction at a time, without its sideways tilt.</summary>
     public static Quaternion GetRoadRotation(this VertexPath path, float time) => DisableTiltingSide(path.RotationAt(time));
 
     public static Quaternion DisableTiltingSide(Quaternion quaternion) => quaternion.XYO();

@@ -6,10 +6,10 @@ namespace Game.Client.Round.Level;
 /// <summary>Polygons on the ground: points in order, the last one joins the first.</summary>
 public static class PolygonTools
 {
-    /// <summary>A polygon without area would otherwise be searched for ever.</summary>
+    /// <summary>Limits the draws of a random point: in a polygon without area none would ever fit.</summary>
     private const int MaxDraws = 1000;
 
-    /// <summary>Even-odd rule. Points exactly on an edge may fall either way.</summary>
+    /// <summary>Whether a point lies inside a polygon (even-odd rule). For points exactly on an edge either answer is possible.</summary>
     public static bool IsPointInPolygon(Vector2 point, Vector2[] polygon)
     {
         bool inside = false;
@@ -36,7 +36,7 @@ public static class PolygonTools
 
     public static Vector2 MaxPointOnThePolygon(Vector2[] polygon) => polygon.Aggregate(Vector2.Max);
 
-    /// <summary>Zero when the polygon has no area to speak of.</summary>
+    /// <summary>A random point inside the polygon; zero when the polygon has hardly any area.</summary>
     public static Vector2 GeneratePointInsidePolygon(Vector2[] polygon)
     {
         Vector2 min = MinPointOnThePolygon(polygon), max = MaxPointOnThePolygon(polygon);
@@ -50,10 +50,10 @@ public static class PolygonTools
         return Vector2.Zero;
     }
 
-    /// <summary>Two circles of one radius; touching counts.</summary>
+    /// <summary>Whether two circles with the same radius overlap or touch.</summary>
     public static bool IsCirclesIntersects(Vector2 a, Vector2 b, float radius) => Vector2.Distance(a, b) <= radius + radius;
 
-    /// <summary>A point whose circle touches none of the others', or zero when there seems to be no room.</summary>
+    /// <summary>A random point that keeps its distance from all others; zero when there seems to be no room.</summary>
     public static Vector2 GeneratePointInsidePolygon(Vector2[] polygon, Vector2[] points, float radius, int iterations)
     {
         for (int i = 0; i < iterations; i++)
@@ -65,7 +65,7 @@ public static class PolygonTools
         return Vector2.Zero;
     }
 
-    /// <summary>Seen from above: x and z.</summary>
+    /// <summary>The point as seen from above: its x and z.</summary>
     public static Vector2 Flat(this Vector3 point) => new(point.X, point.Z);
 
     private static bool Crosses(Vector2 p, Vector2 a, Vector2 b) =>

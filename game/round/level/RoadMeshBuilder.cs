@@ -5,8 +5,8 @@ using Engine.Drawing;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// Lays a slab along a path: for each of the path's vertices eight of the mesh, so that top, sides and underside have edges of
-/// their own. The buffers serve every road in turn.
+/// Builds the mesh of a road: a slab along a path. Each point of the path gives eight vertices, so that the top, the sides and
+/// the underside have sharp edges. The buffers are reused for every road.
 /// </summary>
 internal sealed class RoadMeshBuilder
 {
@@ -26,10 +26,10 @@ internal sealed class RoadMeshBuilder
 
     public ReadOnlySpan<int> TopIndices => _indices.AsSpan(0, _segments * TopMap.Length);
 
-    /// <param name="toSector">From the world into the space of the sector's root, where the mesh lives.</param>
-    /// <param name="near">Metres right of the path where the slab begins, on the level ground.</param>
-    /// <param name="far">Where it ends.</param>
-    /// <param name="up">How far its top lies above the path.</param>
+    /// <param name="toSector">Transforms world space into the space of the sector's root, which the mesh uses.</param>
+    /// <param name="near">Metres right of the path, measured horizontally, where the slab begins.</param>
+    /// <param name="far">Metres right of the path where the slab ends.</param>
+    /// <param name="up">Metres from the path up to the slab's top.</param>
     public void Build(VertexPath path, in Matrix4x4 toSector, float near, float far, float up, float thickness)
     {
         _vertexCount = path.Count * PerStep;
@@ -44,7 +44,7 @@ internal sealed class RoadMeshBuilder
         for (int i = 0; i < path.Count; i++)
         {
             Vector3 middle = Vector3.Transform(path.GetPoint(i), toSector) + Maths.Up * up;
-            // Not of unit length on a slope: seen from above the road keeps its edges level with the path's horizontal way.
+            // Left at its length on purpose, which is below 1 on a slope: so the road is equally wide everywhere when seen from above.
             Vector3 right = Vector3.TransformNormal(Vector3.Cross(Maths.Up, path.GetTangent(i)), toSector);
             AddStep(i * PerStep, middle + right * near, middle + right * far, right, thickness, path.GetTime(i));
         }

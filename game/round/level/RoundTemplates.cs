@@ -4,7 +4,7 @@ using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Fills the registry of the round's templates.</summary>
+/// <summary>Registers everything that the round makes pickups and signs from.</summary>
 public static class RoundTemplates
 {
     public static void Provide() => RoundTemplatesRegistry.Provide(() => new RoundTemplatesRegistry
@@ -40,7 +40,7 @@ public static class RoundTemplates
     private static T MakePickup<T>(SceneObject? parent) where T : CollectableBehaviour, new()
     {
         var pickup = new SceneObject("pickup", parent) { Layer = LayersConfig.Collectable.Id };
-        // Made first, it moves first: the ribbon begins where the pickup is now.
+        // Components are updated in the order in which they are added: the pickup must move before its ribbon is drawn.
         T behaviour = pickup.Add<T>();
         behaviour.Collider = pickup.Add<SphereCollider>(sphere =>
         {

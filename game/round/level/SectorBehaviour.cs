@@ -34,19 +34,19 @@ public sealed class SectorBehaviour : Component
     private bool _isEnabled;
     private float _timer;
 
-    /// <summary>Enabled, or on the way there.</summary>
+    /// <summary>The sector is in use, or is being prepared for it.</summary>
     public bool IsValid => Player != null;
 
     public bool IsBoss => _boss.IsBoss;
 
-    /// <summary>Counts the sectors without a boss; a boss sector bears the number of the next one.</summary>
+    /// <summary>Which sector of the level this is, boss sectors not counted; a boss sector has the number of the next normal one.</summary>
     public int Index { get; private set; }
 
     public float Length => Path.Length;
 
     public float RoadFullWidth { get; private set; }
 
-    /// <summary>Where the kart may drive.</summary>
+    /// <summary>Metres across the road on which the kart may drive.</summary>
     public float RoadMoveWidth { get; private set; }
 
     public int Lines { get; private set; }
@@ -71,7 +71,7 @@ public sealed class SectorBehaviour : Component
 
     public IReadOnlyList<Transform> Roots => _roots;
 
-    /// <summary>The landscape it lies in, if it is dressed.</summary>
+    /// <summary>The landscape around the road, such as "desert"; null for a road without scenery.</summary>
     public string? Theme => _scenery?.Road.Theme;
 
     public SectorEnemies Enemies => _enemies;
@@ -94,7 +94,7 @@ public sealed class SectorBehaviour : Component
 
     public float HealthModifier => Math.Max(0.1f, Config.ModifierHealth);
 
-    /// <summary>Once for each loaded scene.</summary>
+    /// <summary>Called once, when the sector's scene has been loaded.</summary>
     public void Setup(IClientContext context, Scene scene, List<Transform> rootTransforms)
     {
         _markup = Get<SectorMeshRoad>()!;
@@ -113,7 +113,7 @@ public sealed class SectorBehaviour : Component
         SetState(false);
     }
 
-    /// <summary>Takes the sector into use behind another one, or at the start of the level.</summary>
+    /// <summary>Puts the sector onto the road behind another one, or at the start of the level.</summary>
     public async Task Enable(int index, LevelConfig config, SectorBehaviour? previousBehaviour, bool isLoading)
     {
         Index = index;
@@ -123,7 +123,7 @@ public sealed class SectorBehaviour : Component
         UpdateConfigs();
         if (_scenery != null)
             await _scenery.Dress(RoadFullWidth);
-        // Enemies leave the boss's lane free, and they are enabled before the boss.
+        // Enemies keep off the boss's lane and are enabled before the boss, so the lane has to be known by now.
         _boss.ReadConfig();
         if (previousBehaviour.Exists())
             await Enable(previousBehaviour.AnchorExit.Position, previousBehaviour.AnchorExit.Rotation, isLoading);
@@ -133,7 +133,7 @@ public sealed class SectorBehaviour : Component
         _isEnabled = true;
     }
 
-    /// <summary>Puts the road's entry there, then enables one element a frame.</summary>
+    /// <summary>Moves the sector so that its road begins there, then enables one element each frame.</summary>
     public async Task Enable(Vector3 enterPosition, Quaternion enterRotation, bool isLoading)
     {
         SetRotation(Quaternion.Identity);
@@ -157,7 +157,7 @@ public sealed class SectorBehaviour : Component
             }
             catch (Exception error)
             {
-                // One bad entry in the config costs its element, never the road.
+                // A mistake in the config may cost what it describes, but never the road.
                 Log.Exception(error);
             }
             await Wait.NextFrame();
@@ -181,7 +181,7 @@ public sealed class SectorBehaviour : Component
 
     public bool IsInSector(Vector3 position) => _markup.Bounds.IsInBounds(position);
 
-    /// <summary>True when the kart is inside.</summary>
+    /// <summary>Updates the kart's place on this sector; true when the kart is in it.</summary>
     public bool UpdatePlayer(KartBehaviour kart, bool force) =>
         _isEnabled && Player!.UpdatePlayer(kart.Transform.Position, kart.Dynamics.Speed, force);
 

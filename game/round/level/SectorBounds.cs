@@ -28,7 +28,7 @@ public sealed class SectorBounds : Component
 
     public Vector3[] GetPolygon3d() => _polygon3d;
 
-    /// <summary>Between reloads the polygon stays where it was.</summary>
+    /// <summary>Takes over the corners' present places; until the next call the polygon stays as it is.</summary>
     public void Reload()
     {
         int count = Object.Children.Count;
@@ -41,7 +41,7 @@ public sealed class SectorBounds : Component
         }
     }
 
-    /// <summary>A quad around the road, from one anchor to the other, so wide to each side.</summary>
+    /// <summary>Makes the bounds a rectangle from one anchor to the other that reaches this far to both sides.</summary>
     public void Markup(Transform anchorStart, Transform anchorEnd, float offset)
     {
         while (Object.Children.Count > 0)

@@ -25,7 +25,7 @@ public sealed class SectorBuffer
         _collectables[CollectableType.ExperienceEpic] += config.BonusEpic;
     }
 
-    /// <summary>To be called before the sector takes its pickups back.</summary>
+    /// <summary>Counts what lies in a sector. To be called before the sector takes its pickups back.</summary>
     public void Release(SectorBehaviour? behaviour)
     {
         if (!behaviour.Exists())

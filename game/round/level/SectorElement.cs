@@ -9,7 +9,7 @@ namespace Game.Client.Round.Level;
 /// </summary>
 public abstract class SectorElement
 {
-    /// <summary>After the marked fields have been filled.</summary>
+    /// <summary>Called once for each loaded sector, when the [FromContext] fields have been filled.</summary>
     public virtual void Setup(IClientContext context, SectorBehaviour behaviour)
     {
     }
@@ -18,12 +18,12 @@ public abstract class SectorElement
 
     public virtual Task Disable() => Task.CompletedTask;
 
-    /// <param name="dt">Each frame's time in the sector the kart is in, elsewhere a second or more at once.</param>
+    /// <param name="dt">Seconds since the last call: one frame in the sector that the kart is in, a second or more in the others.</param>
     public virtual void Simulate(float dt)
     {
     }
 
-    /// <summary>All active components of a kind in the sector's scene.</summary>
+    /// <summary>All active components of a type in the sector's scene.</summary>
     public IReadOnlyList<T> Find<T>(SectorBehaviour behaviour) where T : class
     {
         var found = new List<T>();

@@ -5,8 +5,8 @@ using Engine.Drawing;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// Makes the road that one drives on and sees out of the sector's path: the road itself with its collider, a strip of ground on
-/// each side, the anchors by which sectors are joined, and the sector's bounds. Made anew for each use of the sector.
+/// Builds what one drives on from the sector's path: the road with its collider, a strip of ground on each side, the anchors that
+/// join sectors, and the sector's bounds. Built anew for each use of the sector.
 /// </summary>
 public sealed class SectorMeshRoad : Component
 {
@@ -22,26 +22,26 @@ public sealed class SectorMeshRoad : Component
 
     public VertexPath Path { get; set; } = null!;
 
-    /// <summary>Half of the road, in metres.</summary>
+    /// <summary>Metres from the road's middle to its edge.</summary>
     public float RoadWidth { get; set; } = 7.5f;
 
-    /// <summary>The road's mesh is so many times wider; the ground covers what is too much.</summary>
+    /// <summary>The road's mesh is this many times wider than the road; the ground covers the rest.</summary>
     public float RoadExtension { get; set; } = 2;
 
     public float RoadThickness { get; set; } = 0.5f;
 
-    /// <summary>Half of a strip of ground.</summary>
+    /// <summary>Metres from the middle of a strip of ground to its edge.</summary>
     public float GroundWidth { get; set; } = 20;
 
-    /// <summary>The ground lies so much higher than the road.</summary>
+    /// <summary>Metres by which the ground lies higher than the road.</summary>
     public float GroundOffset { get; set; } = 0.3f;
 
     public float GroundThickness { get; set; } = 2;
 
-    /// <summary>The sector's bounds reach so far to each side.</summary>
+    /// <summary>Metres that the sector's bounds reach to each side.</summary>
     public float BoundsSize { get; set; } = 300;
 
-    /// <summary>Repeats of the road's picture along the whole path.</summary>
+    /// <summary>How often the road's texture repeats along the whole path.</summary>
     public float RoadTextureTiling { get; set; } = 30;
 
     public Vector2 GroundTextureTiling { get; set; } = new(1, 4);
@@ -64,11 +64,11 @@ public sealed class SectorMeshRoad : Component
 
     public SectorBounds Bounds => _bounds!;
 
-    /// <summary>Keeps only the yaw.</summary>
+    /// <summary>The rotation about the upright axis alone.</summary>
     public static Quaternion DisableTiltingSide(Quaternion rotation) => Maths.Euler(0, rotation.ToEuler().Y, 0);
 
-    /// <param name="value">The road's full width.</param>
-    /// <param name="style">Its picture, by its place in the registry.</param>
+    /// <param name="value">Metres from one edge of the road to the other.</param>
+    /// <param name="style">Which of the registry's road textures it gets.</param>
     public void UpdateRoadWidth(float value, int style)
     {
         RoadWidth = value / 2;
@@ -76,7 +76,7 @@ public sealed class SectorMeshRoad : Component
         PathUpdated();
     }
 
-    /// <summary>Its own width and picture.</summary>
+    /// <summary>Gives the road the width and the texture back that it was built with.</summary>
     public void ResetRoadWidth()
     {
         _styledMaterial = null;
@@ -91,11 +91,11 @@ public sealed class SectorMeshRoad : Component
         float half = RoadWidth * RoadExtension;
         Builder.Build(Path, toSector, -half, half, 0, RoadThickness);
         Builder.Fill(_road.Mesh);
-        // One drives on the top alone; it is one collider, so no edge inside it can trip anything.
+        // Only the top can be driven on. It is a single collider, so that there is no seam that a wheel could catch on.
         (_road.Get<MeshCollider>() ?? _road.Add<MeshCollider>()).SetMesh(Builder.Places, Builder.TopIndices);
         if ((_styledMaterial ?? RoadMaterial) is { } road && RoadSideMaterial != null)
         {
-            // The picture covers the road once; what sticks out under the ground repeats it.
+            // The texture fits the road's width once; the part of the mesh that lies below the ground repeats it.
             road.Tiling = new Vector2(RoadExtension, RoadTextureTiling);
             road.Offset = new Vector2(1 / RoadExtension, 1);
             _road.Surfaces = [road, RoadSideMaterial];

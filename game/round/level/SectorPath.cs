@@ -4,8 +4,8 @@ using Engine;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// A sector's path together with the next sector's. One number, the combined time, addresses both: up to 1 on the own path,
-/// from there to 2 on the next.
+/// A sector's path joined with the next sector's. A "combined time" is a place on both: 0 to 1 on the own path, 1 to 2 on the
+/// next.
 /// </summary>
 public sealed class SectorPath(SectorBehaviour origin)
 {
@@ -33,14 +33,17 @@ public sealed class SectorPath(SectorBehaviour origin)
     public Quaternion GetRotationCombined(float time) =>
         time >= 1 && _nextPath != null ? _nextPath.GetRoadRotation(Maths.Clamp01(time - 1)) : _originPath.GetRoadRotation(time);
 
-    /// <summary>On the next path as soon as the point has passed its beginning.</summary>
+    /// <summary>The combined time closest to a position. The next path counts as soon as its beginning has been passed.</summary>
     public float GetCombinedTime(Vector3 position)
     {
         float next = _nextPath?.ClosestTime(position) ?? 0;
         return next > 0 ? next + 1 : _originPath.ClosestTime(position);
     }
 
-    /// <summary>Beyond the next path's end the time runs on to 3, where the place stays the end.</summary>
+    /// <summary>
+    /// The combined time this many metres from the own path's start. It goes up to 3, though all from 2 on is the next path's
+    /// end.
+    /// </summary>
     public float GetCombinedTime(float distance)
     {
         if (distance <= _originPath.Length)
@@ -48,7 +51,7 @@ public sealed class SectorPath(SectorBehaviour origin)
         return _nextPath == null ? 1 : 1 + Math.Min((distance - _originPath.Length) / _nextPath.Length, 2);
     }
 
-    /// <summary>Forward only, as far as the two paths reach.</summary>
+    /// <summary>The combined time this many metres further along, at most the end of the next path.</summary>
     public float TimePlusDistance(float time, float distance)
     {
         if (time > 1)
@@ -66,7 +69,7 @@ public sealed class SectorPath(SectorBehaviour origin)
         return result;
     }
 
-    /// <summary>Stays on the own path until the next one is clearly the closer.</summary>
+    /// <summary>The combined time closest to a position. The own path counts until the next one is clearly closer.</summary>
     public float GetClosestCombinedTimeOnPath(Vector3 position)
     {
         float time = _originPath.ClosestTime(position);

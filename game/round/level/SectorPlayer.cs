@@ -6,7 +6,7 @@ namespace Game.Client.Round.Level;
 /// <summary>Follows the kart along one sector, during one use of it.</summary>
 public sealed class SectorPlayer
 {
-    /// <summary>How far ahead, in path time, the road's direction is taken.</summary>
+    /// <summary>How far ahead, as a share of the path, the point lies that gives the road's direction.</summary>
     private const float Ahead = 0.01f;
 
     private readonly SectorBehaviour _origin;
@@ -36,7 +36,7 @@ public sealed class SectorPlayer
         UpdatePlayer(_lastPlayerPosition, _lastPlayerSpeed, false);
     }
 
-    /// <summary>True when the kart is inside this sector; only then, or when forced, it is projected onto the path.</summary>
+    /// <summary>True when the kart is inside this sector. Its place on the path is updated only then, or when forced.</summary>
     public bool UpdatePlayer(Vector3 position, float speed, bool force)
     {
         _lastPlayerPosition = position;
@@ -48,7 +48,7 @@ public sealed class SectorPlayer
         return _data.IsInSector;
     }
 
-    /// <summary>The data as if the kart stood where it was last seen.</summary>
+    /// <summary>Updates the data as if the kart stood where it was last seen.</summary>
     public void UpdateLastTime()
     {
         UpdatePlayer(Path.GetPositionCombined(_lastCombinedTime), 0, true);
@@ -116,7 +116,9 @@ public sealed class SectorPlayer
         return (Path.GetPositionCombined(time), Path.GetRotationCombined(time), time);
     }
 
-    /// <summary>+1 right of the line from center to ahead, -1 left, 0 while the area between them is below 1 m².</summary>
+    /// <summary>
+    /// Which side of the line from center to ahead the player is on: +1 right, -1 left, 0 when it is very close to the line.
+    /// </summary>
     private static int GetSide(Vector3 player, Vector3 center, Vector3 ahead)
     {
         float side = (player.X - center.X) * (ahead.Z - center.Z) - (player.Z - center.Z) * (ahead.X - center.X);

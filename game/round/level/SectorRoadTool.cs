@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Where the road's surface is.</summary>
+/// <summary>Finds the road's surface.</summary>
 public static class SectorRoadTool
 {
     private const float ProbeHeight = 10000;
 
-    /// <summary>The surface above or below a point; zero where there is no road.</summary>
+    /// <summary>The road's surface above or below a point; zero where there is no road.</summary>
     public static Vector3 GetRoadRaycast(Vector3 origin) => GetRoadRaycastWithNormal(origin).position;
 
     public static Vector3 GetRoadRaycast(Vector2 origin) => GetRoadRaycast(new Vector3(origin.X, 0, origin.Y));
@@ -19,14 +19,16 @@ public static class SectorRoadTool
         return Physics.Raycast(top, -Maths.Up, ProbeHeight * 2, 1 << LayersConfig.Road.Id, out Hit hit) ? (hit.Point, hit.Normal) : default;
     }
 
-    /// <summary>Where there is no road, the height is that of the closest point of its path.</summary>
+    /// <summary>
+    /// The road's surface above or below a point; where there is no road, at the height of the closest point of its path.
+    /// </summary>
     public static Vector3 GetRoadRaycastWithFix(Vector3 origin, LevelModule levelModule)
     {
         Vector3 road = GetRoadRaycast(origin);
         return Maths.Approximately(road, Vector3.Zero) ? origin with { Y = levelModule.GetClosestCombinedData(origin).position.Y } : road;
     }
 
-    /// <summary>Whether a crest of the road lies between two points.</summary>
+    /// <summary>Whether the road rises between two points and blocks the straight way.</summary>
     public static bool IsRoadAhead(Vector3 from, Vector3 to, float r)
     {
         Vector3 direction = to - from;

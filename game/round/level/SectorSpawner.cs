@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Loads pieces of road and keeps those that are not in use, so that nothing is loaded while driving.</summary>
+/// <summary>Loads the scenes of sectors and keeps those not in use, so that nothing has to be loaded while driving.</summary>
 public sealed class SectorSpawner(IClientContext context)
 {
     private readonly Dictionary<string, float> _sceneLengths = [];
@@ -27,7 +27,7 @@ public sealed class SectorSpawner(IClientContext context)
         }
     }
 
-    /// <summary>A sector of this scene, disabled; nothing when there is no such road.</summary>
+    /// <summary>A sector of this scene, disabled; null when there is no such scene.</summary>
     public async Task<SectorBehaviour?> Create(string sceneName)
     {
         int index = _pool.FindIndex(entry => entry.sceneName == sceneName);
@@ -54,13 +54,13 @@ public sealed class SectorSpawner(IClientContext context)
         }
         catch (Exception error)
         {
-            // A damaged piece is passed over like a missing one.
+            // A damaged scene is skipped like a missing one.
             Log.Exception(error);
             return null;
         }
     }
 
-    /// <summary>Throws out what is switched off or empty and sets the sector up.</summary>
+    /// <summary>Removes unused objects from the scene and sets its sector up.</summary>
     public SectorBehaviour? SetupSector(Scene scene)
     {
         SectorBehaviour? behaviour = null;
@@ -87,7 +87,7 @@ public sealed class SectorSpawner(IClientContext context)
         _pool.Add((behaviour.SceneName, behaviour));
     }
 
-    /// <summary>Unloads every piece of road, also one that is still being released.</summary>
+    /// <summary>Unloads all sectors, those too that are just being taken off the road.</summary>
     public async Task Unload()
     {
         _pool.Clear();

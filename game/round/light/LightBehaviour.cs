@@ -5,8 +5,8 @@ using Engine.Drawing;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The sun. It keeps its place relative to the road, so that faces are always lit; it follows bends slowly, or the horizon
-/// would dance.
+/// The sun. It turns with the road, so that the sides that the player sees are always lit. It turns slowly, because the sky turns
+/// with it.
 /// </summary>
 public sealed class LightBehaviour : Component
 {

@@ -22,7 +22,7 @@ public sealed class LightModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Until a road is entered, the sample is empty.</summary>
+    /// <summary>Before the kart has entered a road there is no direction to follow.</summary>
     private void OnLateUpdate(float dt)
     {
         if (_cameraModule.Data.Rotation != default)

@@ -6,7 +6,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>The dark ground below something: without it things float. It lies on the road, however high its owner flies.</summary>
+/// <summary>The shadow below an object. It lies on the road, however high the object flies.</summary>
 public sealed class ShadowBehaviour : WorldVisual
 {
     private const float AppearTime = 0.75f;
@@ -15,15 +15,15 @@ public sealed class ShadowBehaviour : WorldVisual
     private float _scale = 1;
     private Tween? _appear;
 
-    /// <summary>Half the length and breadth of what throws it, in metres.</summary>
+    /// <summary>Half the length and half the width of the object, in metres.</summary>
     public Vector2 HalfSize { get; set; } = Vector2.One;
 
     public float Darkness { get; set; } = 0.45f;
 
-    /// <summary>Grows when its owner appears.</summary>
+    /// <summary>Whether the shadow grows when the object appears.</summary>
     public bool IsSmoothAppear { get; set; }
 
-    /// <summary>The shadow is there while this is.</summary>
+    /// <summary>The shadow is drawn only while this object is active.</summary>
     public SceneObject? TargetVisual { get; set; }
 
     public void SetLightModule(IClientContext context)

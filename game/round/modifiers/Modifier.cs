@@ -1,6 +1,9 @@
 namespace Game.Client.Round;
 
-/// <summary>A number to which many contribute. Each has one contribution; a new one takes the place of the last.</summary>
+/// <summary>
+/// A number that several origins add to, such as talents and equipment. Each origin has one contribution; a new one replaces the
+/// last.
+/// </summary>
 public sealed class Modifier
 {
     private readonly float _baseValue;
@@ -10,7 +13,7 @@ public sealed class Modifier
 
     public float Value { get; private set; }
 
-    /// <summary>0 withdraws what the origin has given.</summary>
+    /// <summary>Sets what the origin contributes; 0 removes it.</summary>
     public void Add(float value, object origin)
     {
         if (value == 0)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>Where talents, gear and abilities meet: all that changes the player's numbers during a ride.</summary>
+/// <summary>All bonuses of talents, equipment and abilities that change the player's numbers during a ride.</summary>
 public sealed class SettingsModifiers
 {
     private const float CriticalFactor = 2;
@@ -53,7 +53,7 @@ public sealed class SettingsModifiers
 
     public void AddExperience(float factor, object origin) => _modifierExperience.Add(factor, origin);
 
-    /// <summary>Shortens: 0.2 leaves 0.8 of every wait.</summary>
+    /// <summary>Shortens all waiting times: with 0.2, 80 % of them remain.</summary>
     public void AddRechargeTime(float factor, object origin) => _modifierRechargeTime.Add(-factor, origin);
 
     public void AddVampirePerKill(float factor, object origin) => _modifierVampirePerKill.Add(factor, origin);
@@ -110,7 +110,7 @@ public sealed class SettingsModifiers
 
     public float GetCriticalChance(AbilityId abilityId) => _modifierCriticalChance.Value + Get(_modifierCriticalForAbility, abilityId);
 
-    /// <summary>The damage of one hit. Draws anew on each call whether it is critical, so ask once a hit.</summary>
+    /// <summary>The damage of one hit. Each call decides anew whether the hit is critical, so call it once for each hit.</summary>
     public int GetAttack(float attack, AbilityId abilityId)
     {
         float chance = GetCriticalChance(abilityId);

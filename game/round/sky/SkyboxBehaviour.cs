@@ -3,13 +3,10 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>
-/// What a level's colours are called in its description, and which sky and light that means; what wheels throw up there, and what
-/// hangs in the air.
-/// </summary>
+/// <summary>The sky, dust and air of a level. A level's description names one of these variants.</summary>
 public readonly record struct SkyboxVariant(string Sky, ParticleEffect Dust, ParticleEffect? Air = null, bool IsVignetteDisabled = false);
 
-/// <summary>Gives the ride its sky and light.</summary>
+/// <summary>Sets the sky and light of the ride.</summary>
 public sealed class SkyboxBehaviour : Component
 {
     private const float Vignette = 0.12f;

@@ -2,7 +2,7 @@ using Core;
 
 namespace Game.Client.Round;
 
-/// <summary>A boss comes or is beaten.</summary>
+/// <summary>A boss is coming or has been beaten.</summary>
 public sealed class IncomingBossEvent(IncomingBossEvent.Type message) : Event
 {
     public enum Type

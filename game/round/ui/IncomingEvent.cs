@@ -2,5 +2,5 @@ using Core;
 
 namespace Game.Client.Round;
 
-/// <summary>From here on the road is harder.</summary>
+/// <summary>The road has become harder; announced as a horde.</summary>
 public sealed class IncomingEvent : Event;

@@ -6,13 +6,15 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Notices when the road has become harder, and says so.</summary>
+/// <summary>Announces when the road has become harder.</summary>
 public sealed class IncomingModule : IClientContextModule
 {
-    /// <summary>A rise by this factor is announced.</summary>
+    /// <summary>The factor by which enemies must be harder than at the last announcement.</summary>
     private const float Threshold = 1.05f;
 
-    /// <summary>A first sector without enemies must not make every other one seem endlessly harder.</summary>
+    /// <summary>
+    /// The least difficulty to compare with; otherwise every sector would count as much harder than a first one without enemies.
+    /// </summary>
     private const float LowestModifier = 0.1f;
 
     [FromContext] private readonly UIModule _uiModule = null!;
@@ -29,7 +31,7 @@ public sealed class IncomingModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Ends what is being announced.</summary>
+    /// <summary>Ends the present announcement.</summary>
     public void Stop()
     {
         if (_uiModule.IsWindowSpawned<RoundIncomingWidget>())
@@ -40,9 +42,9 @@ public sealed class IncomingModule : IClientContextModule
     {
         LevelConfig sector = e.Behaviour.Config;
         if (sector.IsLast)
-            return; // nobody waits beyond the finish
+            return; // behind the finish there are no enemies
         if (sector.BossId != "" || sector.MiniBossId != "")
-            return; // their sectors are as hard as they are, and a horde is no name for one
+            return; // boss sectors have a difficulty of their own, and no horde
         (float damage, float health) = (sector.ModifierDamage, sector.ModifierHealth);
         if (!_initialized)
         {
@@ -50,7 +52,7 @@ public sealed class IncomingModule : IClientContextModule
             (_modifierDamage, _modifierHealth) = (Math.Max(damage, LowestModifier), Math.Max(health, LowestModifier));
             return;
         }
-        // Measured from what was last announced, so that many small steps are noticed too.
+        // Compared with the last announcement, not the last sector, so that many small steps count too.
         if (damage / _modifierDamage < Threshold && health / _modifierHealth < Threshold)
             return;
         (_modifierDamage, _modifierHealth) = (damage, health);

@@ -1,6 +1,6 @@
 namespace Game.Client.Round;
 
-/// <summary>What would have helped in a lost ride: a part that lay in the bag, or driving around what hurt most.</summary>
+/// <summary>Chooses the advice after a lost ride: equip something better from the inventory, or avoid what did the most damage.</summary>
 public static class RoundAdvice
 {
     public static string GetKey(bool hasEmptySlot, bool hasBetterPart, IReadOnlyDictionary<DamageSource, int> damageTaken)

@@ -9,7 +9,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A panel of keys that change a running ride, for trying things out. The ride stays paused when it closes.</summary>
+/// <summary>A panel of buttons that change the running ride, for testing. The ride stays paused when the panel closes.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundCheatWindow : Window
 {
@@ -76,7 +76,7 @@ public sealed partial class RoundCheatWindow : Window
 
     private void Create(string title, Cap paint, Action callback) => _panel.Create(title, paint, () =>
     {
-        // What opens a window of its own comes after this one has gone.
+        // Some cheats open another window, for which this one has to be gone at once.
         DirectlyHide();
         callback();
     });
@@ -92,7 +92,9 @@ public sealed partial class RoundCheatWindow : Window
         Context.Get<ExperienceModule>()!.AddExperienceForNewLevel();
     }
 
-    /// <summary>The game's data anew from the design sheets, and the same ride from its start, or what is wrong with a sheet.</summary>
+    /// <summary>
+    /// Reads the game's data anew from the design sheets and restarts the ride; if a sheet has a mistake, shows that instead.
+    /// </summary>
     private async Task UpdateConfigs(bool reload)
     {
         _loading.IsActive = true;
@@ -114,7 +116,7 @@ public sealed partial class RoundCheatWindow : Window
         _switchingModule.LoadRound(config.LevelId, config.IsTutorial);
     }
 
-    /// <summary>Whatever made the kart faster, the next press makes it normal again.</summary>
+    /// <summary>Sets the kart's speed; if it is changed already, back to normal.</summary>
     private void ToggleSpeed(int factor)
     {
         KartSettings settings = _heroModule.Kart.KartSettings;

@@ -2,7 +2,7 @@ using Core.Client.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Asks whether the player really gives up what the ride has brought.</summary>
+/// <summary>Asks whether the player really wants to leave the ride and lose its rewards.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundExitWindow : Window
 {

@@ -8,7 +8,7 @@ public sealed partial class RoundIncomingWidget
     private const float Size = 104;
     private const float MaxWidth = 900;
 
-    /// <summary>In the sky: what is coming must be seen.</summary>
+    /// <summary>So high that it stays above the road, where the enemies come from.</summary>
     private const float Height = 1165;
 
     protected override void Build()

@@ -7,7 +7,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A band across the screen that tells what is coming. It belongs to the ride and stands still while it is paused.</summary>
+/// <summary>A band across the screen that announces a boss or a harder road. It stands still while the ride is paused.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundIncomingWidget : Window
 {
@@ -69,7 +69,7 @@ public sealed partial class RoundIncomingWidget : Window
         _cts.Cancel();
     }
 
-    /// <summary>It must not shine through a window that stops the ride.</summary>
+    /// <summary>Hidden while a window covers the paused ride.</summary>
     protected override void OnUpdated() =>
         _curtain.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundLotteryWindow>() ||
             UIModule.IsWindowOpened<RoundPauseWindow>() ? 0 : 1;

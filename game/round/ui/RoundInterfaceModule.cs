@@ -4,7 +4,7 @@ using Game.Client.Round.Boss;
 
 namespace Game.Client.Round;
 
-/// <summary>Puts the ride's standing screens on the display. They go with the round.</summary>
+/// <summary>Shows the interface of a ride and removes it at the end.</summary>
 public sealed class RoundInterfaceModule : IClientContextModule
 {
     [FromContext] private readonly UIModule _uiModule = null!;
@@ -19,7 +19,7 @@ public sealed class RoundInterfaceModule : IClientContextModule
         _enemiesInterfaceWidget = _uiModule.GetWindow<EnemiesInterfaceWidget>()!;
     }
 
-    /// <summary>A small boss shows its health over the road.</summary>
+    /// <summary>Shows the health of a small boss above it.</summary>
     public void ShowTrackHud(BossBehaviour boss) => _enemiesInterfaceWidget.Track(boss);
 
     public void StopTrackHud(BossBehaviour boss) => _enemiesInterfaceWidget.Stop(boss);

@@ -13,7 +13,7 @@ public sealed partial class RoundInterfaceWidget
         _group = Object.Add<CanvasGroup>();
         Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 260, Color = Color.White.WithAlpha(0.5f) });
         _dangerWidget = Layer<DangerWidget>("danger", danger => danger.Build());
-        // Whatever rides along goes below what stands still.
+        // What moves along with the kart lies below what stands still.
         _inputWidget = Layer<InputWidget>("input", input => input.Build());
         _playerWidget = Layer<PlayerWidget>("player", player => player.Build());
         _levelWidget = Layer<LevelWidget>("level", level => level.Build());

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>What stands on the screen during a ride, and over it while it waits for the player.</summary>
+/// <summary>The interface of a ride: what is shown while driving, and what covers the ride while it waits for the player.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundInterfaceWidget : Window
 {
@@ -40,7 +40,7 @@ public sealed partial class RoundInterfaceWidget : Window
     {
     }
 
-    /// <summary>A choice, and a ride that has ended, tell everything in their own words.</summary>
+    /// <summary>Hidden while the player chooses an ability, and once the ride has ended.</summary>
     protected override void OnUpdated() =>
         _group.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundRevivalWindow>() ||
             UIModule.IsWindowOpened<RoundResultWindow>() ? 0 : 1;

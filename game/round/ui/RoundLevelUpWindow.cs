@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>The kart has reached a new level: the player chooses one of three abilities, and the ride goes on at once.</summary>
+/// <summary>Shown when the kart reaches a new level: the player chooses one of three abilities, and the ride goes on at once.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class RoundLevelUpWindow : Window
 {
@@ -32,7 +32,7 @@ public sealed partial class RoundLevelUpWindow : Window
     {
         _experience.Setup(context);
         _abilities.Setup(context);
-        // A rehearsal behind the curtain: what a card shows for the first time takes long.
+        // Shows every ability's card once behind the loading screen: the first time takes too long for a frame of the ride.
         foreach (AbilityId[] offer in AbilitiesConstConfigs.AvailableInBattle.Chunk(CardsCount))
             _selection.Setup(context, offer, true);
     }
@@ -55,8 +55,8 @@ public sealed partial class RoundLevelUpWindow : Window
     protected override void OnDisabled() => _teacher?.StepAside();
 
     /// <summary>
-    /// The first time of all somebody explains it, where bar and lines usually are. She has the words, so the band carries the new
-    /// level as a medal.
+    /// The first time of all, a character explains the choice in the place of the usual bar and lines; the band then only shows
+    /// the new level.
     /// </summary>
     private void MakeRoom(bool isExplained)
     {
@@ -67,7 +67,7 @@ public sealed partial class RoundLevelUpWindow : Window
         _cards.Y = isExplained ? CardsTopExplained : CardsTop;
     }
 
-    /// <summary>What evolves; otherwise the weapon that has come furthest.</summary>
+    /// <summary>Marks the recommended card: an evolution, otherwise the weapon with the highest level.</summary>
     private void Recommend()
     {
         List<AbilityId> offered = [.. _selection.Widgets.Keys];
@@ -82,7 +82,7 @@ public sealed partial class RoundLevelUpWindow : Window
         bool IsEvolved(AbilityId id) => _abilityModule.GetChainIndex(id) > 0;
     }
 
-    /// <summary>The cards drop in one after another, but can be pressed from the start.</summary>
+    /// <summary>Lets the cards appear one after another. They can be pressed from the start.</summary>
     private void LetIn()
     {
         const float dropTime = 0.2f, between = 0.06f;

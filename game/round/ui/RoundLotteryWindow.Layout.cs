@@ -53,7 +53,7 @@ public sealed partial class RoundLotteryWindow
             },
             (_blocker = new UIObject("skip") { Anchor = Anchor.Fill, IsActive = false }),
         ]);
-        // A tap anywhere cuts the run short.
+        // Tapping anywhere skips the animation.
         _blocker.Add<Button>().Clicked += OnButtonBlocker;
     }
 }

@@ -7,8 +7,8 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Round;
 
 /// <summary>
-/// A wheel of fortune over the paused ride: coins before it begins, abilities on the way. A light runs around and stops on what
-/// the player gets; a tap cuts it short.
+/// A wheel of fortune over the paused ride: it gives coins before the ride and abilities during it. A light runs around the wheel
+/// and stops on each prize; a tap skips that.
 /// </summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundLotteryWindow : Window
@@ -52,7 +52,7 @@ public sealed partial class RoundLotteryWindow : Window
         _lotteryType = ((RoundLotteryWindowArgs)args!).LotteryType;
         AudioEvent.Play(AudioType.RoundLotteryOpen);
         ResetAll();
-        // Nothing left to learn: then coins.
+        // When all abilities are learnt, the wheel gives coins instead.
         if (_lotteryType == LotteryType.Abilities && !DrawAbilities())
             _lotteryType = LotteryType.Coins;
         if (_lotteryType == LotteryType.Abilities)
@@ -86,7 +86,7 @@ public sealed partial class RoundLotteryWindow : Window
         }
     }
 
-    /// <summary>The counter needs room above the wheel of abilities.</summary>
+    /// <summary>The wheel of abilities has a coin counter above it, so it lies lower.</summary>
     private void Arrange()
     {
         bool hasBonus = _lotteryType == LotteryType.Abilities;
@@ -95,7 +95,7 @@ public sealed partial class RoundLotteryWindow : Window
         _wheel.Y = hasBonus ? -1697 : -1628;
     }
 
-    /// <summary>Lays an ability onto each slot. False when one of them can't be learnt any further.</summary>
+    /// <summary>Fills the slots with abilities. False when there is none left to learn.</summary>
     private bool DrawAbilities()
     {
         IReadOnlyList<AbilityId> ids = _abilityModule.GetForLottery(_animation.Slots.Count);
@@ -137,7 +137,7 @@ public sealed partial class RoundLotteryWindow : Window
         }
     }
 
-    /// <summary>The better the coins, the fewer slots may have them; the lowest grade is never used up.</summary>
+    /// <summary>Draws how valuable a slot's coins are. Valuable grades may appear only on few slots; the lowest one always can.</summary>
     private int DrawGrade(List<int> quota)
     {
         int grade = Chance.Range(0, _lotteryConfig.CoinsGrade.Count);
@@ -214,7 +214,7 @@ public sealed partial class RoundLotteryWindow : Window
         _exitPlace.IsActive = false;
         _bonus.Commit();
         DirectlyHide();
-        // Who holds his finger on the screen to drive starts by himself.
+        // If the player is already holding a finger on the screen to drive, the ride goes on by itself.
         if (_lotteryType == LotteryType.Abilities && _heroModule.IsCruiseControl)
             _liveModule.Resume();
     }

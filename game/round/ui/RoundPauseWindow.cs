@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>What the ride has brought so far. Closing it leaves the ride waiting for the player's finger.</summary>
+/// <summary>Shows what the ride has brought so far. When it closes, the ride waits for the player's finger.</summary>
 [Window(WindowItemType.Window)]
 public sealed partial class RoundPauseWindow : Window
 {
@@ -30,7 +30,7 @@ public sealed partial class RoundPauseWindow : Window
         ShowSwitches();
     }
 
-    /// <summary>A title above nothing would be a riddle.</summary>
+    /// <summary>Shows a group of abilities; hides its title too when the group is empty.</summary>
     private void ShowAbilities(PauseAbilitiesContainer container, IReadOnlyList<AbilityId> abilities)
     {
         container.Clear();

@@ -7,17 +7,17 @@ using Game.Client.UI;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The cards of a ride's rewards. There is room for eight, so many of a kind share a card: it only stands for them, each is
-/// credited by itself.
+/// Shows the rewards of a ride on up to eight cards. If there are more rewards, those of a kind share a card, but the player
+/// still gets each of them.
 /// </summary>
 public sealed class RoundResultRewards : Component
 {
     private const int DisplayLimit = 8;
 
-    /// <summary>With so many cards the blueprints share one.</summary>
+    /// <summary>From this many rewards on, all blueprints share one card.</summary>
     private const int DesignsShareFrom = 9;
 
-    /// <summary>With so many cards some of the equipment shares one.</summary>
+    /// <summary>From this many rewards on, some of the equipment shares a card.</summary>
     private const int EquipmentSharesFrom = 14;
     private const int CardsBesideEquipment = 12;
 
@@ -27,12 +27,12 @@ public sealed class RoundResultRewards : Component
     private IClientContext _context = null!;
     private RewardArgs _args = null!;
 
-    /// <summary>Those that there is room for, in the order in which they appear.</summary>
+    /// <summary>The visible cards, in the order in which they appear.</summary>
     public IReadOnlyList<WidgetAnimated> Shown { get; private set; } = [];
 
     public bool IsEmpty => _cards.Granted.Count == 0;
 
-    /// <summary>Whatever happens from here on, the player gets them.</summary>
+    /// <summary>Gives the rewards to the player and shows them.</summary>
     public void Setup(IClientContext context, RewardArgs args)
     {
         (_context, _args) = (context, args);

@@ -7,11 +7,11 @@ namespace Game.Client.Round;
 
 public sealed partial class RoundResultWindow
 {
-    // A lost ride has more to tell above the rewards.
+    // After a lost ride there is more text above the rewards, so they lie lower.
     private const float RewardsTopVictory = -1500;
     private const float RewardsTopDefeat = -1530;
 
-    /// <summary>Below the largest heap of rewards.</summary>
+    /// <summary>Lies below the rewards, even if all cards are used.</summary>
     private const float AdviceHeight = 440;
 
     private const float Darkness = 0.88f, RaysStrength = 0.13f;
@@ -91,7 +91,7 @@ public sealed partial class RoundResultWindow
 
     private static WidgetAnimated Grows(UIObject thing) => thing.Add<WidgetAnimated>(widget => widget.Ease = Ease.OutBack);
 
-    /// <summary>Night falls over the last picture of the ride. What has no turn takes no room.</summary>
+    /// <summary>Darkens the ride behind the window and arranges what will be shown. Hidden parts take no room.</summary>
     private void Arrange(bool isVictory, List<WidgetAnimated> sequence)
     {
         _spoils.Y = isVictory ? RewardsTopVictory : RewardsTopDefeat;

@@ -9,8 +9,8 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The end of a ride. What it was worth is safe as soon as the window opens; leaving it lets the rewards fly into the bag and
-/// returns to the lobby.
+/// The end of a ride. The player's rewards are saved as soon as the window opens; closing it shows them flying into the inventory
+/// and returns to the lobby.
 /// </summary>
 [Window(WindowItemType.Window)]
 public sealed partial class RoundResultWindow : Window
@@ -19,7 +19,7 @@ public sealed partial class RoundResultWindow : Window
     private const string BestKey = "[round_result_window_best]";
     private const float BeforeShow = 0.4f;
 
-    /// <summary>Longer than the rewards fly.</summary>
+    /// <summary>Seconds until the lobby opens; the rewards need less to fly away.</summary>
     private const float FlightTime = 2.5f;
 
     [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
@@ -98,11 +98,11 @@ public sealed partial class RoundResultWindow : Window
         AudioEvent.Play(isVictory ? AudioType.RoundLevelWin : AudioType.RoundLevelDefeat);
     }
 
-    /// <summary>What is shown before the rewards, one after another.</summary>
+    /// <summary>The parts of the window that appear before the rewards, in this order.</summary>
     private List<WidgetAnimated> GetSequence(bool isVictory, bool isRecord) => (isVictory, isRecord) switch
     {
         (true, _) => [_widgetVictory, _widgetChapter, _widgetCongratulations, _widgetKills, _widgetRewards],
-        // The distance is the best one: it need not stand there twice.
+        // With a new record the distance is shown only once, as the record.
         (_, true) => [_widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetTimeCurrent, _widgetKills, _widgetAdvice, _widgetRewards],
         _ => [_widgetDefeat, _widgetChapter, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice, _widgetRewards],
     };

@@ -2,7 +2,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>How the ride ended and what it has brought.</summary>
+/// <summary>Whether the ride was won, and its rewards.</summary>
 public sealed class RoundResultWindowArgs(bool isVictory, IReadOnlyList<EquipmentItem> equipment, IReadOnlyDictionary<InventoryItemId, int> items)
     : RewardArgs(Source.RoundResult, equipment, items, null)
 {

@@ -7,8 +7,7 @@ using Game.Client.UI;
 namespace Game.Client.Round;
 
 /// <summary>
-/// A wrecked kart can be repaired, for an advert or for gems, as long as the seconds run. Then, or when the player has had
-/// enough, the ride is over.
+/// Offers to repair the wrecked kart for an advert or for gems. When the countdown ends or the player declines, the ride is over.
 /// </summary>
 [Window(WindowItemType.Window)]
 public sealed partial class RoundRevivalWindow : Window
@@ -63,7 +62,7 @@ public sealed partial class RoundRevivalWindow : Window
             ShowTick(i, token);
             await _timer.ScaleTo(1.2f, GrowTime).Ease(Ease.OutSine).Real().ToTask(token);
             await _timer.ScaleTo(1, ShrinkTime).Ease(Ease.InSine).Real().ToTask(token);
-            // Nobody shall decline by a tap that was meant for the road.
+            // The button to decline appears late, so that nobody presses it by a tap meant for steering.
             if (i < from && _closePlace.Scale == 0)
                 _closePlace.ScaleTo(1, 0.5f).Ease(Ease.OutBack).Real();
         }

@@ -9,8 +9,8 @@ using Game.Client.Tutorial;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Tells a new player how to drive and how to choose, and is out of the picture as soon as that is said. Until the road of the
-/// first lesson ends there is no pause.
+/// Explains to a new player how to drive and how to choose an ability. The pause button is hidden until the tutorial's part of
+/// the road ends.
 /// </summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundTutorialWidget : Window
@@ -18,7 +18,7 @@ public sealed partial class RoundTutorialWidget : Window
     private const string KeyStart = "[tutorial_round_01]";
     private const string KeyRide = "[tutorial_round_02]";
 
-    /// <summary>Seconds to read what she says while the kart is under way.</summary>
+    /// <summary>Seconds for which a text stays while the kart is driving.</summary>
     private const float ReadingTime = 5;
 
     private readonly EventObserver<SectorBehaviourChangedEvent> _sectorChangedObserver = new();
@@ -29,11 +29,11 @@ public sealed partial class RoundTutorialWidget : Window
     private bool _isRideStarted;
     private bool _isChoiceExplained;
 
-    /// <summary>The lesson's road goes on.</summary>
+    /// <summary>Whether the kart is still on the tutorial's part of the road.</summary>
     public bool IsHandling { get; private set; }
 
-    /// <summary>Says what the first choice is for.</summary>
-    /// <returns>False when nobody needs to hear it any more.</returns>
+    /// <summary>Explains the first choice of an ability.</summary>
+    /// <returns>False if that has been explained before.</returns>
     public bool ExplainChoice()
     {
         if (!IsHandling || _isChoiceExplained)
@@ -63,7 +63,8 @@ public sealed partial class RoundTutorialWidget : Window
 
     protected override void OnDisabled() => _sectorChangedObserver.Unsubscribe();
 
-    /// <param name="isRiding">She floats in the sky, small enough to leave the road to the first enemies.</param>
+    /// <summary>Shows a text spoken by the character who explains the game.</summary>
+    /// <param name="isRiding">Whether the kart is driving: the character is then small and above the road.</param>
     private void Say(string key, bool isRiding)
     {
         (_teacher.Y, _teacher.Scale) = isRiding ? (HeightRiding, ScaleRiding) : (Height, 1);

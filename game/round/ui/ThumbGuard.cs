@@ -4,11 +4,12 @@ using Engine.UI;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Lies over a window that opens by itself during a ride, for a moment: a thumb that comes back to steer presses nothing in it.
+/// Covers a window that opens by itself during a ride for a moment, so that a finger that comes back to steer doesn't press a
+/// button.
 /// </summary>
 public sealed class ThumbGuard : Component
 {
-    /// <summary>Real seconds.</summary>
+    /// <summary>Real seconds for which the window is covered.</summary>
     private const float Duration = 0.35f;
 
     private float _age;

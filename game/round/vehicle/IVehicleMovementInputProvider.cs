@@ -1,6 +1,6 @@
 namespace Game.Client.Vehicle;
 
-/// <summary>Whoever drives a <see cref="VehicleBehaviour"/>.</summary>
+/// <summary>Steers a <see cref="VehicleBehaviour"/>.</summary>
 public interface IVehicleMovementInputProvider
 {
     VehicleMovementInput VehicleMovementInput { get; }

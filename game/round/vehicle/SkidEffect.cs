@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>A wheel's mark on the road and its smoke.</summary>
+/// <summary>The tyre mark and the dust of one wheel.</summary>
 public sealed class SkidEffect(TrailVisual? trailRenderer, ParticlesVisual? particleSystem)
 {
     private const float LeastDust = 0.05f;
@@ -18,7 +18,7 @@ public sealed class SkidEffect(TrailVisual? trailRenderer, ParticlesVisual? part
         }
     }
 
-    /// <summary>Skids, with a mark and all the smoke there is.</summary>
+    /// <summary>Whether the wheel skids: it then leaves a mark and the most dust.</summary>
     public bool IsEnabled
     {
         set
@@ -37,7 +37,7 @@ public sealed class SkidEffect(TrailVisual? trailRenderer, ParticlesVisual? part
         }
     }
 
-    /// <summary>How much the wheel throws up: from a thin trail to a thick plume at 1.</summary>
+    /// <summary>The amount of dust: from 0 for a thin trail to 1 for a thick cloud.</summary>
     public float Dust
     {
         get;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>The moving parts of a vehicle that is shown off; in battle they rest.</summary>
+/// <summary>Animates a vehicle in the hangar; during a ride it is off.</summary>
 public sealed class VehicleAnimator : Component
 {
     private VehicleVisual? _visual;

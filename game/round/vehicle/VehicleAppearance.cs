@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>Makes the drive visible: wheels turn and spring, the body leans, tyres leave marks, nitro burns.</summary>
+/// <summary>Animates a vehicle: its wheels turn and bounce, its body leans, its tyres leave marks, its nitro burns.</summary>
 public sealed class VehicleAppearance
 {
     private const float SkidAcceleration = 0.5f;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>A vehicle on four sprung wheels that the physics drives. Without a driver it keeps doing what it was last told.</summary>
+/// <summary>A vehicle on four sprung wheels, moved by the physics. Without a driver it keeps the last input.</summary>
 public sealed class VehicleBehaviour : Component
 {
     private IVehicleMovementInputProvider? _inputProvider;
@@ -19,7 +19,7 @@ public sealed class VehicleBehaviour : Component
 
     public void SetInputProvider(IVehicleMovementInputProvider provider) => _inputProvider = provider;
 
-    /// <summary>Puts it somewhere, standing still.</summary>
+    /// <summary>Puts the vehicle at a place, standing still.</summary>
     public void Place(Vector3 position, Quaternion rotation)
     {
         Rigidbody.Velocity = Rigidbody.AngularVelocity = Vector3.Zero;

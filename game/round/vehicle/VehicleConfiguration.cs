@@ -15,10 +15,10 @@ public sealed class VehicleConfiguration : Component
 
     public Collider BodyCollider { get; set; } = null!;
 
-    /// <summary>Leans on the springs.</summary>
+    /// <summary>The part that leans on the springs.</summary>
     public Transform BodyTransform { get; set; } = null!;
 
-    /// <summary>Shown while nitro is on.</summary>
+    /// <summary>Shown while the nitro boost is on.</summary>
     public SceneObject? NitroEffect { get; set; }
 
     public IReadOnlyList<WheelCollider> FrontWheelColliders => CollidersOf(isFront: true);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>How the vehicle really moves, smoothed: metres, seconds and radians.</summary>
+/// <summary>Measures how a vehicle really moves, smoothed. Units are metres, seconds and radians.</summary>
 public sealed class VehicleDynamics : Component
 {
     private const float SpeedThreshold = 0.05f;
@@ -19,22 +19,22 @@ public sealed class VehicleDynamics : Component
 
     public Vector3 GlobalVelocity { get; private set; }
 
-    /// <summary>x and z.</summary>
+    /// <summary>The horizontal velocity: x and z in world space.</summary>
     public Vector2 GlobalVelocity2d { get; private set; }
 
     public float Speed2d { get; private set; }
 
-    /// <summary>Negative backwards.</summary>
+    /// <summary>The speed along the vehicle; negative backwards.</summary>
     public float ForwardSpeed { get; private set; }
 
     public float AbsForwardSpeed { get; private set; }
 
-    /// <summary>Negative to the left.</summary>
+    /// <summary>The speed across the vehicle; negative to the left.</summary>
     public float SidewaysSpeed { get; private set; }
 
     public float AbsSidewaysSpeed { get; private set; }
 
-    /// <summary>About up.</summary>
+    /// <summary>The speed of turning about the upright axis.</summary>
     public float AngularSpeed { get; private set; }
 
     public float AbsAngularSpeed { get; private set; }
@@ -74,7 +74,7 @@ public sealed class VehicleDynamics : Component
         AbsAngularSpeed = Math.Abs(AngularSpeed);
     }
 
-    /// <summary>How fast a place of the vehicle slides sideways at this moment.</summary>
+    /// <summary>How fast a point of the vehicle moves sideways.</summary>
     public float GetSidewaysSpeedAtPosition(Vector3 point)
     {
         Vector3 velocity = _body.VelocityAt(point);

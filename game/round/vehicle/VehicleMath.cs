@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>Angles and thresholds of driving.</summary>
+/// <summary>Calculations with angles and thresholds for driving.</summary>
 public static class VehicleMath
 {
     private const int Turn = 360;
 
-    /// <summary>The same angle in [minValue, minValue + 360).</summary>
+    /// <summary>The same angle, brought into the range [minValue, minValue + 360).</summary>
     public static float AngleNormalize(float angle, float minValue)
     {
         if (angle < minValue)
@@ -17,20 +17,20 @@ public static class VehicleMath
         return angle >= max ? angle - ((int)(angle - max) / Turn + 1) * Turn : angle;
     }
 
-    /// <summary>The short way round, in [-180, 180].</summary>
+    /// <summary>The shortest turn from one angle to another, in the range [-180, 180].</summary>
     public static float AngleDelta(float fromAngle, float toAngle)
     {
         float delta = AngleNormalize(toAngle, -180) - AngleNormalize(fromAngle, -180);
         return delta > 180 ? delta - Turn : delta < -180 ? delta + Turn : delta;
     }
 
-    /// <summary>What is no more than the value counts as nothing.</summary>
+    /// <summary>The target itself, or 0 if it is not larger than the value.</summary>
     public static float Threshold(float target, float value) => Math.Abs(target) > value ? target : 0;
 
-    /// <summary>How much of the full acceleration it is, 0 to 1, whichever way it points.</summary>
+    /// <summary>An acceleration as a part of the full one, 0 to 1, regardless of its direction.</summary>
     public static float Share(float acceleration, float full) => full == 0 ? 0 : Maths.Clamp01(Math.Abs(acceleration) / full);
 
-    /// <summary>Moves the body some of the way to these angles, in degrees.</summary>
+    /// <summary>Moves a vehicle's body part of the way towards these angles, in degrees.</summary>
     public static void Lean(Transform body, float pitch, float roll, float t)
     {
         Vector3 now = body.LocalEuler;

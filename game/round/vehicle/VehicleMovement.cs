@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>Turns what the driver does into torque, steering angles, braking forces and grip.</summary>
+/// <summary>Turns the driver's input into the wheels' torque, steering angle, braking force and grip.</summary>
 public sealed class VehicleMovement
 {
-    /// <summary>Metres a second, squared: slower than this it stands, and the brakes have nothing to push against.</summary>
+    /// <summary>In square metres per square second: below this speed the vehicle counts as standing, and the brakes do nothing.</summary>
     private const float StandingSpeedSquared = 0.01f;
 
     private readonly VehicleMovementConfig _config;
@@ -50,7 +50,7 @@ public sealed class VehicleMovement
 
     public bool IsHandBraking => HandBraking > float.Epsilon;
 
-    /// <summary>The speed as a share of the highest one allowed.</summary>
+    /// <summary>The speed as a part of the highest one allowed.</summary>
     public float SpeedRatio => _speedRatio;
 
     public void SetInput(in VehicleMovementInput input)
@@ -88,7 +88,7 @@ public sealed class VehicleMovement
 
     public void Teleport(Vector3 position, Vector3 direction) => _body.Transform.SetPose(position, Maths.LookRotation(direction));
 
-    /// <summary>The motor pulls fully until shortly before the highest speed.</summary>
+    /// <summary>The motor's force at a speed: full until shortly before the highest speed.</summary>
     private static float Drive(float speedRatio)
     {
         float left = 1 - Maths.Clamp01(speedRatio);
@@ -122,7 +122,7 @@ public sealed class VehicleMovement
             _body.AddForceAt(-velocity.Normalized() * (force * Math.Min(4 * speedSquared, 1)), contact);
     }
 
-    /// <summary>The tyres let go under the handbrake. The factors are the vehicle's, and each wheel moves them on.</summary>
+    /// <summary>Lowers the tyres' grip under the handbrake and raises it again afterwards, a little in each step.</summary>
     private void Grip(WheelMovement wheel, float dt)
     {
         HandbrakeUsageConfig usage = _config.HandbrakeUsage;

@@ -1,6 +1,6 @@
 namespace Game.Client.Vehicle;
 
-/// <summary>How a vehicle drives. Speeds are metres a second, torques newton metres, forces newtons.</summary>
+/// <summary>How a vehicle drives. Speeds are in metres per second, torques in newton metres, forces in newtons.</summary>
 public sealed class VehicleMovementConfig
 {
     public float MaxSpeedForward { get; set; } = 50;
@@ -10,12 +10,12 @@ public sealed class VehicleMovementConfig
     public float BrakeForce { get; set; } = 1000;
     public float HandBrakeForce { get; set; } = 300;
 
-    /// <summary>Metres by which the centre of mass lies ahead of the middle.</summary>
+    /// <summary>Metres from the vehicle's middle forwards to its centre of mass.</summary>
     public float BodyMassOffset { get; set; }
 
     public float BodyMass { get; set; } = 1200;
 
-    /// <summary>Shares of the highest speed: above the first the motor stops, above the second the brakes help.</summary>
+    /// <summary>Parts of the highest speed: above the first the motor stops, above the second the brakes help.</summary>
     public float MaxSpeedAccelerationStopThreshold { get; set; } = 1;
     public float MaxSpeedBreakingStartThreshold { get; set; } = 1.05f;
 
@@ -40,29 +40,29 @@ public sealed class VehicleMovementConfig
         (isForwardMoving ? AccelerationForceForward : AccelerationForceBackward) * (isNitroActive ? NitroAccelerationForceFactor : 1);
 }
 
-/// <summary>Cars: the wheels turn.</summary>
+/// <summary>Steering for cars: the wheels turn.</summary>
 public sealed class WheeledSteeringConfig
 {
     public bool IsEnabled { get; set; } = true;
     public float MaxSteeringAngle { get; set; } = 35;
 
-    /// <summary>Share of the way to the wanted angle that is done in a physics step.</summary>
+    /// <summary>The part of the remaining angle that the wheels turn in each physics step.</summary>
     public float SteeringSpeed { get; set; } = 0.3f;
 }
 
-/// <summary>Tanks: the whole body is turned.</summary>
+/// <summary>Steering for tanks: the whole vehicle is turned.</summary>
 public sealed class TrackedSteeringConfig
 {
     public bool IsEnabled { get; set; }
     public float TrackedSteeringForce { get; set; } = 15000;
 
-    /// <summary>Radians a second from which it is turned no faster.</summary>
+    /// <summary>Radians per second; the vehicle isn't turned faster than this.</summary>
     public float MaxAngularSpeed { get; set; } = 1.2f;
 
     public float DecelerationRatio { get; set; } = 0.3f;
 }
 
-/// <summary>How the tyres lose their hold under the handbrake, and get it back. Increases and decreases are per second.</summary>
+/// <summary>How the tyres lose their grip under the handbrake and regain it. Increases and decreases are per second.</summary>
 public sealed class HandbrakeUsageConfig
 {
     public float SlipFactorIncrease { get; set; } = 2;

@@ -1,5 +1,5 @@
 namespace Game.Client.Vehicle;
 
-/// <summary>What a driver does with pedals and wheel. Steering goes from -1, left, to 1; everything else from 0 to 1.</summary>
+/// <summary>A driver's use of the pedals and the steering wheel. Steering goes from -1 (left) to 1, everything else from 0 to 1.</summary>
 public record struct VehicleMovementInput(
     float Acceleration, float Braking, float Steering, float HandBraking, bool IsForwardMoving, bool IsNitroActive);

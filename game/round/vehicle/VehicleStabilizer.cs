@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>Keeps a vehicle from tumbling: with a wheel in the air it turns heavily and is pulled down.</summary>
+/// <summary>Keeps a vehicle from turning over: while a wheel is in the air, the vehicle turns less easily and is pulled down.</summary>
 public sealed class VehicleStabilizer : Component
 {
     private const float AirAngularDrag = 8;

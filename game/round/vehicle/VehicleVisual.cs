@@ -4,10 +4,10 @@ using Engine.Drawing;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>Shows a vehicle. Its wheels roll and its flames grow by the way it really goes.</summary>
+/// <summary>Draws a vehicle. The wheels turn and the exhaust flames grow with its real speed.</summary>
 public sealed class VehicleVisual : Figure
 {
-    /// <summary>Metres a second at which the exhausts burn fully.</summary>
+    /// <summary>Metres per second at which the exhaust flames are largest.</summary>
     private const float FullFlameSpeed = 45;
 
     private readonly List<(int Node, float Radius)> _wheels = [];
@@ -17,10 +17,10 @@ public sealed class VehicleVisual : Figure
     private float _way;
     private float _flame;
 
-    /// <summary>The body shakes with its engine. In a ride it is the road that shakes it.</summary>
+    /// <summary>Whether the body shakes with the idling engine. Off during a ride, where the road shakes it.</summary>
     public bool IsIdling { get; set; }
 
-    /// <summary>Joins a part that also rolls.</summary>
+    /// <summary>Lets a transform follow a wheel of the model, which also rolls.</summary>
     public void JoinWheel(string node, Transform transform)
     {
         Join(node, transform);

@@ -1,6 +1,6 @@
 namespace Game.Client.Vehicle;
 
-/// <summary>How far the body leans, in degrees, at which acceleration, and from which speeds the tyres leave marks.</summary>
+/// <summary>How far a vehicle's body leans (degrees) at which acceleration, and the speeds from which its tyres leave marks.</summary>
 public sealed class VehicleVisualConfig
 {
     public float MaxTiltAngleForward { get; set; } = 6;

@@ -5,14 +5,14 @@ namespace Game.Client.Vehicle;
 
 public static class WheelColliderExtensions
 {
-    /// <summary>Puts the wheel's picture where the wheel is.</summary>
+    /// <summary>Moves a wheel's picture to where the physics has the wheel.</summary>
     public static void UpdateTransform(this WheelCollider collider, Transform transform)
     {
         collider.GetPose(out Vector3 position, out Quaternion rotation);
         transform.SetPose(position, rotation);
     }
 
-    /// <summary>Metres a second at the tread.</summary>
+    /// <summary>The speed of the tyre's surface in metres per second.</summary>
     public static float GetLinearRotationSpeed(this WheelCollider collider) => collider.Radius * MathF.Tau * collider.Rpm / 60;
 
     public static void SetSidewaysExtremumSlip(this WheelCollider collider, float slip) =>

@@ -3,14 +3,14 @@ using Engine.Drawing;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>One wheel of a vehicle's template: what carries the vehicle and what is seen of it.</summary>
+/// <summary>One wheel of a vehicle's template: its collider and its visible parts.</summary>
 public sealed class WheelConfiguration
 {
     public required WheelLocation WheelLocation { get; init; }
 
     public required WheelCollider WheelCollider { get; init; }
 
-    /// <summary>Goes up and down with the wheel, but does not roll; marks and smoke hang on it.</summary>
+    /// <summary>Moves up and down with the wheel but doesn't roll; the tyre mark and the dust are attached to it.</summary>
     public required Transform Suspension { get; init; }
 
     public required Transform WheelTransform { get; init; }

@@ -2,5 +2,5 @@ using Engine;
 
 namespace Game.Client.Vehicle;
 
-/// <summary>A wheel as the movement sees it, with what its axle does.</summary>
+/// <summary>A wheel's collider with the settings of its axle.</summary>
 public sealed record WheelMovement(WheelCollider Collider, WheelMovementConfig Config);

@@ -1,6 +1,6 @@
 namespace Game.Client.Vehicle;
 
-/// <summary>What the wheels of an axle take part in, 0 to 1, and how their tyres hold.</summary>
+/// <summary>How much the wheels of an axle steer, drive and brake, 0 to 1, and how their tyres grip.</summary>
 public sealed class WheelMovementConfig
 {
     public float SteeringFactor { get; set; }

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>Makes the objects that serve the abilities, and knows their pictures.</summary>
+/// <summary>Creates the objects that carry out abilities, and knows the abilities' icons.</summary>
 public static class AbilitiesRegistry
 {
     public static BaseAbility? Create(AbilityId abilityId, Transform root)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>What a bonus from the road does. The kart always has all of them; their level is their strength.</summary>
+/// <summary>The effect of a pickup that acts at once. The kart always has all of these; their level is their strength.</summary>
 public abstract class AbilityBonusBase : BaseAbility
 {
     private Transform _kartRoot = null!;
@@ -16,6 +16,6 @@ public abstract class AbilityBonusBase : BaseAbility
         _kartRoot = kart.Markup.Root;
     }
 
-    /// <summary>The effects turn with the kart.</summary>
+    /// <summary>Turns the effect with the kart.</summary>
     public override void SimulateUpdate(float dt) => Transform.LocalRotation = _kartRoot.LocalRotation;
 }

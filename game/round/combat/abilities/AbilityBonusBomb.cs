@@ -7,7 +7,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Blows up every enemy around the kart.</summary>
+/// <summary>The effect of a bomb pickup: kills every enemy around the kart.</summary>
 public sealed class AbilityBonusBomb : AbilityBonusBase
 {
     [FromContext] private readonly EnemyModule _enemyModule = null!;

@@ -4,7 +4,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>Pays coins: for those picked up, and for each new level.</summary>
+/// <summary>Gives coins: for coin pickups, and when this ability gains a level.</summary>
 public sealed class AbilityBonusCoins : AbilityBonusBase
 {
     [FromContext] private readonly ScoreModule _scoreModule = null!;

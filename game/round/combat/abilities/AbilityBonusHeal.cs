@@ -3,7 +3,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>Mends the kart. From the second level on, each new one mends it at once.</summary>
+/// <summary>The effect of a health pickup: repairs the kart. From its third level on, gaining a level repairs the kart too.</summary>
 public sealed class AbilityBonusHeal : AbilityBonusBase
 {
     private const float Flash = 0.8f;

@@ -6,7 +6,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Pulls in what lies around, and the gems left behind on the road.</summary>
+/// <summary>The effect of a magnet: collects everything around the kart and the gems left behind on the road.</summary>
 public sealed class AbilityBonusMagnet : AbilityBonusBase
 {
     private AbilityBonusMagnetConfig _config = new();

@@ -9,25 +9,25 @@ namespace Game.Client.Round;
 
 public enum AbilityGroup
 {
-    /// <summary>Shoots or strikes by itself.</summary>
+    /// <summary>A weapon that attacks by itself.</summary>
     Weapon,
 
-    /// <summary>What a pickup sets off. The kart has all of them from the start.</summary>
+    /// <summary>The effect of a pickup. The kart has all of these from the start.</summary>
     Bonus,
 
-    /// <summary>A passive without a mark on its card.</summary>
+    /// <summary>Improves the kart; its card has no symbol.</summary>
     Passive,
 
-    /// <summary>A passive that protects the kart.</summary>
+    /// <summary>Protects the kart; its card has the symbol for defence.</summary>
     Defence,
 
-    /// <summary>A passive that makes the kart better at something.</summary>
+    /// <summary>Improves one of the kart's numbers; its card has the symbol for improvement.</summary>
     Improvement,
 }
 
-/// <summary>What the game knows of an ability besides its numbers.</summary>
-/// <param name="Levels">Where its numbers stand in the data.</param>
-/// <param name="Template">Builds the object that serves it, below the given parent.</param>
+/// <summary>What the game knows about an ability besides its numbers.</summary>
+/// <param name="Levels">Finds the ability's levels in the config.</param>
+/// <param name="Template">Creates the object that carries out the ability, below the given parent.</param>
 /// <param name="IsOffered">Whether a level-up may offer it.</param>
 public sealed record AbilityKind(AbilityGroup Group, Func<AbilitiesConfig, IList> Levels, Func<SceneObject, BaseAbility> Template, bool IsOffered = false)
 {

@@ -4,7 +4,7 @@ using Game.Client.Ability;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Improves the kart by itself: adds to one of its numbers for the rest of the ride. A new level takes the place of the last.
+/// An ability that raises one of the kart's numbers for the rest of the ride. A new level replaces the effect of the last one.
 /// </summary>
 public abstract class AbilityPassiveBase : BaseAbility
 {

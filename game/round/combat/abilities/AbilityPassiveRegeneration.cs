@@ -4,7 +4,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>Mends the kart a little every few seconds.</summary>
+/// <summary>Repairs the kart a little every few seconds.</summary>
 public sealed class AbilityPassiveRegeneration : AbilityPassiveBase
 {
     private AbilityPassiveRegenerationConfig _config = new();

@@ -2,7 +2,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>What abilities do lasts longer.</summary>
+/// <summary>Makes the effects of abilities last longer.</summary>
 public sealed class AbilityPassiveActivityTime : AbilityPassiveBase
 {
     protected override void Apply(AbilityConfigStorage configs, int level) =>
@@ -60,7 +60,7 @@ public sealed class AbilityPassiveMagnet : AbilityPassiveBase
         Modifiers.AddMagnet(configs.GetPassiveMagnetConfig(level).Factor, this);
 }
 
-/// <summary>Abilities are ready again sooner.</summary>
+/// <summary>Shortens the time until abilities can be used again.</summary>
 public sealed class AbilityPassiveRechargeTime : AbilityPassiveBase
 {
     protected override void Apply(AbilityConfigStorage configs, int level) =>

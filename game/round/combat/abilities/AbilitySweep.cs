@@ -4,7 +4,7 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
-/// <summary>Strikes everything that a flying thing sweeps through, and spares each for a while after its hit.</summary>
+/// <summary>Hits everything in the path of a flying weapon. Whatever was hit can't be hit again for a while.</summary>
 public sealed class AbilitySweep
 {
     private readonly List<(Collider Collider, float Age)> _spared = new(16);
@@ -16,7 +16,7 @@ public sealed class AbilitySweep
         _spared.Clear();
     }
 
-    /// <summary>Once each physics step.</summary>
+    /// <summary>Hits what lies between the last position and this one. To be called in each physics step.</summary>
     public void Step(AttackAbility ability, Vector3 position, float radius, float damageFactor, float spareTime, float dt)
     {
         for (int i = _spared.Count - 1; i >= 0; i--)

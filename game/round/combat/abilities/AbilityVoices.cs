@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>What an ability sounds like: its sounds may overlap, and the oldest makes room.</summary>
+/// <summary>Plays the sounds of an ability. Several can play at once; when there are too many, the oldest stops.</summary>
 public sealed class AbilityVoices : Component
 {
     private const int Count = 6;
@@ -10,7 +10,7 @@ public sealed class AbilityVoices : Component
     private readonly AudioSource[] _sources = new AudioSource[Count];
     private int _next;
 
-    /// <summary>The evolved form is louder and deeper.</summary>
+    /// <summary>Whether the ability has evolved; its sounds are then louder and deeper.</summary>
     public bool IsEvolved { get; set; }
 
     public void Play(AudioType type)

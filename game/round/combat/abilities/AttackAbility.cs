@@ -10,8 +10,8 @@ using Game.Client.Round.Weapon;
 namespace Game.Client.Round;
 
 /// <summary>
-/// An ability that strikes by itself and is no gun. What it sends out are plain things that it moves; they are drawn and heard
-/// from its stage, an object of its own that does not ride along with the kart.
+/// A weapon that attacks by itself and is not a gun. Its projectiles are plain objects that it moves; a separate scene object,
+/// the stage, draws them and plays their sounds.
 /// </summary>
 public abstract class AttackAbility : BaseAbility
 {
@@ -27,7 +27,7 @@ public abstract class AttackAbility : BaseAbility
 
     public KartBehaviour Kart { get; private set; } = null!;
 
-    /// <summary>Bigger, louder, of another colour.</summary>
+    /// <summary>Whether the ability has evolved: it is then larger, louder and has another colour.</summary>
     public bool IsEvolved { get; private set; }
 
     public SettingsModifiers Modifiers => _settingsModule.Modifiers;
@@ -47,10 +47,10 @@ public abstract class AttackAbility : BaseAbility
         Template.Make(() => Build(Stage));
     }
 
-    /// <summary>Every hit draws anew whether it is critical.</summary>
+    /// <summary>The damage of one hit. Each call decides anew whether the hit is critical.</summary>
     public int GetDamage(float factor) => (int)(factor * _settingsModule.GetAttack(AbilityId));
 
-    /// <summary>True when the hit counted.</summary>
+    /// <summary>Hits a target; true when that had an effect.</summary>
     public bool Damage(ITarget target, float factor) => target.ApplyDamage(AbilityId, GetDamage(factor));
 
     public void DamageAround(Vector3 center, float radius, float factor)
@@ -63,7 +63,7 @@ public abstract class AttackAbility : BaseAbility
         }
     }
 
-    /// <summary>What a ball has met on its way from where it was at the last step.</summary>
+    /// <summary>Everything that a ball has touched on its way from its last position to this one.</summary>
     public ReadOnlySpan<Hit> Sweep(Vector3 position, Vector3 last, float radius)
     {
         Vector3 way = last - position;
@@ -71,19 +71,19 @@ public abstract class AttackAbility : BaseAbility
         return _swept.AsSpan(0, Physics.SphereCast(position, radius, way, distance, LayersConfig.DamageableLayerMask, _swept));
     }
 
-    /// <summary>Above or below a place. Where there is no road, at the height of its path.</summary>
+    /// <summary>The road's surface above or below a place. Where there is no road, at the height of its path.</summary>
     public (Vector3 Position, Vector3 Normal) FindRoad(Vector3 place)
     {
         (Vector3 position, Vector3 normal) = SectorRoadTool.GetRoadRaycastWithNormal(place);
         return normal == Vector3.Zero ? (SectorRoadTool.GetRoadRaycastWithFix(place, _levelModule), Maths.Up) : (position, normal);
     }
 
-    /// <summary>How large things are drawn by their way ahead of the kart: close to it they would hide the road.</summary>
+    /// <summary>The scale at which something is drawn there: smaller close to the kart, so that it doesn't hide the road.</summary>
     public float GetNearness(Vector3 place) =>
         Math.Clamp((Vector3.Dot(place - Kart.Transform.Position, Kart.Transform.Forward) - 2) / 33, 0.35f, 1);
 
-    /// <summary>Fire above the road, and on it how far the blast reaches.</summary>
-    /// <param name="isLow">One of many.</param>
+    /// <summary>Shows an explosion, and a ring on the road for its reach.</summary>
+    /// <param name="isLow">A smaller explosion, for weapons that cause many.</param>
     public void ShowBlast(Vector3 position, float radius, bool isLow = false)
     {
         const float widest = 5.5f;
@@ -94,15 +94,15 @@ public abstract class AttackAbility : BaseAbility
         _effectModule.Play(WeaponEffects.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
     }
 
-    /// <summary>Something was hit in the middle of its body.</summary>
+    /// <summary>Called with the middle of a target that was hit.</summary>
     public virtual void ShowHit(Vector3 place)
     {
     }
 
-    /// <summary>Neither dead nor given back since it was aimed at.</summary>
+    /// <summary>Whether a target still exists and is on the road.</summary>
     public static bool IsThere([NotNullWhen(true)] Transform? target) => target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } };
 
-    /// <summary>Once, for all levels: adds what draws and sounds.</summary>
+    /// <summary>Adds what draws the ability and plays its sounds. Called once, not for each level.</summary>
     protected abstract void Build(SceneObject stage);
 
     protected override void OnEnabled()

@@ -4,33 +4,39 @@ using Engine;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Anything the kart fights or profits with. One object serves an ability at all its levels; a class may serve a base and what
-/// it evolves into. Fields marked as coming from the context are filled before the first <see cref="Setup"/>.
+/// Base of everything that the kart can learn: weapons, bonuses and improvements. One object serves all levels of an ability; one
+/// class may serve an ability and its evolved form. Fields marked [FromContext] are filled before the first <see cref="Setup"/>.
 /// </summary>
 public abstract class BaseAbility : Component
 {
-    /// <summary>How much of a time is over; all of one that takes none.</summary>
+    /// <summary>The part of a time that has passed, 0 to 1; 1 when the whole is 0.</summary>
     public static float Share(float time, float total) => total > 0 ? Maths.Clamp01(time / total) : 1;
 
-    /// <summary>When it is acquired, and again with each new level: keeps what it has made and reads its numbers anew.</summary>
+    /// <summary>
+    /// Called when the kart gets the ability, and for each new level. Reads the level's numbers and keeps everything already
+    /// created.
+    /// </summary>
     public abstract void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart);
 
-    /// <summary>Stops all that is under way and is ready again: the hero died, was put onto the road, or the ability goes.</summary>
+    /// <summary>
+    /// Stops everything that is going on, so that the ability can start anew. Called when the kart dies, is put back onto the
+    /// road, or loses the ability.
+    /// </summary>
     public virtual void Reset()
     {
     }
 
-    /// <summary>Each physics step of a ride that has begun, while the hero is dead too.</summary>
+    /// <summary>Called in each physics step once the ride has begun, also while the kart is a wreck.</summary>
     public virtual void SimulateFixed(float dt)
     {
     }
 
-    /// <summary>Each frame in which time passes and the hero lives.</summary>
+    /// <summary>Called in each frame, except in pauses and while the kart is a wreck.</summary>
     public virtual void SimulateUpdate(float dt)
     {
     }
 
-    /// <summary>For the hangar: guns stand on the kart without being armed; nothing else is to be seen.</summary>
+    /// <summary>Shows the ability on a kart in the hangar. Only guns and launchers are visible there.</summary>
     public virtual void PlaceFake(KartBehaviour kart, AbilityId abilityId)
     {
     }

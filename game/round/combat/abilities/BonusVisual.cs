@@ -4,13 +4,15 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <param name="Spacing">Seconds between two things.</param>
-/// <param name="Life">Seconds of each.</param>
+/// <param name="Spacing">Seconds between the start of two objects.</param>
+/// <param name="Life">Seconds for which each object is visible.</param>
 /// <param name="Out">Metres from the kart's middle.</param>
-/// <param name="IsReturning">They hop, and fall back into the kart.</param>
+/// <param name="IsReturning">Whether the objects fall back into the kart.</param>
 public sealed record BonusLook(string Model, Color Color, int Count, float Spacing, float Life, Vector2 Size, float Out, float Up, bool IsReturning);
 
-/// <summary>A bonus at work: a ring runs outwards on the road, and things leap up around the kart.</summary>
+/// <summary>
+/// Shows the effect of a pickup: a ring spreads on the road, and objects such as crosses or coins leap up around the kart.
+/// </summary>
 public sealed class BonusVisual : WorldVisual
 {
     public static readonly BonusLook
@@ -21,7 +23,9 @@ public sealed class BonusVisual : WorldVisual
     private const float Thickness = 0.4f;
     private const float Height = 1;
 
-    /// <summary>Degrees from one thing to the next: never beside each other.</summary>
+    /// <summary>
+    /// Degrees around the kart from one object to the next, chosen so that neighbours in time aren't neighbours in place.
+    /// </summary>
     private const float Turn = 137;
 
     private Model _model = null!;

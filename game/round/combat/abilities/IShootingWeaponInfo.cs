@@ -1,9 +1,9 @@
 namespace Game.Client.Round.Weapon;
 
-/// <summary>What the screen shows of a gun.</summary>
+/// <summary>What the interface shows about a gun.</summary>
 public interface IShootingWeaponInfo
 {
-    /// <summary>It does for a while what it does better.</summary>
+    /// <summary>Whether the gun is in its super mode, in which it fires better for a while.</summary>
     bool IsAlternative { get; }
 
     bool IsReloading { get; }
@@ -12,9 +12,9 @@ public interface IShootingWeaponInfo
 
     int MaxAmmoCount { get; }
 
-    /// <summary>How much of the reload is done.</summary>
+    /// <summary>The finished part of reloading, 0 to 1.</summary>
     float ReloadingFactor { get; }
 
-    /// <summary>How much of its better time is left.</summary>
+    /// <summary>The remaining part of the super mode, 1 to 0.</summary>
     float AlternativeFactor { get; }
 }

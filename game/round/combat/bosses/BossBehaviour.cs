@@ -10,7 +10,7 @@ using Game.Client.Round.Weapon;
 namespace Game.Client.Round.Boss;
 
 /// <summary>
-/// A boss on the road. It waits, lets the kart come near, and then drives ahead of it and fights until its health is used up.
+/// A boss on the road. It waits until the kart comes near, then drives ahead of the kart and fights until it has no health left.
 /// </summary>
 public sealed class BossBehaviour : Component, ITarget
 {
@@ -25,7 +25,7 @@ public sealed class BossBehaviour : Component, ITarget
 
     public BossSummaryConfig SummaryConfig { get; private set; } = null!;
 
-    /// <summary>The sector it was made for.</summary>
+    /// <summary>The sector in which the boss waits.</summary>
     public SectorBehaviour StartSector { get; private set; } = null!;
 
     public bool IsMini { get; private set; }
@@ -56,7 +56,7 @@ public sealed class BossBehaviour : Component, ITarget
 
     Vector3 ITarget.Position => Transform.Position + Maths.Up * _aimAltitude;
 
-    /// <summary>The drop reads the health that the gameplay has just set, so the order counts.</summary>
+    /// <summary>Sets all parts up. Their order matters: the drop reads the health that the gameplay sets.</summary>
     public void Setup(IClientContext context, bool isMini, BossSummaryConfig config, SectorBehaviour startSector)
     {
         context.Fill(this);
@@ -81,7 +81,7 @@ public sealed class BossBehaviour : Component, ITarget
             element.Reset();
     }
 
-    /// <summary>It shows a sign of its own.</summary>
+    /// <summary>Shows the boss's own target mark; false, because the common one isn't needed then.</summary>
     public bool ShowTargetMarker()
     {
         Markup.Marker.IsActive = true;
@@ -108,7 +108,7 @@ public sealed class BossBehaviour : Component, ITarget
         if (!_isSetup)
             return;
         Markup.Engine.IsMuted = Time.Scale == 0;
-        // In a pause nothing moves, and there is no speed to measure.
+        // In a pause nothing moves, and a speed can't be calculated.
         if (Time.Delta == 0)
             return;
         Phase.Simulate(Time.Delta);

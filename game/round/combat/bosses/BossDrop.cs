@@ -5,7 +5,7 @@ using Game.Client.Boss;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Pickups fall off a boss as it loses health, and one more at its end.</summary>
+/// <summary>Drops pickups from a boss: some as it loses health, and one when it is beaten.</summary>
 public sealed class BossDrop : BossElement
 {
     private const float Spread = 60;
@@ -22,7 +22,7 @@ public sealed class BossDrop : BossElement
         _throw = new BossAbilityConfig { DistanceMin = _config.DropDistance, DistanceMax = _config.DropDistance, Spread = Spread };
     }
 
-    /// <summary>At most one for each change of health.</summary>
+    /// <summary>Drops a pickup if the boss has lost enough health; never more than one for each hit.</summary>
     public void Simulate()
     {
         int health = _behaviour.Gameplay.Health;

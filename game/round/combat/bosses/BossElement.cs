@@ -2,10 +2,13 @@ using Core.Client.Context;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>One side of a boss. The sides reach each other through the boss.</summary>
+/// <summary>
+/// One part of a boss's behaviour, such as its movement or its shield. The parts reach each other through the <see
+/// cref="BossBehaviour"/>.
+/// </summary>
 public abstract class BossElement
 {
-    /// <summary>Before it is put onto the road.</summary>
+    /// <summary>Called when the boss is put onto the road.</summary>
     public virtual void Reset()
     {
     }

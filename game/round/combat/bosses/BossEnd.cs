@@ -6,13 +6,13 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>The end of a boss: time slows down, it turns white, bursts three times, and it rains coins.</summary>
+/// <summary>The death of a boss: slow motion, the boss turns white, explodes three times, and coins rain down.</summary>
 public sealed class BossEnd : BossElement
 {
-    /// <summary>Seconds after its last hit, and how big each burst is.</summary>
+    /// <summary>The explosions: seconds after the last hit, and size.</summary>
     private static readonly (float Time, float Size)[] Bursts = [(0, 0.8f), (0.12f, 0.8f), (0.24f, 1.35f)];
 
-    /// <summary>Coins of a small boss.</summary>
+    /// <summary>How many coins a small boss drops.</summary>
     private const int SmallPrize = 12;
 
     /// <summary>Seconds until the kart has left the wreck behind.</summary>
@@ -31,7 +31,7 @@ public sealed class BossEnd : BossElement
     private float _time = -1;
     private int _burst;
 
-    /// <summary>There is nothing to be seen, any more or yet.</summary>
+    /// <summary>Whether the death is not being shown: it is over or hasn't begun.</summary>
     public bool IsOver => _time is < 0 or >= Duration;
 
     public override void Setup(IClientContext context, BossBehaviour behaviour)
@@ -42,7 +42,7 @@ public sealed class BossEnd : BossElement
         _coins.Taken = OnCoinTaken;
     }
 
-    /// <param name="isBeaten">Otherwise it only stays behind.</param>
+    /// <param name="isBeaten">False when the boss only gave up and stayed behind: then there are no explosions and no coins.</param>
     public void Begin(bool isBeaten)
     {
         if (!isBeaten)
@@ -55,7 +55,7 @@ public sealed class BossEnd : BossElement
         _behaviour.Markup.Figure.Flash(1, stays: true);
     }
 
-    /// <summary>Some coins fall out of it on the way.</summary>
+    /// <summary>Drops coins from the boss.</summary>
     public void Spill(int count) => _coins.Start(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero, count);
 
     public void Simulate(float dt)
@@ -67,7 +67,7 @@ public sealed class BossEnd : BossElement
             Burst(Bursts[_burst++].Size);
     }
 
-    /// <summary>The boss is taken off the road.</summary>
+    /// <summary>The boss is being removed; coins still in the air land first.</summary>
     public void Leave()
     {
         if (_coins.Exists())

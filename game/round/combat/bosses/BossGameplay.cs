@@ -4,10 +4,13 @@ using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>A boss's health, and what becomes of everybody when it is used up.</summary>
+/// <summary>A boss's health, and what happens when it reaches 0.</summary>
 public sealed class BossGameplay : BossElement
 {
-    /// <summary>Weak, and only so often: under steady fire it keeps its colours.</summary>
+    /// <summary>
+    /// How strongly a hit lights the boss up, and the least number of seconds between two such flashes: under steady fire its
+    /// colours must stay visible.
+    /// </summary>
     private const float HitFlash = 0.1f, FlashPeriod = 0.5f;
 
     [FromContext] private readonly HeroModule _heroModule = null!;
@@ -26,10 +29,10 @@ public sealed class BossGameplay : BossElement
 
     public bool IsAlive => Health > 0;
 
-    /// <summary>The kart has touched it. It counts once.</summary>
+    /// <summary>Whether the kart has touched the boss; only the first time does damage.</summary>
     public bool IsHeroCollided { get; private set; }
 
-    /// <summary>How hard it is follows from where it waits.</summary>
+    /// <summary>Calculates the boss's health from the difficulty of the sector in which it waits.</summary>
     public override void Setup(IClientContext context, BossBehaviour behaviour)
     {
         _behaviour = behaviour;
@@ -62,7 +65,7 @@ public sealed class BossGameplay : BossElement
         return true;
     }
 
-    /// <param name="abilityId">Undefined when nobody has beaten it.</param>
+    /// <param name="abilityId">The ability that has beaten the boss; Undefined when it only stays behind.</param>
     public void Kill(AbilityId abilityId)
     {
         Health = 0;

@@ -8,7 +8,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Lets the player see and hear what a boss is about to do, how far it is, and how much is left of it.</summary>
+/// <summary>Shows a boss's state to the player: its next attack, its distance, its damage, and its engine's sound.</summary>
 public sealed class BossLook : BossElement
 {
     private const float EngineReach = 110, EngineVolume = 0.6f;
@@ -75,7 +75,7 @@ public sealed class BossLook : BossElement
     private static ParticlesVisual AddEffect(string name, Transform parent, ParticleEffect effect) =>
         new SceneObject(name, parent.Object).Add<ParticlesVisual>(visual => visual.Effect = effect);
 
-    /// <summary>The same as behind the kart, from its rear wheels.</summary>
+    /// <summary>Adds dust behind the rear wheels, as the kart has it.</summary>
     private void AddDust(ParticleEffect effect)
     {
         for (int side = -1; side <= 1; side += 2)
@@ -103,7 +103,7 @@ public sealed class BossLook : BossElement
             _audioModule.SimplePlay(AudioType.BossShotComing);
     }
 
-    /// <summary>Another third of its health is gone.</summary>
+    /// <summary>Shows more damage; called each time another third of the health is lost.</summary>
     private void Wear()
     {
         BossWear lost = _markup.Wear[_wear];

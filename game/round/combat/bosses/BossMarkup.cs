@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>What a boss consists of, and how it looks alive and beaten.</summary>
+/// <summary>The parts of a boss's template, and how they look while it lives and when it is beaten.</summary>
 public sealed class BossMarkup : Component
 {
     public BoxCollider Collider { get; set; } = null!;
 
-    /// <summary>Carries all that is seen of it. What it throws keeps its distances, however big it is.</summary>
+    /// <summary>The parent of everything visible, which is scaled with the boss. What the boss throws isn't scaled with it.</summary>
     public Transform Build { get; set; } = null!;
 
     public float Scale => Build.LocalScale.X;
@@ -19,22 +19,22 @@ public sealed class BossMarkup : Component
 
     public BossScrap Scrap { get; set; } = null!;
 
-    /// <summary>Where smoke rises from once it has been hurt.</summary>
+    /// <summary>The place from which a damaged boss smokes.</summary>
     public Transform Vent { get; set; } = null!;
 
     public BossWear[] Wear { get; set; } = [];
 
-    /// <summary>Stays behind.</summary>
+    /// <summary>The wreck, shown when the boss has been beaten.</summary>
     public SceneObject Wreck { get; set; } = null!;
 
-    /// <summary>Marks it as a target.</summary>
+    /// <summary>The mark on the road that shows that guns aim at the boss.</summary>
     public SceneObject Marker { get; set; } = null!;
 
     public BossShieldVisual Shield { get; set; } = null!;
 
     public AudioSource Engine { get; set; } = null!;
 
-    /// <summary>What it shoots and throws starts here.</summary>
+    /// <summary>The parent of everything that the boss throws or shoots.</summary>
     public Transform Abilities { get; set; } = null!;
 
     public Transform WeaponBody { get; set; } = null!;
@@ -52,17 +52,17 @@ public sealed class BossMarkup : Component
 
     public void SetAlive() => Show(true);
 
-    /// <summary>Nothing meets it any more.</summary>
+    /// <summary>Switches off collisions, shield and engine.</summary>
     public void SetDeath()
     {
         Collider.IsEnabled = Shield.Object.IsActive = false;
         Engine.Stop();
     }
 
-    /// <summary>What is left of it.</summary>
+    /// <summary>Shows the wreck instead of the boss.</summary>
     public void SetWreck() => Show(false);
 
-    /// <param name="target">In the boss's own space.</param>
+    /// <param name="target">The target, in the boss's own space.</param>
     public void Aim(Vector3 target) => WeaponBody.LocalRotation = Maths.LookRotation(target.Normalized());
 
     protected override void OnCreated() => SetAlive();

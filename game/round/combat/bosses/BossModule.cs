@@ -8,7 +8,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>The bosses of the ride: one big one at most, and one small one. Each waits in the sector that it was made with.</summary>
+/// <summary>The bosses of the ride: at most one big and one small at a time. Each waits in the sector for which it was created.</summary>
 public sealed class BossModule : IClientContextModule
 {
     private const int CheatDamage = 9_999_999;
@@ -22,12 +22,12 @@ public sealed class BossModule : IClientContextModule
     private bool _isCalled;
     private SectorBehaviour? _bossSectorEntered, _miniBossSectorEntered;
 
-    /// <summary>The level's own boss, alive or dead, until its road is over.</summary>
+    /// <summary>The level's big boss, alive or dead; null once its part of the road is over.</summary>
     public BossBehaviour? Boss { get; private set; }
 
     public BossBehaviour? MiniBoss { get; private set; }
 
-    /// <summary>While it lives, its road repeats.</summary>
+    /// <summary>While the big boss lives, its sectors repeat.</summary>
     public bool IsBossAlive => Boss.Exists() && Boss.IsAlive;
 
     public void Setup(IClientContext context)
@@ -36,14 +36,17 @@ public sealed class BossModule : IClientContextModule
         _bossConfigStorage = context.GetBossConfigStorage();
     }
 
-    /// <summary>Reads the figures of all who will come, before anybody drives.</summary>
+    /// <summary>Loads the models of all bosses of this level before the ride begins.</summary>
     public Task Load()
     {
         _context.AddDisposable(new EventObserver<SectorBehaviourChangedEvent>(OnSectorChanged));
         return ModelLibrary.Prepare(GetComing().SelectMany(config => BossTemplates.GetModelNames(config.BossSkinId)).Distinct());
     }
 
-    /// <summary>Each comes and goes once behind the curtain: the first ever made would hold up a frame of the ride.</summary>
+    /// <summary>
+    /// Creates and removes each boss once behind the loading screen: creating the first of a kind takes too long for a frame of
+    /// the ride.
+    /// </summary>
     public void Rehearse()
     {
         foreach (BossConfig config in GetComing())
@@ -53,7 +56,7 @@ public sealed class BossModule : IClientContextModule
         }
     }
 
-    /// <summary>A boss's road may be several sectors long, and repeats: it has one boss all the same.</summary>
+    /// <summary>Creates the boss for a new boss sector. The boss's part of the road can have several sectors, but only one boss.</summary>
     public void OnBossSectorCreated(SectorBehaviour sector)
     {
         if (Boss.Exists())
@@ -84,7 +87,7 @@ public sealed class BossModule : IClientContextModule
         _interfaceModule.ShowTrackHud(boss);
     }
 
-    /// <summary>A small boss may follow the kart further.</summary>
+    /// <summary>Creates the small boss of a new sector, if it has one. Small bosses can drive on beyond their sector.</summary>
     public void OnNormalSectorCreated(SectorBehaviour sector)
     {
         if (!_isCalled || !IsBossAlive)
@@ -93,7 +96,7 @@ public sealed class BossModule : IClientContextModule
             ClearMiniBoss();
     }
 
-    /// <param name="isHero">It was the player's doing.</param>
+    /// <param name="isHero">Whether the player has beaten it.</param>
     public void OnBossKilled(BossBehaviour boss, bool isHero)
     {
         _interfaceModule.StopTrackHud(boss);
@@ -105,7 +108,7 @@ public sealed class BossModule : IClientContextModule
         }
         new IncomingBossEvent(IncomingBossEvent.Type.BossDefeat).Launch();
         _levelModule.Progress.SkipBoss();
-        // The road ahead was kept empty for the boss.
+        // The next sector was kept free of enemies for the boss: fill it now.
         if (_levelModule.CurrentSector?.GetNextOrCurrent() is not { } next)
             return;
         next.RespawnEnemies();
@@ -113,14 +116,14 @@ public sealed class BossModule : IClientContextModule
         next.RespawnCollectables();
     }
 
-    /// <summary>For trying things out. A shield holds it off like anything else.</summary>
+    /// <summary>Beats the present boss, for testing. A shield still protects it.</summary>
     public void KillBoss()
     {
         if (Boss.Exists())
             Boss.Gameplay.ApplyDamage(AbilityId.AbilityShotGun, CheatDamage);
     }
 
-    /// <summary>Brings a boss here and now, for trying things out. It stays until it is beaten, whatever the road.</summary>
+    /// <summary>Creates a boss on the spot, for testing. It fights until it is beaten, on any road.</summary>
     public bool Call(string bossId)
     {
         if (_levelModule.CurrentSector is not { } sector)
@@ -167,7 +170,7 @@ public sealed class BossModule : IClientContextModule
         MiniBoss = null;
     }
 
-    /// <summary>A beaten one goes when its end has been seen. What it still carries belongs to the road.</summary>
+    /// <summary>Removes a boss, a beaten one only after its death has been shown. Obstacles that it has dropped stay on the road.</summary>
     private static async Task Remove(BossBehaviour boss)
     {
         await Wait.Until(() => !boss.Exists() || boss.End.IsOver);

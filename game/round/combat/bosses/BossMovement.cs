@@ -8,18 +8,18 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round.Boss;
 
 /// <summary>
-/// Keeps a boss on the road ahead of the kart: it closes in, drives, and slides back when it is beaten. A small one gives up
-/// after its distance and stays behind.
+/// Moves a boss: it approaches the kart, drives ahead of it, and slides aside when it is beaten. A small boss stops after a set
+/// distance and stays behind.
 /// </summary>
 public sealed class BossMovement : BossElement
 {
     private const float DeadTime = 1;
     private const float StopDeadTime = 5;
 
-    /// <summary>The wreck leaves the kart's way: so many metres of its own size to the side, turning.</summary>
+    /// <summary>How far a wreck slides aside, in metres for a boss of scale 1, and how far it turns, in degrees.</summary>
     private const float SwerveWidth = 7, SwerveAngle = 130;
 
-    /// <summary>Seconds in which it keeps its lane: what falls out of it meanwhile must land on the road.</summary>
+    /// <summary>Seconds for which a wreck stays in its lane, so that its coins land on the road.</summary>
     private const float SwerveDelay = 0.3f;
 
     [FromContext] private readonly LevelModule _levelModule = null!;
@@ -35,7 +35,7 @@ public sealed class BossMovement : BossElement
 
     public bool IsStopped { get; private set; }
 
-    /// <summary>The sector it last drove in, and its place on that path.</summary>
+    /// <summary>The sector in which the boss was last driving, and its place on that sector's path.</summary>
     public SectorBehaviour? LastSector { get; private set; }
 
     public float LastTime { get; private set; }
@@ -99,7 +99,7 @@ public sealed class BossMovement : BossElement
             Drive(gap);
     }
 
-    /// <summary>The wreck falls back until the kart has reached it, and is left behind.</summary>
+    /// <summary>Moves the wreck back and aside until the kart has passed it.</summary>
     private void Slide(float dt)
     {
         if (_deadTime < 0)
@@ -114,10 +114,13 @@ public sealed class BossMovement : BossElement
         _behaviour.Transform.Rotation *= Maths.AngleAxis(way * _swerve * SwerveAngle, Maths.Up);
     }
 
-    /// <summary>Away from the kart, or off the nearer edge when it is right behind.</summary>
+    /// <summary>
+    /// The side to which the wreck slides: away from the kart, or to the nearer edge if the kart is right behind. 1 is right, -1
+    /// left.
+    /// </summary>
     private float FindSwerve()
     {
-        const float clear = 0.6f; // lanes
+        const float clear = 0.6f; // in widths of a lane
         float gap = _lastAliveLine - _levelModule.GetPlayerCurrentLine();
         return Math.Abs(gap) > clear ? Math.Sign(gap) : _lastAliveLine > ((_levelModule.CurrentSector?.Lines ?? 1) - 1) / 2f ? 1 : -1;
     }

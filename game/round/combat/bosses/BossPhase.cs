@@ -7,12 +7,12 @@ using Game.Client.Boss;
 namespace Game.Client.Round.Boss;
 
 /// <summary>
-/// What a boss does, in the order of its config and round again, with lane changes in between; and from moment to moment how
-/// far ahead of the kart it is, and on which lane.
+/// Decides what a boss does: the phases of its config in a loop, with lane changes in between. Also holds its distance to the
+/// kart and its lane.
 /// </summary>
 public sealed class BossPhase : BossElement
 {
-    /// <summary>Nothing comes without so many seconds of warning.</summary>
+    /// <summary>Seconds for which every attack is announced before it begins.</summary>
     public const float AnnouncementTime = 0.6f;
 
     private const float WarningTolerance = 0.05f;
@@ -36,40 +36,40 @@ public sealed class BossPhase : BossElement
     private float _speed, _announced;
     private Vector3 _lastPosition;
 
-    /// <summary>Metres ahead of the kart.</summary>
+    /// <summary>Metres that the boss keeps ahead of the kart.</summary>
     public float HeroOffset { get; private set; }
 
-    /// <summary>And so many more while the kart is slow.</summary>
+    /// <summary>Metres added to that while the kart is slow.</summary>
     public float SpeedOffset { get; private set; }
 
     public float DistanceToHero => HeroOffset + SpeedOffset;
 
-    /// <summary>0 is the left edge lane; in between two while it changes.</summary>
+    /// <summary>The boss's lane: 0 is the leftmost; a fraction while it changes lanes.</summary>
     public float RoadLine { get; private set; }
 
     public bool IsCanShot => IsCanShotSpeedRation && _speed > _config.SpeedMinActivity;
 
     public bool IsCanShotSpeedRation => _heroModule.Kart.Dynamics.SpeedRatio >= _config.SpeedFactorActivity;
 
-    /// <summary>What comes next and in how many seconds, so that it can be announced; nothing during a phase.</summary>
+    /// <summary>The next phase and the seconds until it begins; null while a phase is going on.</summary>
     public (BossAbilityConfig Config, float Seconds)? Coming =>
         _currentPhase == null && _emergencyPhase == null && _sleepTimer.IsRunning && Phases.Count > 0 && !IsLineChangeDue
             ? (Phases[(_phaseIndex + 1) % Phases.Count], SleepLeft)
             : null;
 
-    /// <summary>The attack that is about to begin.</summary>
+    /// <summary>The attack that is being announced; null when there is none.</summary>
     public BossAbilityConfig? Announced => Coming is { Seconds: <= AnnouncementTime } coming ? coming.Config : null;
 
-    /// <summary>What it does now, lane changes included.</summary>
+    /// <summary>The present phase, lane changes included; null in the breaks between.</summary>
     public BossAbilityConfig? Current { get; private set; }
 
-    /// <summary>Until something leaves its hand.</summary>
+    /// <summary>Seconds until the boss throws something; <see cref="float.MaxValue"/> when it is not going to.</summary>
     public float SecondsToThrow =>
         _currentPhase is BossPhaseDropBase throwing ? throwing.SecondsToThrow
         : Coming is { Config.BossAbilityTypeId: BossAbilityTypeId.DropMine or BossAbilityTypeId.DropObstacle or BossAbilityTypeId.DropPuddle } coming ? coming.Seconds
         : float.MaxValue;
 
-    /// <summary>Until the first shot of a burst.</summary>
+    /// <summary>Seconds until the boss begins to fire a burst; <see cref="float.MaxValue"/> when it is not going to.</summary>
     public float SecondsToShoot =>
         _currentPhase is BossPhaseShoot shooting ? shooting.SecondsToBurst
         : Coming is { Config.BossAbilityTypeId: BossAbilityTypeId.Shoot } coming ? coming.Seconds
@@ -79,7 +79,7 @@ public sealed class BossPhase : BossElement
 
     private float SleepLeft => Math.Max(0, _config.SleepTime - _sleepTimer.ElapsedSeconds());
 
-    /// <summary>When the pause is over: what has been announced is not put off.</summary>
+    /// <summary>Whether the boss changes its lane after the present break. Never when an attack has been announced.</summary>
     private bool IsLineChangeDue => _announced == 0 && _lineTimer.ElapsedSeconds() + SleepLeft >= _lineTime
         && (Phases.Count == 0 || Phases[(_phaseIndex + 1) % Phases.Count].BossAbilityTypeId != BossAbilityTypeId.ChangeLine);
 
@@ -100,7 +100,7 @@ public sealed class BossPhase : BossElement
 
     public void SetHeroOffset(float value) => HeroOffset = value;
 
-    /// <param name="target">The lane it is heading for.</param>
+    /// <param name="target">The lane that the boss is changing to.</param>
     public void SetLine(float value, float target) => (RoadLine, _roadTargetLine) = (value, target);
 
     public void Simulate(float dt)
@@ -136,7 +136,7 @@ public sealed class BossPhase : BossElement
             Start(Chance.Value <= _config.LineChangeHeroLineChance ? _lineChangeHeroConfig : _lineChangeRandomConfig);
             return;
         }
-        // A pause of the game lets the boss's own pass, but not its warning.
+        // The boss's break goes on while the game is paused, but the warning doesn't: so an attack may have to wait for its full warning.
         if (Phases.Count == 0 || Announced != null && _announced < Math.Min(AnnouncementTime, _config.SleepTime) - WarningTolerance)
             return;
         _announced = 0;
@@ -161,7 +161,10 @@ public sealed class BossPhase : BossElement
         _phases.Add(type, phase);
     }
 
-    /// <summary>A slowing kart lets the boss pull away; when it speeds up again, the gap closes no faster than it drives.</summary>
+    /// <summary>
+    /// Measures the kart's speed. When the kart slows down, the boss draws away; when it speeds up again, the distance shrinks
+    /// slowly.
+    /// </summary>
     private void MeasureSpeed(float dt)
     {
         _speed = Vector3.Distance(_behaviour.Position, _lastPosition) / dt;
@@ -171,7 +174,7 @@ public sealed class BossPhase : BossElement
         SpeedOffset = Math.Max(Maths.Lerp(SpeedOffset, target, 3 * dt), SpeedOffset - kart.Speed * dt);
     }
 
-    /// <summary>A small boss swerves when its lane ahead is blocked.</summary>
+    /// <summary>Lets a small boss change lanes when an obstacle blocks its own.</summary>
     private void UpdateEmergencyPhase()
     {
         if (!_behaviour.IsMini || _emergencyTimer.ElapsedSeconds() < EmergencySleepTime
@@ -186,7 +189,7 @@ public sealed class BossPhase : BossElement
         _emergencyTimer.Restart();
     }
 
-    /// <summary>True when there is nothing else to do in this frame. What it shoots or throws goes on beside the swerve.</summary>
+    /// <summary>Carries out such a lane change; true when the normal phases have to wait. Shooting and throwing go on meanwhile.</summary>
     private bool SimulateEmergency(float dt)
     {
         if (_emergencyPhase == null)

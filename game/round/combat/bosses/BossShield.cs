@@ -4,7 +4,7 @@ using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Keeps a boss from harm: for a while, or until its own health is used up.</summary>
+/// <summary>Protects a boss from damage, for a set time or until the shield's own health is gone.</summary>
 public sealed class BossShield : BossElement
 {
     [FromContext] private readonly EnemyModule _enemyModule = null!;
@@ -15,7 +15,7 @@ public sealed class BossShield : BossElement
 
     public int MaxHealth { get; private set; }
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>Seconds until the shield ends.</summary>
     public float Timer { get; private set; }
 
     public bool IsShield { get; private set; }
@@ -41,7 +41,7 @@ public sealed class BossShield : BossElement
         IsShield = isUp;
     }
 
-    /// <summary>What is more than its health is lost.</summary>
+    /// <summary>Damages the shield. Damage beyond the shield's health doesn't reach the boss.</summary>
     public void ApplyDamage(int damage)
     {
         if (Health > 0)

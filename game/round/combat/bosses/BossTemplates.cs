@@ -4,14 +4,17 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Builds the bosses and what they can do.</summary>
+/// <summary>Builds the bosses, their attacks, and what they throw.</summary>
 public static class BossTemplates
 {
     private const string Folder = "bosses/", Coin = "pickups/coins_01";
 
     private static readonly string[] AllFlames = [.. Enumerable.Range(1, 15).Select(i => $"flame_{i}")];
 
-    /// <summary>The look of each, the shield's radii and middle, and what it loses below two thirds and below one third of its health.</summary>
+    /// <summary>
+    /// For each boss: its model, the radii and the middle of its shield, and the parts it loses below two thirds and below one
+    /// third of its health.
+    /// </summary>
     private static readonly OrderedDictionary<BossSkinId, Skin> Skins = new()
     {
         [BossSkinId.BossSkinBuggy] = new("boss_skin_buggy", new(3.8f, 6.2f, 6.6f), new(0, 2.75f, 0.7f), new(["claw_left"], ["flame_1"]), new(["claw_right"], ["flame_2"])),
@@ -47,7 +50,7 @@ public static class BossTemplates
         return shot.Add<BossPhaseShootItem>();
     }
 
-    /// <summary>Made with the boss and not of it: its coins still fall when the road has moved on.</summary>
+    /// <summary>Created together with the boss, but not its child: coins still fall when the boss has been removed.</summary>
     public static CoinRain MakeCoins() => new SceneObject("coin_rain").Add<CoinRain>(rain => rain.Model = ModelLibrary.Load(Coin));
 
     private static SceneObject MakeBoss(SceneObject? parent, Skin skin)

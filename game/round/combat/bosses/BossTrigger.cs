@@ -3,7 +3,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Starts the fight when the kart has come near enough.</summary>
+/// <summary>Starts the fight when the kart comes near the boss.</summary>
 public sealed class BossTrigger : BossElement
 {
     [FromContext] private readonly LevelModule _levelModule = null!;
@@ -26,7 +26,7 @@ public sealed class BossTrigger : BossElement
             IsTriggered = sector == _behaviour.StartSector ? IsNear(sector) : sector.IsBoss;
     }
 
-    /// <summary>Also when the kart has driven past it.</summary>
+    /// <summary>Whether the kart is near the boss or has already passed it.</summary>
     private bool IsNear(SectorBehaviour sector)
     {
         float kart = _levelModule.PlayerData.SectorDistance;

@@ -5,21 +5,25 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round.Boss;
 
 /// <summary>
-/// Addresses the road by metres ahead of the kart and metres right of the road's middle. What keeps such a place travels with
-/// the kart through bends and from one sector to the next.
+/// Describes places on the road by metres ahead of the kart and metres right of the road's middle. Something at a constant place
+/// of this kind moves along with the kart, through bends and from sector to sector.
 /// </summary>
 public sealed class RoadAhead(LevelModule level)
 {
-    /// <summary>Half of the drivable road.</summary>
+    /// <summary>Metres from the road's middle to its drivable edge.</summary>
     public float HalfWidth => level.CurrentSector is { } sector ? sector.RoadMoveWidth / 2 : 0;
 
-    /// <summary>The kart's own place across.</summary>
+    /// <summary>Metres from the road's middle to the kart; positive to the right.</summary>
     public float KartSide => level.PlayerData.Offset * level.PlayerData.OffsetSide;
 
-    /// <param name="line">0 is the left lane; may lie between two.</param>
+    /// <summary>Metres from the road's middle to a lane.</summary>
+    /// <param name="line">0 is the left lane; 1.5 lies between the second and the third.</param>
     public float SideOf(float line) => level.CurrentSector is { } sector ? sector.LineWidth * (line - (sector.Lines - 1) / 2f) : 0;
 
-    /// <summary>On the road's path, so not quite on its surface. Also a little way behind the kart.</summary>
+    /// <summary>
+    /// A position and direction on the road's path, which can lie slightly above or below the surface. Also works a little behind
+    /// the kart.
+    /// </summary>
     public (Vector3 Position, Quaternion Rotation) At(float ahead, float side)
     {
         if (level.CurrentSector?.Player is not { } player)
@@ -30,6 +34,6 @@ public sealed class RoadAhead(LevelModule level)
         return (player.GetCombinedPosition(time) + rotation.Rotate(local), rotation);
     }
 
-    /// <summary>The same on the surface.</summary>
+    /// <summary>A position on the road's surface.</summary>
     public Vector3 OnSurface(float ahead, float side) => SectorRoadTool.GetRoadRaycastWithFix(At(ahead, side).Position, level);
 }

@@ -3,7 +3,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>A gun that falls into a frenzy every few seconds: faster, stronger, and without using its ammunition.</summary>
+/// <summary>A gun that goes into a super mode every few seconds: it then fires faster and harder, and uses no ammunition.</summary>
 public abstract class AbilityShootingSuperWeapon : AbilityShootingWeapon
 {
     private AbilityShootingSuperConfig _config = new();
@@ -37,7 +37,7 @@ public abstract class AbilityShootingSuperWeapon : AbilityShootingWeapon
         _ring.Color = GunLook.Of(abilityId).Glow;
     }
 
-    /// <summary>Waits while the frenzy lasts.</summary>
+    /// <summary>Reloading waits until the super mode is over.</summary>
     protected override void SimulateReloading(float dt)
     {
         if (!_isSuperMode)

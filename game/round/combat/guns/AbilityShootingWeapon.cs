@@ -6,7 +6,8 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round.Weapon;
 
 /// <summary>
-/// A gun on every mount that takes it. They fire in turn, count their ammunition together, and all reload when one runs dry.
+/// An ability that puts a gun on each suitable mount of the kart. The guns fire in turn, share one ammunition counter, and all
+/// reload when one is empty.
 /// </summary>
 public abstract class AbilityShootingWeapon : BaseAbility, IShootingWeaponInfo
 {
@@ -66,13 +67,13 @@ public abstract class AbilityShootingWeapon : BaseAbility, IShootingWeaponInfo
         Mount(abilityId);
     }
 
-    /// <summary>The numbers of a level; none for an ability that this class doesn't serve.</summary>
+    /// <summary>The config of a level; null for an ability that this class doesn't serve.</summary>
     protected abstract AbilityShootingConfig? FindConfig(AbilityConfigStorage configs, AbilityId abilityId, int level);
 
     protected virtual ShootingWeapon MakeWeapon(SceneObject gun, AbilityId abilityId) =>
         gun.Add<ShootingWeapon>(weapon => weapon.AbilityId = abilityId);
 
-    /// <summary>Arms all guns with the numbers of a level: their magazines are full again.</summary>
+    /// <summary>Sets all guns up for a level and fills their ammunition.</summary>
     protected virtual void SetupWeapon(IClientContext context, KartBehaviour kart, AbilityId abilityId, AbilityShootingConfig config)
     {
         _config = config;
@@ -138,7 +139,7 @@ public abstract class AbilityShootingWeapon : BaseAbility, IShootingWeaponInfo
         CountAmmo();
     }
 
-    /// <summary>Each gun in turn, once a frame. One that has to wait is the first to be asked in the next.</summary>
+    /// <summary>Lets the guns fire in turn, each at most once in a frame. A gun that has to wait is the first in the next frame.</summary>
     private void SimulateShooting(float dt)
     {
         if (_lastIndex >= _weapons.Count)
@@ -157,7 +158,7 @@ public abstract class AbilityShootingWeapon : BaseAbility, IShootingWeaponInfo
                 return;
             weapon.Fire(IsAlternative, IsAlternative);
             CountAmmo();
-            // What a frame comes too late is taken off the next wait, or slow frames would fire less.
+            // If the frame was late, shorten the next wait by that much; otherwise guns would fire less at low frame rates.
             _globalTimer = late < dt ? late : 0;
         }
     }

@@ -4,16 +4,16 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>What flies where guns fire and hit. Forward is the way of the shot.</summary>
+/// <summary>Particle effects of guns, at the gun and at the target. Forward is the direction of the shot.</summary>
 public static class GunEffects
 {
-    /// <summary>Seconds from a hit of the evolved rail gun to its glitter.</summary>
+    /// <summary>Seconds from a hit of the evolved rail gun until ice glitters there.</summary>
     public const float FreezeTime = 0.12f;
 
-    /// <summary>A small star and its shine.</summary>
+    /// <summary>The hit of a bullet: a small star and a glow.</summary>
     public static readonly ParticleEffect Impact = new(false, Spikes(6, "FFE07A", 80, (1.4f, 1.8f), 0.12f), Shine("FFE29A", 1.7f, 0.12f));
 
-    /// <summary>Fire bursts out of the back of what was pierced.</summary>
+    /// <summary>Fire that leaves the back of a target that the shot has pierced.</summary>
     public static readonly ParticleEffect FireFan = new(false,
         Spikes(7, "FF7A1E", 34, (2.2f, 3.4f), 0.2f), Spikes(3, "FFE98A", 12, (2.2f, 3.2f), 0.2f), Shine("FFB050", 1.9f, 0.14f));
 
@@ -22,15 +22,15 @@ public static class GunEffects
     public static readonly ParticleEffect RailGlitter = new(false,
         Glitter("B060FF"), Glitter("FFD23C"), Shine("B060FF", 2.2f, 0.18f) with { Delay = FreezeTime });
 
-    /// <summary>An empty case jumps aside.</summary>
+    /// <summary>An empty cartridge flies to the side.</summary>
     public static readonly ParticleEffect Shell = new(false, Case("weapons/shell", 1.3f, 0));
 
     public static readonly ParticleEffect ShotShell = new(false, Case("weapons/shell_shotgun", 1.3f, 0.12f));
 
-    /// <summary>Where a pellet ends.</summary>
+    /// <summary>The hit of a shotgun's pellet.</summary>
     public static readonly ParticleEffect PelletImpact = new(false, Spikes(3, "FFE07A", 80, (0.7f, 1), 0.1f));
 
-    /// <summary>The shot spits fire down the road.</summary>
+    /// <summary>Fire from the muzzle of the evolved shotgun.</summary>
     public static readonly ParticleEffect DragonBreath = new(false,
         Flames(9, "FF6A1E", (0.5f, 0.9f), 0, 0), Flames(7, "FFC81E", (0.35f, 0.6f), 0, 0), Flames(4, "FFF3D0", (0.2f, 0.4f), 0, 0),
         Flames(9, "FF6A1E", (0.5f, 0.9f), 0.04f, 8), Flames(7, "FFC81E", (0.35f, 0.6f), 0.04f, 8));

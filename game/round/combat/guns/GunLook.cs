@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>How a gun looks. An evolved one has another colour, and its own way to hit.</summary>
+/// <summary>How a gun, its shots and its hits look.</summary>
 public sealed record GunLook(string Model)
 {
     private static readonly Color Orange = Color.Hex("FFB050"), Cyan = Color.Hex("35E0F0"), Violet = Color.Hex("B060FF"), Pink = Color.Hex("FF7AD8"),
@@ -65,15 +65,15 @@ public sealed record GunLook(string Model)
 
     public static IReadOnlyList<AbilityId> Guns { get; } = [.. Looks.Keys];
 
-    /// <summary>The picture of what leaves the muzzle.</summary>
+    /// <summary>The model of the muzzle flash.</summary>
     public string Flash { get; init; } = "weapons/muzzle_flash";
 
     public float FlashScale { get; init; } = 1.5f;
 
-    /// <summary>How much larger the flash is in a frenzy.</summary>
+    /// <summary>The scale of the muzzle flash in the gun's super mode.</summary>
     public float AlternativeFlash { get; init; } = 1;
 
-    /// <summary>The light of the flash.</summary>
+    /// <summary>The colour of the light that the muzzle flash throws.</summary>
     public Color Glow { get; init; } = Orange;
 
     public Tracer? Tracer { get; init; }
@@ -84,12 +84,12 @@ public sealed record GunLook(string Model)
 
     public ParticleEffect? Shell { get; init; }
 
-    /// <summary>Follows the shot out of the muzzle.</summary>
+    /// <summary>A particle effect that follows the shot out of the muzzle.</summary>
     public ParticleEffect? Breath { get; init; }
 
     public ParticleEffect Impact { get; init; } = GunEffects.Impact;
 
-    /// <summary>Seconds for which what it hits stands still and white before it bursts.</summary>
+    /// <summary>Seconds for which a hit enemy stands still and white before it bursts; 0 for none.</summary>
     public float Freeze { get; init; }
 
     public static GunLook Of(AbilityId id) => Looks[id];

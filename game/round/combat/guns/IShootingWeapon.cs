@@ -11,7 +11,7 @@ public interface IShootingWeapon
 
     void SetTarget(ITarget? target);
 
-    /// <param name="ignoreAmmo">Fires although it is empty, and uses nothing up.</param>
-    /// <param name="isAlternative">The stronger shot of a frenzy.</param>
+    /// <param name="ignoreAmmo">Fires even when empty, and uses no ammunition.</param>
+    /// <param name="isAlternative">Fires the stronger shot of the super mode.</param>
     void Fire(bool ignoreAmmo, bool isAlternative);
 }

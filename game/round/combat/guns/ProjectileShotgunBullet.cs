@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>A bow of light, as wide as what it hits.</summary>
+/// <summary>The shotgun's shot, drawn as an arc of light as wide as the area that it hits.</summary>
 public sealed class ProjectileShotgunBullet : ProjectileBullet
 {
     private const float Lean = 41;

@@ -4,11 +4,11 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <param name="Hoops">Upright rings that open along it.</param>
-/// <param name="Life">Seconds.</param>
+/// <param name="Hoops">The number of rings that open along the beam.</param>
+/// <param name="Life">Seconds for which the beam is visible.</param>
 public sealed record RailBeamLook(Color Color, Color HoopColor, float Width, int Hoops, float Life);
 
-/// <summary>The line that a rail gun burns into the air. It keeps its direction, and its beginning at the muzzle.</summary>
+/// <summary>The beam that a rail gun leaves in the air. It keeps its direction, but stays attached to the muzzle.</summary>
 public sealed class RailBeam : WorldVisual
 {
     private const float Length = 100;
@@ -44,7 +44,7 @@ public sealed class RailBeam : WorldVisual
         }
     }
 
-    /// <summary>Full along its whole length.</summary>
+    /// <summary>Draws a line of even brightness.</summary>
     private void DrawLine(World3D world, Vector3 from, float width, Color color)
     {
         Vector3 to = from + _direction * Length, side = Vector3.Cross(_direction, world.Camera.Eye - from).Normalized() * (width / 2);

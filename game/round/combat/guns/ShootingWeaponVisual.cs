@@ -4,9 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>
-/// The gun as it is seen, and where its parts are. What is aimed points at its goal at once; what is seen turns there quickly.
-/// </summary>
+/// <summary>Draws a gun and knows the places of its parts. The gun aims at its target at once; the model turns there quickly.</summary>
 public sealed class ShootingWeaponVisual : Figure
 {
     private const float FlashTime = 0.05f;
@@ -31,7 +29,7 @@ public sealed class ShootingWeaponVisual : Figure
 
     public Transform Muzzle { get; private set; } = null!;
 
-    /// <summary>Turns to a target, sideways as far as the mount allows.</summary>
+    /// <summary>Aims at a target, turning sideways no further than the mount allows.</summary>
     public void AimAt(ITarget? target, float maxAngle)
     {
         if (target == null)
@@ -46,7 +44,7 @@ public sealed class ShootingWeaponVisual : Figure
         PlayOnce("attack");
         (_sinceFire, _isAlternative) = (0, isAlternative);
         _roll = Chance.Show.Range(0f, 360f);
-        // The shot leaves where the barrel points.
+        // When it fires, the model has to point exactly where the gun aims.
         _shown = _root.LocalRotation;
     }
 
@@ -69,7 +67,7 @@ public sealed class ShootingWeaponVisual : Figure
         base.OnLateUpdated();
     }
 
-    /// <summary>The turret turns about the height of its barrel.</summary>
+    /// <summary>The turret turns about a point at the height of its barrel.</summary>
     protected override void Adjust(Pose pose)
     {
         pose.Rotations[_turret] = _shown * pose.Rotations[_turret];
@@ -91,12 +89,12 @@ public sealed class ShootingWeaponVisual : Figure
         place.Translation = muzzle;
         world.Submit(_flash, place, Look.Plain with { Shadow = Shadow.None });
         world.Soft.Halo(muzzle, 1.6f * size, Gun.Glow.WithAlpha(0.6f));
-        // It lights the road.
+        // The muzzle flash lights the road below.
         Vector3 road = muzzle with { Y = world.Ground };
         world.Soft.Decal(road, Maths.Forward, Maths.Up, new Vector2(3 * size), Gun.Glow.WithAlpha(0.35f), SoftShape.Halo, 1);
     }
 
-    /// <summary>These point where the gun is aimed, not where it is seen to turn.</summary>
+    /// <summary>Creates a transform at a node of the model that follows the gun's real aim, not the model's slower turning.</summary>
     private Transform Hang(string node)
     {
         var mount = new SceneObject(node, _root.Object);

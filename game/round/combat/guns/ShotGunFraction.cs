@@ -6,7 +6,9 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>A pellet: seen, but harmless. It ends where it meets something, and no later than the shot it belongs to.</summary>
+/// <summary>
+/// A visible pellet of a shotgun, which does no damage. It ends where it hits something, at the latest with the real shot.
+/// </summary>
 public sealed class ShotGunFraction : WorldVisual
 {
     private static readonly Tracer Line = new(4, 0.55f, Color.Hex("FF9A2A"), Color.Hex("FFF8DC"));

@@ -6,7 +6,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>Fires one wide shot that hurts, and a fan of pellets that are only seen.</summary>
+/// <summary>A shotgun. It fires one wide invisible shot that does the damage, and a fan of pellets for show.</summary>
 public sealed class ShotGunWeapon : ShootingWeapon
 {
     private const int PreloadFractions = 30;
@@ -20,7 +20,7 @@ public sealed class ShotGunWeapon : ShootingWeapon
         _shotGunConfig = (AbilityShotGunConfig)config;
     }
 
-    /// <summary>The direction of a pellet, in degrees off the barrel's.</summary>
+    /// <summary>The direction of a pellet, in degrees from the barrel's direction.</summary>
     public static float GetAngle(int pellet, int count, float radius, float distance)
     {
         float half = radius / 2 / MathF.Sqrt(radius * radius / 4 + distance * distance) * Maths.RadToDeg;

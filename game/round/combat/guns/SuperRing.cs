@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>On the road around the kart while its gun is in a frenzy: a ring runs outwards, then arcs turn.</summary>
+/// <summary>A ring on the road around the kart while its gun is in super mode: it spreads, then arcs turn.</summary>
 public sealed class SuperRing : WorldVisual
 {
     private const float OpeningTime = 0.3f;

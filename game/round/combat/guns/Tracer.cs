@@ -4,8 +4,8 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>The line of light that a bullet draws. Metres.</summary>
-/// <param name="Strand">Two of them wind around the line, if any.</param>
+/// <summary>The line of light that a bullet draws. Lengths are metres.</summary>
+/// <param name="Strand">The colour of two more lines that wind around it; null for none.</param>
 public sealed record Tracer(float Length, float Width, Color Color, Color Core, Color? Strand = null)
 {
     private const float StrandRadius = 0.6f;
@@ -13,7 +13,7 @@ public sealed record Tracer(float Length, float Width, Color Color, Color Core, 
     private const float StrandWidth = 0.2f;
     private const int StrandPieces = 12;
 
-    /// <param name="flown">It never reaches back behind the muzzle.</param>
+    /// <param name="flown">Metres that the bullet has flown; the line is never longer than that.</param>
     public void Draw(World3D world, Vector3 head, Vector3 direction, float flown)
     {
         float length = Math.Min(Length, flown);

@@ -4,13 +4,13 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>What the player may take next: the cards of a level-up, and what lies on the wheel.</summary>
+/// <summary>Chooses the abilities that are offered: the cards of a new level, and the slots of the wheel of fortune.</summary>
 public sealed class AbilitySelectionSystem
 {
     private const int ActiveDraws = 10;
     private const int Draws = 100;
 
-    /// <summary>Fills up an offer when nothing else is left to learn.</summary>
+    /// <summary>Offered when nothing else is left to learn.</summary>
     private static readonly AbilityId[] Ballast = [AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins];
 
     private readonly AbilityModule _abilityModule;
@@ -32,7 +32,7 @@ public sealed class AbilitySelectionSystem
         _allAvailableAbilities = [.. AbilitiesConstConfigs.AvailableInBattle.Union(abilityModule.DefaultsAbilities)];
     }
 
-    /// <summary>The chain that an ability belongs to, and its place in it: 0 for a base, 1 for what it evolves into.</summary>
+    /// <summary>The chain of a base ability and its evolved form, and the place in it: 0 for the base, 1 for the evolved form.</summary>
     public (IReadOnlyList<AbilityId>? Chain, int Index) GetChainForAbility(AbilityId id)
     {
         foreach (AbilityId[] chain in _chains)
@@ -44,10 +44,10 @@ public sealed class AbilitySelectionSystem
         return (null, 0);
     }
 
-    /// <summary>What must be owned before this may be offered.</summary>
+    /// <summary>The other ability that the kart must have before this evolved form can be offered.</summary>
     public AbilityId GetDirectEvolveRequirement(AbilityId id) => _abilityEvolveRequirements.GetValueOrDefault(id);
 
-    /// <summary>The abilities that can evolve thanks to this one.</summary>
+    /// <summary>The abilities that can evolve when the kart has this one.</summary>
     public List<AbilityId> GetEvolvingAbilitiesFor(AbilityId requirementAbilityId) =>
     [
         .. from requirement in _abilityEvolveRequirements
@@ -63,7 +63,7 @@ public sealed class AbilitySelectionSystem
         _abilityModule.PassiveAbilities.Contains(id) || _abilityModule.ActiveAbilities.Contains(id)
         || checkReplaces && IfAbilityWillReplaceAnother(id);
 
-    /// <summary>Whether there is a level left to gain, and a slot for it.</summary>
+    /// <summary>Whether the ability has a level left, and the kart a free slot for it.</summary>
     public bool IsSuitable(AbilityId id, bool checkFreeSlots)
     {
         if (_abilityModule.IsMaxLevel(id) || AbilitiesConstConfigs.IsBonusAbility(id))
@@ -75,7 +75,7 @@ public sealed class AbilitySelectionSystem
             : _abilityModule.ActiveAbilities.Count < AbilitiesConstConfigs.MaxActiveAbilities;
     }
 
-    /// <summary>Whether it is this ability's turn in its chain.</summary>
+    /// <summary>Whether the ability can be offered: a base form, or an evolved form whose base is at its highest level.</summary>
     public bool IsAvailableForSelection(AbilityId id)
     {
         if (_abilityModule.IsMaxLevel(id))
@@ -95,12 +95,15 @@ public sealed class AbilitySelectionSystem
 
     public List<AbilityId> GetSelectionAvailableAbilities() => _allAvailableAbilities.FindAll(IsAvailableForSelection);
 
-    /// <summary>The cards of a level-up: first what the level wants to show, then something ready to evolve, then chance.</summary>
+    /// <summary>
+    /// Chooses the cards of a new level: first those that the level's config presets, then a weapon, preferably an evolution,
+    /// then random ones.
+    /// </summary>
     public IReadOnlyList<AbilityId> GetRandomSelection(int count, bool allowDuplicates)
     {
         var result = new List<AbilityId>(count);
         List<AbilityId> candidates = GetSelectionAvailableAbilities().FindAll(id => IsSuitable(id, checkFreeSlots: true));
-        // The later of two evolutions goes first.
+        // Reversed, so that of two possible evolutions the later one is offered.
         List<AbilityId> active = candidates.FindAll(AbilitiesConstConfigs.IsActiveAbility);
         active.Reverse();
 
@@ -117,7 +120,10 @@ public sealed class AbilitySelectionSystem
         return result;
     }
 
-    /// <summary>The wheel only improves what the kart has, or lets it evolve. One ability may lie on it several times.</summary>
+    /// <summary>
+    /// Chooses the slots of the wheel: only abilities that the kart has, or their evolved forms. The same one can appear several
+    /// times.
+    /// </summary>
     public IReadOnlyList<AbilityId> GetForLottery(int count)
     {
         var result = new List<AbilityId>(count);
@@ -129,7 +135,9 @@ public sealed class AbilitySelectionSystem
         return result;
     }
 
-    /// <summary>Each preset is looked at once in a ride, whether it can be taken or not.</summary>
+    /// <summary>
+    /// Adds abilities from the level's list of presets. Each is used up once it has been looked at, even if it can't be offered.
+    /// </summary>
     private void AddPresets(List<AbilityId> result, int count, List<AbilityId> candidates, List<AbilityId> active)
     {
         for (int i = 0; i < count && _presetAbilityIndex < _presetAbilities.Count && result.Count < count; i++)

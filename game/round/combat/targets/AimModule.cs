@@ -5,7 +5,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Finds what weapons without a barrel can hit. Which of several it is, is left to chance.</summary>
+/// <summary>Finds random targets for weapons that don't have to aim, such as rockets and grenades.</summary>
 public sealed class AimModule : IClientContextModule
 {
     private const float ScanRadius = 10;
@@ -17,7 +17,7 @@ public sealed class AimModule : IClientContextModule
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
 
-    /// <summary>An enemy around the place of the road so many metres ahead.</summary>
+    /// <summary>A random enemy near the point of the road this many metres ahead; null if there is none.</summary>
     public Transform? GetTarget(float offset)
     {
         Vector3 center = _levelModule.GetNextPositionOffset(offset, true);
@@ -27,7 +27,7 @@ public sealed class AimModule : IClientContextModule
         return target;
     }
 
-    /// <summary>An enemy within a band ahead of the kart; without one, a place in it.</summary>
+    /// <summary>A random enemy between two distances ahead of the kart; without one, a random place there.</summary>
     public (Transform? Target, Vector3 Position) GetBackwardTarget(float distanceMax, float distanceMin)
     {
         Vector3 kart = _heroModule.KartTransform.Position, road = _heroModule.Kart.Movement.RoadDirection;
@@ -40,8 +40,10 @@ public sealed class AimModule : IClientContextModule
         return (target, target.Position);
     }
 
-    /// <summary>Searches further and further ahead until the results are full. Clear them first: what is in them counts as found.</summary>
-    /// <returns>How many were found.</returns>
+    /// <summary>
+    /// Searches further and further ahead until the array is full. Clear the array before: enemies already in it are skipped.
+    /// </summary>
+    /// <returns>How many targets were found.</returns>
     public int GetDistanceIterationTargets(float initOffset, float searchOffset, ref Transform?[] results, int maxIterations)
     {
         int count = 0;

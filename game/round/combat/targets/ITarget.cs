@@ -2,17 +2,19 @@ using System.Numerics;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>Anything that weapons can hit: enemies on foot, bosses, what stands in the way.</summary>
+/// <summary>Anything that weapons can hit: enemies on foot, bosses and obstacles.</summary>
 public interface ITarget
 {
-    /// <summary>Where weapons aim.</summary>
+    /// <summary>The point at which weapons aim.</summary>
     Vector3 Position { get; }
 
-    /// <summary>Asked in every late frame while a gun points here. False: the target shows a sign of its own instead of the common one.</summary>
+    /// <summary>
+    /// Called in each frame while a gun aims at this. False when the target shows a mark of its own instead of the common one.
+    /// </summary>
     bool ShowTargetMarker();
 
     void HideTargetMarker();
 
-    /// <summary>True when the hit counted.</summary>
+    /// <summary>Takes damage; true when the hit had an effect.</summary>
     bool ApplyDamage(AbilityId abilityId, int damage);
 }

@@ -5,7 +5,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>Cross hairs painted on the road below a target. They close in on a new one.</summary>
+/// <summary>Cross hairs painted on the road below a target. They start large and shrink onto a new target.</summary>
 public sealed class TargetMarker : WorldVisual
 {
     private const float HalfSize = 1.5f;
@@ -49,7 +49,7 @@ public sealed class TargetMarker : WorldVisual
         if (!_isShown)
             return;
         float size = HalfSize * Maths.Lerp(FirstScale, 1, _age / ClosingTime);
-        // The dark rim lets it be seen on snow.
+        // A dark rim makes them visible on snow.
         world.Soft.Decal(Transform.Position, Maths.Forward, _normal, new Vector2(size * 1.16f), Edge, SoftShape.Target);
         world.Soft.Decal(Transform.Position, Maths.Forward, _normal, new Vector2(size), Paint, SoftShape.Target);
     }

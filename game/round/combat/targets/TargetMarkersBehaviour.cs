@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>The signs on the road below what the guns aim at: one for each gun.</summary>
+/// <summary>The marks on the road below the guns' targets, one for each gun.</summary>
 public sealed class TargetMarkersBehaviour : Component
 {
     private const int PreloadSize = 10;
@@ -28,7 +28,7 @@ public sealed class TargetMarkersBehaviour : Component
         marker.Target = target;
     }
 
-    /// <summary>The target is gone; the guns keep their signs.</summary>
+    /// <summary>Hides the marks of a target that no longer exists. The guns keep their marks for the next one.</summary>
     public void ReleaseMarker(ITarget target)
     {
         foreach (TargetMarker marker in _bindings.Values)
@@ -38,7 +38,7 @@ public sealed class TargetMarkersBehaviour : Component
         }
     }
 
-    /// <summary>The gun is gone.</summary>
+    /// <summary>Removes the mark of a gun that no longer exists.</summary>
     public void ReleaseOwner(object owner)
     {
         if (_bindings.Remove(owner, out TargetMarker? marker))

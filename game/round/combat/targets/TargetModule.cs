@@ -7,8 +7,8 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round.Weapon;
 
 /// <summary>
-/// Knows everything that can be shot at, and tells each gun what it shoots at now. A gun keeps its target for as long as that
-/// stands in its aim area, even when something nearer comes.
+/// Knows everything that guns can shoot at, and chooses each gun's target. A gun keeps its target while that stays in its aim
+/// area, even if something comes nearer.
 /// </summary>
 public sealed class TargetModule : IClientContextModule
 {
@@ -35,7 +35,7 @@ public sealed class TargetModule : IClientContextModule
 
     public void RegisterTarget(ITarget target) => _targets.Add(target);
 
-    /// <summary>A target died or went; harmless for one that was never known.</summary>
+    /// <summary>Removes a target that has died or left. Unknown targets are ignored.</summary>
     public void DeregisteredTarget(ITarget target)
     {
         _targets.Remove(target);
@@ -45,7 +45,7 @@ public sealed class TargetModule : IClientContextModule
         _markers?.ReleaseMarker(target);
     }
 
-    /// <summary>A gun is taken off the kart: its target is free for others, and nothing marks it any more.</summary>
+    /// <summary>Frees the target of a gun that is taken off the kart, and removes its mark.</summary>
     public void ReleaseWeapon(object shootingWeapon)
     {
         if (_bindingsWeapons.Remove(shootingWeapon, out ITarget? target) && target != null
@@ -54,8 +54,8 @@ public sealed class TargetModule : IClientContextModule
         _markers?.ReleaseOwner(shootingWeapon);
     }
 
-    /// <summary>What a gun shoots at now.</summary>
-    /// <param name="root">From where, and in which direction, it looks.</param>
+    /// <summary>The target that a gun should shoot at now; null if there is none.</summary>
+    /// <param name="root">The position and direction from which the gun looks.</param>
     public ITarget? ValidateTarget(Transform root, object shootingWeapon, AbilityShootingAimConfig settings)
     {
         if (_bindingsWeapons.GetValueOrDefault(shootingWeapon) is { } bound)
@@ -72,7 +72,7 @@ public sealed class TargetModule : IClientContextModule
 
     public bool IsValid(Transform root, ITarget target, AbilityShootingAimConfig settings) => IsValid(root, target, settings, out _);
 
-    /// <summary>Whether a target stands in the trapezoid ahead, seen from above. It reaches as far as the bullets do.</summary>
+    /// <summary>Whether a target stands in the gun's aim area: seen from above a trapezoid that reaches as far as the bullets.</summary>
     public bool IsValid(Transform root, ITarget target, AbilityShootingAimConfig settings, out float distance)
     {
         Vector3 place = target.Position, from = root.Position, forward = root.Forward;
@@ -86,7 +86,7 @@ public sealed class TargetModule : IClientContextModule
         return PolygonTools.IsPointInPolygonIgnoreY(place, _aimBuffer);
     }
 
-    /// <summary>Gathers the first 16 that can be aimed at, sorted by distance.</summary>
+    /// <summary>Collects up to 16 targets in the aim area, nearest first.</summary>
     public int GetValidTargets(Transform root, AbilityShootingAimConfig settings)
     {
         int count = 0;
@@ -106,7 +106,7 @@ public sealed class TargetModule : IClientContextModule
     {
         if (bufferSize == 0)
             return null;
-        // While there are more targets than guns, each gun takes one of its own.
+        // If there are more targets than guns, each gun gets a target of its own.
         if (settings.IsSeparateTarget == 1 && _bindingsTargets.Count < bufferSize)
         {
             for (int i = 0; i < bufferSize; i++)

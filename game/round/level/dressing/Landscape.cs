@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Client.Round.Level.Dressing;
 
-/// <summary>What grows, rusts and rises beside the road of one landscape: "desert", "frost" or "night".</summary>
+/// <summary>The rules for what stands beside the road of one landscape: "desert", "frost" or "night".</summary>
 public sealed class Landscape
 {
     private static readonly Dictionary<string, Landscape> Known = [];
@@ -40,14 +40,14 @@ public sealed class Landscape
         }
     }
 
-    /// <summary>The measures of a thing, by its short name. An unknown one is taken for a small block.</summary>
+    /// <summary>The measures of a model, by its short name; those of a small block when it is unknown.</summary>
     public ThingFacts Measure(string thing) => _things.GetOrAdd(thing, static (thing, landscape) =>
     {
         Log.Error($"the landscape \"{landscape}\" knows no \"{thing}\"");
         return new ThingFacts();
     }, Name);
 
-    /// <summary>Everything at equal distances along the road.</summary>
+    /// <summary>Models at equal distances along the road.</summary>
     public sealed class Row
     {
         [JsonProperty("things")] public readonly List<string> Things = [];
@@ -56,10 +56,10 @@ public sealed class Landscape
         [JsonProperty("every")] public readonly float Every = 1;
         [JsonProperty("from")] public readonly float? From;
 
-        /// <summary>The left side begins so much later.</summary>
+        /// <summary>Metres by which the row on the left side begins later.</summary>
         [JsonProperty("shift")] public readonly float Shift;
 
-        /// <summary>One number: this side only. Two: right and left.</summary>
+        /// <summary>Degrees by which the models are turned. One number: they stand on the right side only. Two: right and left.</summary>
         [JsonProperty("turned")] public readonly List<float> Turned = [];
     }
 
@@ -76,7 +76,9 @@ public sealed class Landscape
         [JsonProperty("spread")] public readonly float Spread;
     }
 
-    /// <summary>Groups of three at some distance from the road; the first of each leads it.</summary>
+    /// <summary>
+    /// Groups of three models at some distance from the road. The first of each group is placed first, the others beside it.
+    /// </summary>
     public sealed class Band
     {
         [JsonProperty("name")] public readonly string Name = "";
@@ -90,7 +92,7 @@ public sealed class Landscape
         [JsonProperty("across")] public readonly float[] Across = [];
         [JsonProperty("every")] public readonly float[] Every = [];
 
-        /// <summary>Distances of what travels ahead of the kart.</summary>
+        /// <summary>Metres from the kart to the skyline's parts that move along with it.</summary>
         [JsonProperty("ahead")] public readonly float[] Ahead = [];
         [JsonProperty("single")] public readonly List<string> Single = [];
         [JsonProperty("foot")] public readonly List<string> Foot = [];
@@ -102,12 +104,12 @@ public sealed class Landscape
         [JsonProperty("size")] public readonly float[] Size = [];
         [JsonProperty("horizon")] public readonly int Horizon;
 
-        /// <summary>Degrees that stay free, where the sky glows.</summary>
+        /// <summary>The range of directions, in degrees, that the skyline leaves free, because the sky glows there.</summary>
         [JsonProperty("open")] public readonly float[] Open = [];
         [JsonProperty("beside")] public readonly List<string> Beside = [];
     }
 
-    /// <summary>The one large thing where the road ends.</summary>
+    /// <summary>The large building or rock at which the road seems to end.</summary>
     public sealed class Landmark
     {
         [JsonProperty("name")] public readonly string Name = "";
@@ -116,11 +118,11 @@ public sealed class Landscape
     }
 }
 
-/// <summary>Measures of a piece of scenery.</summary>
+/// <summary>Measures of a model that stands beside the road, in metres.</summary>
 public sealed class ThingFacts
 {
     [JsonProperty("size")] public readonly float[] Size = [1, 1, 1];
 
-    /// <summary>Height at which another plate can lie on it.</summary>
+    /// <summary>The height at which another plate of the skyline can lie on this one.</summary>
     [JsonProperty("top")] public readonly float Top = 1;
 }

@@ -2,20 +2,20 @@ using Engine;
 
 namespace Game.Client.Round.Level.Dressing;
 
-/// <summary>Dresses a stretch of road by the landscape's rules. The same seed gives the same road.</summary>
+/// <summary>Places the scenery beside a stretch of road by the landscape's rules. The same seed gives the same scenery.</summary>
 public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = RoadDresser.RuleHalfWidth)
 {
-    /// <summary>Height of the ground beside the road.</summary>
+    /// <summary>Metres by which the ground beside the road is higher than the road.</summary>
     public const float GroundUp = 0.3f;
 
-    /// <summary>The rules are written for a road of three lanes; wider ones push everything outwards.</summary>
+    /// <summary>The rules are written for a road with three lanes; on wider ones everything moves outwards.</summary>
     private const float RuleHalfWidth = 7.5f, Lane = 5;
 
     private readonly RandomSource _chance = new(seed);
     private readonly List<(float Along, float Across, float Radius)> _taken = [];
     private readonly float _push = halfWidth - RuleHalfWidth;
 
-    /// <param name="first">Metres along the road.</param>
+    /// <param name="first">Where the stretch begins, in metres along the road.</param>
     public IEnumerable<DressedThing> Dress(float first, float last)
     {
         foreach (Landscape.Row row in rules.Rows)
@@ -55,7 +55,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
     {
         bool isVerge = row.Things[0].StartsWith("verge");
         float across = row.Across == 0 ? 0 : row.Across * side + Math.Sign(row.Across * side) * _push;
-        // Beginning at a multiple of the distance keeps neighbouring stretches in step.
+        // Starting at a multiple of the distance lets the row continue evenly from one stretch to the next.
         float start = (row.From ?? 0) + (side < 0 ? row.Shift : 0);
         start += MathF.Ceiling((first - start) / row.Every) * row.Every;
         for (float along = start; along < last; along += row.Every)
@@ -93,7 +93,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         }
     }
 
-    /// <summary>A free circle: for the leader within the band, for the others close beside the leader.</summary>
+    /// <summary>Finds a free place for a model of a group: anywhere in the band for the first, close to it for the others.</summary>
     private (float Along, float Across, float Radius)? Spot(
         string name, Landscape.Band band, int side, float along, (float Along, float Across, float Radius)? leader)
     {
@@ -134,7 +134,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
     private float Gauss(float spread) =>
         spread * MathF.Sqrt(-2 * MathF.Log(Math.Max(_chance.Value, 1e-6f))) * MathF.Cos(MathF.Tau * _chance.Value);
 
-    /// <summary>The rules count turns against the clock, from facing the player.</summary>
+    /// <summary>The rules count degrees counter-clockwise, starting from the direction towards the player.</summary>
     private DressedThing Thing(string name, float along, float across, float up, float turn, float scale, bool throwsShadow = true) =>
         new($"{rules.Name}/{name}", along, across, up, 180 - turn, scale, 0, throwsShadow);
 }

@@ -3,20 +3,20 @@ using Engine;
 namespace Game.Client.Round.Level.Dressing;
 
 /// <summary>
-/// Mountains, peaks or blocks: a row on both sides of the road, and the horizon ahead, which travels with the kart. They are
-/// built of plates, each on the top of the one below.
+/// Builds the mountains, peaks or blocks in the distance: a row on both sides of the road, and the horizon ahead, which moves
+/// along with the kart. Each consists of plates that lie on top of each other.
 /// </summary>
 public sealed class SkylineBuilder(Landscape rules, int seed)
 {
     private const float Sunk = -0.3f;
 
-    /// <summary>A plate's top is uneven: the next one stands so deep in it that no sky shines through.</summary>
+    /// <summary>A plate's top is uneven: the next one is sunk into it a little, so that no sky shines through between them.</summary>
     private const float Stacked = 0.95f;
 
     private readonly Landscape.SkylineRule _kit = rules.Skyline;
     private readonly RandomSource _chance = new(seed + 7);
 
-    /// <summary>Both sides of a stretch of road.</summary>
+    /// <summary>The skyline on both sides of a stretch of road.</summary>
     public IEnumerable<DressedThing> Beside(float first, float last)
     {
         for (int side = -1; side <= 1; side += 2)
@@ -32,7 +32,7 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
         }
     }
 
-    /// <summary>What closes the view; along and across are counted from the kart, straight ahead.</summary>
+    /// <summary>The horizon. Its places are metres ahead of the kart and to its side.</summary>
     public IEnumerable<DressedThing> Ahead()
     {
         for (int i = 0; i < _kit.Horizon; i++)
@@ -51,7 +51,7 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
         if (_kit.Single.Count > 0 && _chance.Value < (_kit.Tops.Count == 0 ? 0.75f : 0.2f))
         {
             string name = _chance.Pick(_kit.Single);
-            float low = 0.13f * Math.Max(along, 250) / rules.Measure(name).Top; // Leaves the top of the sky free.
+            float low = 0.13f * Math.Max(along, 250) / rules.Measure(name).Top; // so low that the upper part of the sky stays visible
             yield return Thing(name, along, across, 0, Turn(), Math.Min(scale, low));
             yield break;
         }

@@ -3,7 +3,7 @@ using Game.Client.Boss;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Which boss and mini-boss a sector belongs to, and the lane one of them starts on.</summary>
+/// <summary>Which boss or small boss a sector belongs to, and on which lane it starts.</summary>
 public sealed class SectorBoss : SectorElement
 {
     private IClientContext _context = null!;
@@ -27,7 +27,7 @@ public sealed class SectorBoss : SectorElement
         _behaviour = behaviour;
     }
 
-    /// <summary>Takes over what the sector's present config says.</summary>
+    /// <summary>Reads the boss and its lane from the sector's present config.</summary>
     public void ReadConfig()
     {
         BossId = _behaviour.Config.BossId;
@@ -42,7 +42,7 @@ public sealed class SectorBoss : SectorElement
         return Task.CompletedTask;
     }
 
-    /// <summary>The whole lane counts as taken, wherever along it.</summary>
+    /// <summary>Whether the boss takes this lane. It needs all of it, so the place along the road makes no difference.</summary>
     public bool IsOccupy(int line, float time) =>
         (MiniBossConfig ?? BossConfig) is { } summary && IsOccupy(line, time, summary.Config);
 

@@ -10,7 +10,7 @@ public sealed class SectorCollectables : SectorElement
 {
     private const int LineTries = 10;
 
-    /// <summary>From so many gems on, collected ones go back at once instead of waiting for the sector's end.</summary>
+    /// <summary>From this many gems on, collected ones are reused at once instead of when the sector is removed.</summary>
     private const int ManyGems = 32;
 
     [FromContext] private readonly CollectablesModule _collectablesModule = null!;
@@ -24,13 +24,13 @@ public sealed class SectorCollectables : SectorElement
     private SectorBehaviour _behaviour = null!;
     private CommonConfig.RoundConfig _config = null!;
 
-    /// <summary>Bonuses and items, collected or not.</summary>
+    /// <summary>The sector's bonuses and items, collected ones included.</summary>
     public int Count => _collectableBonuses.Count;
 
-    /// <summary>Every gem of this use of the sector, collected or not.</summary>
+    /// <summary>The sector's gems, collected ones included.</summary>
     public IReadOnlyList<CollectableBehaviour> CollectableExperiences => _collectableExperiences;
 
-    /// <summary>Where the config has laid something; vehicles keep away from there.</summary>
+    /// <summary>Where the config has placed pickups; enemy vehicles keep away from there.</summary>
     public IReadOnlyList<(float time, int line, CollectableType type)> Positions => _positions;
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
@@ -59,7 +59,7 @@ public sealed class SectorCollectables : SectorElement
         return Task.CompletedTask;
     }
 
-    /// <summary>On any lane that nothing else of about the same place has taken.</summary>
+    /// <summary>Lays a pickup at a place along the road, on a random lane that is free there.</summary>
     public void ProcessSpawn(CollectableType collectableType, float position)
     {
         if (collectableType == CollectableType.None || !Enum.IsDefined(collectableType))
@@ -78,13 +78,13 @@ public sealed class SectorCollectables : SectorElement
         }
     }
 
-    /// <summary>Coins lie in rows.</summary>
+    /// <summary>How many pickups are laid in a row: several for coins, one of everything else.</summary>
     public int GetCollectableCount(CollectableType type) => type.IsCoins() ? _config.CollectableCoinsCount : 1;
 
-    /// <summary>Metres between two of a row.</summary>
+    /// <summary>Metres between two pickups of a row.</summary>
     public int GetCollectableSpread(CollectableType type) => type.IsCoins() ? _config.CollectableCoinsSpread : 1;
 
-    /// <summary>What an enemy of this kind leaves behind, if anything.</summary>
+    /// <summary>Drops what an enemy of this kind leaves behind, if anything.</summary>
     public void SpawnCollectable(Vector3 position, PresetEnemyConfig config, Transform? relativeTarget) =>
         SpawnCollectable(position, CreateRandomCollectable(config.DropItems, config.DropWeights), relativeTarget);
 
@@ -96,7 +96,7 @@ public sealed class SectorCollectables : SectorElement
         return index >= 0 && index < collectableTypes.Count ? collectableTypes[index] : CollectableType.None;
     }
 
-    /// <param name="relativeTarget">What it flies out of, if anything.</param>
+    /// <param name="relativeTarget">The object that the pickup flies out of, if any.</param>
     public void SpawnCollectable(Vector3 position, CollectableType type, Transform? relativeTarget)
     {
         if (type == CollectableType.None || !Enum.IsDefined(type))
@@ -108,7 +108,7 @@ public sealed class SectorCollectables : SectorElement
             .Add(_collectablesModule.Spawn(type, position, rotation, relativeTarget));
     }
 
-    /// <param name="chances">Of a common, a rare and an epic gem.</param>
+    /// <param name="chances">The chances of a common, a rare and an epic gem.</param>
     public void SpawnExperience(Vector3 position, Transform? relativeTarget, float[] chances)
     {
         float common = chances.Length > 0 ? chances[0] : 1, rare = chances.Length > 1 ? chances[1] : 0, epic = chances.Length > 2 ? chances[2] : 0;
@@ -117,7 +117,7 @@ public sealed class SectorCollectables : SectorElement
             _collectableExperiences.Add(gem);
     }
 
-    /// <summary>The ride is over, and time stands still: whatever it pays for and is flying to the kart has arrived.</summary>
+    /// <summary>At the end of the ride time stands still: all rewards that are still flying to the kart are collected now.</summary>
     public void FinishRewards()
     {
         foreach (CollectableBehaviour pickup in _collectableBonuses)
@@ -128,11 +128,11 @@ public sealed class SectorCollectables : SectorElement
     }
 
     /// <summary>
-    /// Takes everything back. What is flying to the kart counts as taken; the gems have gone into the buffer before.
+    /// Takes all pickups back. Those on their way to the kart count as collected. Gems left on the road have been counted before.
     /// </summary>
     public void Despawn()
     {
-        // A bomb among them makes enemies drop more.
+        // By index, because the list can grow: collecting a bomb kills enemies, which drop more.
         for (int i = 0; i < _collectableBonuses.Count; i++)
         {
             _collectableBonuses[i].Finish();

@@ -4,12 +4,12 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Signs for those who build the roads: the sector's name at its entry, and the times of its path along the left edge.</summary>
+/// <summary>Signs for those who build roads: the sector's name at its beginning, and path times along the left edge.</summary>
 public sealed class SectorDebug : SectorElement
 {
     private const int Precision = 10;
 
-    /// <summary>The first sector begins behind the kart.</summary>
+    /// <summary>The first sign stands a little further on, because the first sector begins behind the kart.</summary>
     private const float FirstMarkerTime = 0.2f;
 
     private readonly List<SectorDebugMeterBehaviour> _meters = [];

@@ -5,7 +5,7 @@ using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Loose things at the edges of the road, and the finish arch where it goes on beyond the level's end.</summary>
+/// <summary>Loose things at the road's edges, and the finish arch at the level's end.</summary>
 public sealed class SectorDecorations : SectorElement
 {
     private const float FinishTime = 0.01f;

@@ -15,7 +15,7 @@ public sealed class SectorEnemies : SectorElement
     private const int PointTries = 500;
     private const int VehicleTries = 20;
 
-    /// <summary>The kart is put down a few metres past its place on the path.</summary>
+    /// <summary>The kart is put onto the road a few metres ahead of its place on the path.</summary>
     private const float StartMargin = 5;
 
     [FromContext] private readonly EnemyModule _enemyModule = null!;
@@ -41,7 +41,7 @@ public sealed class SectorEnemies : SectorElement
         _config = context.GetCommonConfig().RoundEnemy;
     }
 
-    /// <summary>Who stands here comes little by little; the road does not wait.</summary>
+    /// <summary>Enemies appear over several frames; the sector can be used before all are there.</summary>
     public override Task Enable(bool isLoading)
     {
         if (_context.IsEnemiesDisabled())
@@ -67,7 +67,7 @@ public sealed class SectorEnemies : SectorElement
     {
         if (_roadBounds.Length == 0)
             return;
-        // The sector may be given back, or respawn, while some have still to come.
+        // Stops when the sector is removed or filled again before all enemies are there.
         CancellationToken token = _spawning.Restart();
         foreach ((PresetEnemyConfig config, int count) in enemiesConfig)
         {
@@ -81,7 +81,7 @@ public sealed class SectorEnemies : SectorElement
         }
     }
 
-    /// <summary>One more, at a place of the road.</summary>
+    /// <summary>Adds one enemy to the sector.</summary>
     public EnemyBehaviour? Spawn(PresetEnemyConfig config, Vector3 position)
     {
         if (_enemyModule.Spawn(position, _behaviour, config) is not { } enemy)
@@ -107,7 +107,7 @@ public sealed class SectorEnemies : SectorElement
 
     public override void Simulate(float dt)
     {
-        // A bomber leaves the list in its own step, and whoever stands near leaves with it.
+        // An exploding enemy removes itself and those around it from the list during this loop.
         for (int i = _activeEnemies.Count - 1; i >= 0; i = Math.Min(i, _activeEnemies.Count) - 1)
             _activeEnemies[i].Simulate(dt);
     }
@@ -116,7 +116,7 @@ public sealed class SectorEnemies : SectorElement
     public bool IsLineFree(int line, float time, SectorBehaviour next) =>
         !IsOccupied(line, time) && (time <= 1 || next == _behaviour || next.IsLineFree(line, time - 1));
 
-    /// <summary>The same list each time.</summary>
+    /// <summary>The lanes on which no enemy stands. The list is reused by the next call.</summary>
     public List<int> GetFreeLines(float time, SectorBehaviour next)
     {
         _freeLinesBuffer.Clear();
@@ -157,7 +157,7 @@ public sealed class SectorEnemies : SectorElement
         if (count <= 0)
             return;
         _statisticModule.OnEnemySpawned(config.EnemyType, count);
-        // Nobody stands in a wall, nor on a row of coins, which is the way through a crowd.
+        // Nobody stands in an obstacle, nor on a row of coins: those show the way through a crowd.
         List<Vector2> taken = [.. GetObstaclePlaces(), .. GetCoinPlaces()];
         Vector2[] points = [.. taken, .. new Vector2[count]];
         for (int i = taken.Count; i < points.Length; i++)
@@ -173,7 +173,7 @@ public sealed class SectorEnemies : SectorElement
         }
     }
 
-    /// <summary>Where the kart starts, everybody is cleared away; who never stood there leaves no loot.</summary>
+    /// <summary>Enemies around the kart's start would be cleared away, so they aren't placed at all: they would leave loot.</summary>
     private bool IsKeptFree(Vector3 place, float radius) =>
         _behaviour.Index == 0 && !_liveModule.IsStarted
         && Vector3.Distance(place, _behaviour.Player!.GetCombinedPosition(Constants.SectorRewindTime)) <= radius + StartMargin;
@@ -234,7 +234,7 @@ public sealed class SectorEnemies : SectorElement
         return null;
     }
 
-    /// <summary>In a running ride only a few come in each frame.</summary>
+    /// <summary>During the ride only a few enemies are created in each frame.</summary>
     private static async Task Pause(int index, bool isLoading, CancellationToken token)
     {
         if (!isLoading && index % Constants.MaxEnemySpawnInFrame == Constants.MaxEnemySpawnInFrame - 1)
@@ -254,7 +254,7 @@ public sealed class SectorEnemies : SectorElement
         return false;
     }
 
-    /// <summary>Every sector hears of every death.</summary>
+    /// <summary>Each sector is told of every enemy's death, not only of its own.</summary>
     private void OnTargetDeregistered(EnemyBehaviour enemy)
     {
         if (!_activeEnemies.Remove(enemy))

@@ -5,16 +5,16 @@ using Game.Client.Round.Enemy;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// What stands and lies on the road of a sector: the obstacles of its config, those that bosses drop, and the puddles, mines and
-/// explosions of the fight. Answers which lanes are free.
+/// The obstacles of a sector: those of its config, those that bosses drop, and the puddles, mines and explosions of the fight.
+/// Tells which lanes are free.
 /// </summary>
 public sealed class SectorObstacles : SectorElement
 {
-    /// <summary>Metres ahead in which an obstacle blocks its lane, and how far back on the path.</summary>
+    /// <summary>Metres ahead in which an obstacle blocks its lane, and the part of the path behind it that still counts.</summary>
     private const float FreeLineCheckDistance = 80;
     private const float FreeLineCheckBackTime = 0.02f;
 
-    /// <summary>Metres from a vehicle to where it is seen to blow up.</summary>
+    /// <summary>Metres ahead of a vehicle at which its explosion is shown.</summary>
     private const float VehicleBlastAhead = 4;
 
     [FromContext] private readonly ObstacleModule _obstacleModule = null!;
@@ -27,7 +27,7 @@ public sealed class SectorObstacles : SectorElement
     private IClientContext _context = null!;
     private SectorBehaviour _behaviour = null!;
 
-    /// <summary>Those of its config and those dropped there.</summary>
+    /// <summary>The obstacles of the sector's config and those that a boss has dropped.</summary>
     public IReadOnlyList<ObstacleGroupBehaviour> Groups => _obstacleGroups;
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
@@ -49,7 +49,7 @@ public sealed class SectorObstacles : SectorElement
         return Task.CompletedTask;
     }
 
-    /// <summary>Everything in the sector's config.</summary>
+    /// <summary>Puts the obstacles of the sector's config onto the road.</summary>
     public void Spawn()
     {
         foreach ((string mask, float position) in _behaviour.ObstaclesConfig)
@@ -62,7 +62,7 @@ public sealed class SectorObstacles : SectorElement
             RegisterCustom(_obstacleModule.Spawn(_behaviour, mask, position));
     }
 
-    /// <summary>Takes over obstacles made elsewhere.</summary>
+    /// <summary>Adds obstacles that a boss has dropped in this sector.</summary>
     public void RegisterCustom(ObstacleGroupBehaviour obstacle)
     {
         _obstacleGroups.Add(obstacle);
@@ -87,12 +87,12 @@ public sealed class SectorObstacles : SectorElement
         return special;
     }
 
-    /// <summary>Where a wet enemy has died.</summary>
+    /// <summary>Leaves a puddle where a wet enemy has died.</summary>
     public void SpawnWetPuddle(EnemyBehaviour enemyBehaviour) =>
         SpawnOnRoad<ObstacleWetPuddle>(ObstacleSpecialId.WetPuddle, enemyBehaviour.Transform.Position)?.Customize(
             enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.SpecialDamage * _behaviour.DamageModifier, enemyBehaviour.Config.SpecialTimer);
 
-    /// <summary>Thrown by a boss.</summary>
+    /// <summary>Adds a puddle that a boss has thrown.</summary>
     /// <param name="timer">Seconds between two hits.</param>
     public void SpawnWetPuddleSimple(Vector3 position, float radius, float baseDamage, float timer) =>
         SpawnOnRoad<ObstacleWetPuddle>(ObstacleSpecialId.WetPuddleSimple, position)?.Customize(radius, Scale(baseDamage), timer);
@@ -101,7 +101,7 @@ public sealed class SectorObstacles : SectorElement
         SpawnSpecial<ObstacleMine>(ObstacleSpecialId.Mine, FindRoad(position), _levelModule.GetClosestCombinedRotation(position))
             ?.Customize(radius, Scale(baseDamage));
 
-    /// <summary>An enemy blows up, and bursts when that is seen.</summary>
+    /// <summary>An enemy explodes: it hurts at once, and the enemy's own death is shown together with the explosion.</summary>
     public void SpawnExplosion(EnemyBehaviour enemyBehaviour)
     {
         if (SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, enemyBehaviour.Transform.Position) is not { } explosion)
@@ -111,12 +111,12 @@ public sealed class SectorObstacles : SectorElement
         enemyBehaviour.Visual.Delay = explosion.Delay;
     }
 
-    /// <summary>Looks like one and does no harm.</summary>
+    /// <summary>Shows an explosion that hurts nobody.</summary>
     public void SpawnVisualExplosion(Vector3 position, float radius) =>
         SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, position)?.Customize(radius, 0, 0);
 
-    /// <param name="time">On this sector's path; above 1 it lies in the next.</param>
-    /// <param name="next">This sector itself when none follows yet.</param>
+    /// <param name="time">The place on this sector's path; above 1 it lies in the next sector.</param>
+    /// <param name="next">The next sector; this one when there is none yet.</param>
     public bool IsLineFree(int line, float time, SectorBehaviour next)
     {
         foreach (ObstacleGroupBehaviour group in _obstacleGroups)
@@ -127,7 +127,7 @@ public sealed class SectorObstacles : SectorElement
         return time <= 1 || next == _behaviour || next.IsLineFree(line, time - 1);
     }
 
-    /// <summary>The same list each time.</summary>
+    /// <summary>The lanes that no obstacle blocks. The list is reused by the next call.</summary>
     public List<int> GetFreeLines(float time, SectorBehaviour next)
     {
         _freeLinesBuffer.Clear();
@@ -144,7 +144,7 @@ public sealed class SectorObstacles : SectorElement
         if (end <= 1 || next == _behaviour)
             return _freeLinesBuffer;
 
-        // What waits in the next sector takes one lane at most: there is time to change again.
+        // Obstacles of the next sector leave only one lane less: there is time to change lanes again.
         List<int> free = next.GetFreeLines(end - 1);
         for (int i = _freeLinesBuffer.Count - 1; i >= 0; i--)
         {

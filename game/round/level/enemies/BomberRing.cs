@@ -4,7 +4,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>How far a bomber's blast will reach, red on the road below it. It beats faster when the kart comes near.</summary>
+/// <summary>A red ring on the road that shows how far a bomber's explosion will reach. It pulses faster when the kart comes near.</summary>
 public sealed class BomberRing : Component
 {
     private const float SeenFrom = 34;
@@ -12,7 +12,7 @@ public sealed class BomberRing : Component
     private const float CalmBeat = 1.6f;
     private const float NearBeat = 5.5f;
 
-    /// <summary>All marks lie so high above the road.</summary>
+    /// <summary>Metres above the road, as for all marks painted on it.</summary>
     private const float Height = 0.07f;
 
     public EnemyBehaviour Bomber { get; set; } = null!;

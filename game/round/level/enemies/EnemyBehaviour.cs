@@ -8,8 +8,8 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round.Enemy;
 
 /// <summary>
-/// An enemy, on foot or in a vehicle. Made once, it lives many lives: set up and placed by the module, dead until its sector
-/// gives it back, and then waiting for the next.
+/// An enemy, on foot or in a vehicle. It is reused: set up and placed for each new life, dead until its sector gives it back, and
+/// then kept for the next one.
 /// </summary>
 public abstract class EnemyBehaviour : Component
 {
@@ -24,7 +24,7 @@ public abstract class EnemyBehaviour : Component
 
     public Collider Collider { get; set; } = null!;
 
-    /// <summary>What is seen of it, until its death has been shown.</summary>
+    /// <summary>Everything visible of the enemy; hidden when its death has been shown.</summary>
     public SceneObject Geometry { get; set; } = null!;
 
     public EnemyVisual Visual { get; set; } = null!;
@@ -39,7 +39,7 @@ public abstract class EnemyBehaviour : Component
 
     public string PresetId => Config.PresetId;
 
-    /// <summary>What it costs the kart to run into it.</summary>
+    /// <summary>The health that the kart loses when it runs into this enemy.</summary>
     public int Damage { get; private set; }
 
     public int Health { get; protected set; }
@@ -48,7 +48,7 @@ public abstract class EnemyBehaviour : Component
 
     public bool IsDead { get; private set; }
 
-    /// <summary>The kart that it goes for.</summary>
+    /// <summary>The kart that the enemy attacks.</summary>
     public Transform? TransformTarget { get; private set; }
 
     public Vector3 SpawnPosition { get; private set; }
@@ -59,10 +59,10 @@ public abstract class EnemyBehaviour : Component
 
     protected EnemyModule EnemyModule => _enemyModule;
 
-    /// <summary>Once, when it is made.</summary>
+    /// <summary>Called once, when the object is created.</summary>
     public void SetupType(EnemyType enemyType) => (EnemyType, Kind) = (enemyType, EnemyKind.Of(enemyType));
 
-    /// <summary>Draws the values of a new life.</summary>
+    /// <summary>Begins a new life: sets health, damage and speed.</summary>
     public virtual void Setup(IClientContext context, SectorBehaviour sectorBehaviour, PresetEnemyConfig config, Vector3 position)
     {
         if (_context != context)
@@ -81,7 +81,7 @@ public abstract class EnemyBehaviour : Component
         _isSetup = true;
     }
 
-    /// <summary>The new life begins there.</summary>
+    /// <summary>Puts the enemy onto the road, where its new life begins.</summary>
     public virtual void Place(Vector3 position, Transform target)
     {
         TransformTarget = target;
@@ -112,9 +112,9 @@ public abstract class EnemyBehaviour : Component
         IsDead = false;
     }
 
-    /// <summary>Only a living enemy can die; a blast of its own must not kill it again.</summary>
-    /// <param name="isHeroKilled">Counts as the player's kill.</param>
-    /// <param name="isAnimated">Its death is shown.</param>
+    /// <summary>Kills the enemy if it is still alive: the explosion that its death sets off must not kill it again.</summary>
+    /// <param name="isHeroKilled">Whether it counts as killed by the player.</param>
+    /// <param name="isAnimated">Whether its death is shown.</param>
     public void Kill(AbilityId abilityId, bool isHeroKilled, bool isAnimated)
     {
         if (IsDead)
@@ -132,10 +132,10 @@ public abstract class EnemyBehaviour : Component
         _enemyModule.OnEnemyDied(this);
     }
 
-    /// <summary>The kart has run into it, and it dies next.</summary>
+    /// <summary>The kart has run into the enemy, which is killed right after this call.</summary>
     public abstract void OnCollided(KartBehaviour kartBehaviour);
 
-    /// <summary>What the player gets, and what the enemy leaves behind.</summary>
+    /// <summary>Called when the player has killed the enemy: gives the rewards and leaves loot on the road.</summary>
     protected abstract void OnHeroKilled(AbilityId abilityId);
 
     protected void AddElements(params ReadOnlySpan<EnemyElement> elements) => _elements.AddRange(elements);

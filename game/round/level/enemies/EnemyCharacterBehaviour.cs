@@ -45,7 +45,7 @@ public sealed class EnemyCharacterBehaviour : EnemyBehaviour, ITarget, IContactL
         return true;
     }
 
-    /// <summary>A hit that makes it stand still and white for a moment; if it was the last, it bursts only then.</summary>
+    /// <summary>A hit that makes the enemy stand still and white for a moment. If it was deadly, the enemy dies only after that.</summary>
     public bool ApplyFreezingDamage(AbilityId abilityId, int damage, float seconds)
     {
         Visual.Delay = seconds;
@@ -66,7 +66,7 @@ public sealed class EnemyCharacterBehaviour : EnemyBehaviour, ITarget, IContactL
 
     public override void OnCollided(KartBehaviour kartBehaviour) => Visual.Ram(kartBehaviour);
 
-    /// <summary>While it touches the kart it does not push.</summary>
+    /// <summary>An enemy that touches the kart stops, so that it doesn't push the kart.</summary>
     public void OnContactBegan(in Contact contact) => _enemyController.Stop();
 
     public void OnContactEnded(in Contact contact) => _enemyController.Resume();

@@ -5,7 +5,7 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>An enemy on foot turns white and bursts; what is left of it is thrown off the road, head over heels.</summary>
+/// <summary>The death of an enemy on foot: it turns white and bursts, and its figure is thrown off the road.</summary>
 public sealed class EnemyCharacterVisual : EnemyVisual
 {
     private const float SwellTime = 0.1f;
@@ -14,18 +14,18 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     private const float Gravity = 26;
     private const float ChestHeight = 1.3f;
 
-    /// <summary>Seconds after the throw at which it begins to shrink, and is gone.</summary>
+    /// <summary>Seconds after the throw at which the figure begins to shrink, and at which it is gone.</summary>
     private const float ShrinkFrom = 0.48f;
     private const float ShrinkTo = 0.6f;
 
-    /// <summary>The moment of the fall at which it holds still.</summary>
+    /// <summary>Seconds into the clip "fall" at which the flying figure stays.</summary>
     private const float FallPose = 0.25f;
 
     private const float SlowestKart = 12;
     private const float BumperAhead = 3.2f;
     private const float BumperWidth = 1.3f;
 
-    /// <summary>In a crowd not everybody pops, or nobody sees anything.</summary>
+    /// <summary>When a crowd dies at once, only this many burst: more would hide the road.</summary>
     private const int MaxPops = 8;
     private const int MaxBangs = 3;
     private const int PopEvery = 3;
@@ -41,10 +41,10 @@ public sealed class EnemyCharacterVisual : EnemyVisual
 
     public EnemyFigure Figure { get; set; } = null!;
 
-    /// <summary>What one sees at the kart's bumper.</summary>
+    /// <summary>The effect shown at the kart's bumper when the kart hits this enemy.</summary>
     public ParticleEffect Impact { get; set; } = RoadEffects.Bang;
 
-    /// <summary>For a crowd that dies at once.</summary>
+    /// <summary>Creates enough effects in advance for a crowd that dies at once.</summary>
     public static void Prepare(EffectModule effects)
     {
         effects.Prepare(RoadEffects.WalkerBits, MaxBits);
@@ -56,7 +56,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     {
         _start = Rammer == null ? SwellTime : 0;
         _isThrown = false;
-        // Faster than the kart, or nobody would see it fly.
+        // A rammed enemy flies ahead of the kart; any slower, the player wouldn't see it.
         _velocity = Rammer != null
             ? along * (Math.Max(SlowestKart, Rammer.Dynamics.Speed) * Chance.Show.Range(1.15f, 1.4f)) + aside * Chance.Show.Range(9f, 17f) + Maths.Up * Chance.Show.Range(9f, 15f)
             : along * 14 + aside * Chance.Show.Range(5f, 9f) + Maths.Up * Chance.Show.Range(9f, 13f);
@@ -105,7 +105,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
             Effects.Play(RoadEffects.WalkerPop, chest);
     }
 
-    /// <summary>At the bumper, on the side where it was hit.</summary>
+    /// <summary>Shows the impact at the kart's bumper, on the side where the enemy was hit.</summary>
     private void Bang(Transform kart)
     {
         if (Effects.Count(Impact) >= MaxBangs)

@@ -7,24 +7,27 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round.Enemy;
 
 /// <summary>
-/// Where an enemy on foot wants to go. It waits until the kart comes near; then it runs for it, or walks down the road, or
-/// anywhere, by a rule drawn for each life.
+/// Decides where an enemy on foot goes. It waits until the kart comes near; then it runs at the kart, along the road or in a
+/// random direction, by a rule chosen for each life.
 /// </summary>
 public sealed class EnemyController : EnemyElement
 {
     private const float BoundCheckNormalTime = 1;
     private const float BoundCheckCooldownTime = 3;
 
-    /// <summary>Metres a second, each second.</summary>
+    /// <summary>Metres per second, gained each second.</summary>
     private const float Acceleration = 15;
 
-    /// <summary>Who aims ahead of the kart stops doing so a little before he gets there.</summary>
+    /// <summary>
+    /// An enemy that runs to a point ahead of the kart switches to the kart itself when it is nearer than that lead divided by
+    /// this.
+    /// </summary>
     private const float HeroOffsetFactor = 1.1f;
 
     private const float RoadAngle = 22.5f;
     private const float BoundsFactor = 2.2f;
 
-    /// <summary>The ground reaches a road's width to either side.</summary>
+    /// <summary>Metres that enemies keep from the outer edge of the ground beside the road.</summary>
     private const float RimWidth = 0.5f;
 
     [FromContext] private readonly LiveModule _liveModule = null!;
@@ -51,10 +54,10 @@ public sealed class EnemyController : EnemyElement
         Random,
     }
 
-    /// <summary>It has noticed the kart.</summary>
+    /// <summary>The enemy has noticed the kart.</summary>
     public bool IsTriggered { get; private set; }
 
-    /// <summary>Where it looks, and goes once it has noticed the kart.</summary>
+    /// <summary>The direction in which the enemy looks, and walks once it has noticed the kart.</summary>
     public Vector3 Direction => _triggeredDirection;
 
     public override void Setup(IClientContext context, EnemyBehaviour behaviour)
@@ -90,7 +93,7 @@ public sealed class EnemyController : EnemyElement
         SnapToRoad();
     }
 
-    /// <summary>Each fixed step, so that a crowd the kart has not reached yet walks as evenly as the one around it.</summary>
+    /// <summary>Called in each physics step, also for distant enemies: otherwise they would walk in jerks.</summary>
     public void Walk()
     {
         if (!_isHandling || !IsTriggered)
@@ -103,11 +106,11 @@ public sealed class EnemyController : EnemyElement
             body.Velocity = velocity * (_speed / speed);
     }
 
-    /// <summary>A direction at most so many degrees beside another.</summary>
+    /// <summary>A random direction, at most this many degrees off the given one.</summary>
     public static Vector3 GetRandomDirection(Quaternion baseDirection, float maxAngleDegrees) =>
         (baseDirection * Maths.AngleAxis(Chance.Range(-maxAngleDegrees, maxAngleDegrees), Maths.Up)).Rotate(Maths.Forward).Normalized();
 
-    /// <summary>Bends a way back towards the middle of the road.</summary>
+    /// <summary>Turns an enemy that leaves the road back towards its middle.</summary>
     public static Vector3 CalculateBounceDirection(Vector3 objectPosition, Vector3 currentDirection, Vector3 roadPosition, Quaternion roadDirection)
     {
         float side = Quaternion.Inverse(roadDirection).Rotate(objectPosition - roadPosition).X >= 0 ? -1 : 1;
@@ -142,7 +145,7 @@ public sealed class EnemyController : EnemyElement
         };
     }
 
-    /// <summary>A little ahead of the kart, until it is near.</summary>
+    /// <summary>The point the enemy runs to: a little ahead of the kart, and the kart itself when it is near.</summary>
     private Vector3 GetAim(Transform kart)
     {
         float offset = _config.MoveRuleHeroOffset;
@@ -176,7 +179,7 @@ public sealed class EnemyController : EnemyElement
             TurnBack(position);
     }
 
-    /// <summary>Beside the road there is nothing to stand on: it stays at the rim and goes back.</summary>
+    /// <summary>Stops the enemy at the outer edge of the ground and turns it back.</summary>
     private void TurnBack(Vector3 position)
     {
         if (_levelModule.CurrentSector is not { } sector)

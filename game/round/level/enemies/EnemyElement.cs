@@ -11,6 +11,6 @@ public abstract class EnemyElement
     {
     }
 
-    /// <param name="dt">What has passed since the last call; a second or more while the kart is in another sector.</param>
+    /// <param name="dt">Seconds since the last call; a second or more while the kart is in another sector.</param>
     public abstract void Simulate(float dt);
 }

@@ -5,23 +5,23 @@ using Engine.Drawing;
 namespace Game.Client.Round.Enemy;
 
 /// <summary>
-/// How an enemy on foot looks alive. Until it has noticed the kart it strolls about and looks around; then it starts up and
-/// runs. Its steps fit the way it really makes, so that nobody slides, whoever pushes. All of this is only looked at.
+/// Animates an enemy on foot. Until it notices the kart it strolls and looks around, then it runs. Its steps match its real
+/// speed, so that its feet don't slide. Only the picture is moved, not the enemy.
 /// </summary>
 public sealed class EnemyFigure : Figure
 {
     private const float TurnRate = 7;
 
-    /// <summary>Slower than this it stands.</summary>
+    /// <summary>Metres per second below which it is shown standing.</summary>
     private const float StandingSpeed = 0.35f;
 
-    /// <summary>Times the clip; then the legs are a blur anyway.</summary>
+    /// <summary>How many times faster than normal the walking and running clips play at most.</summary>
     private const float FastestSteps = 3.5f;
 
     private const float StrollRadius = 1.2f;
     private const float StrollSpeed = 0.9f;
 
-    /// <summary>Metres and seconds of the start when it notices the kart.</summary>
+    /// <summary>Height in metres and duration in seconds of the jump with which it notices the kart.</summary>
     private const float HopHeight = 0.45f;
     private const float HopTime = 0.3f;
     private const float SlowestStart = 0.5f;
@@ -39,13 +39,13 @@ public sealed class EnemyFigure : Figure
     private float _frozen;
     private bool _isWalking, _isAlert;
 
-    /// <summary>Where it looks while it stands; zero leaves it as it is.</summary>
+    /// <summary>The direction in which it looks while standing; zero leaves it as it is.</summary>
     public Vector3 Direction { get; set; }
 
-    /// <summary>They are not all of one size.</summary>
+    /// <summary>The figure's scale; each one differs a little.</summary>
     public float Size { get; private set; } = 1;
 
-    /// <summary>It has noticed the kart.</summary>
+    /// <summary>Whether the enemy has noticed the kart; when it does, the figure jumps.</summary>
     public bool IsAlert
     {
         set
@@ -70,21 +70,21 @@ public sealed class EnemyFigure : Figure
         Play("idle");
     }
 
-    /// <summary>Was hit, and lives.</summary>
+    /// <summary>Plays the reaction to a hit that didn't kill it.</summary>
     public void Flinch()
     {
         Flash();
         PlayOnce("hit");
     }
 
-    /// <summary>Stands still and white for so many seconds.</summary>
+    /// <summary>Lets it stand still and white for this many seconds.</summary>
     public void Freeze(float seconds)
     {
         (_frozen, Speed) = (seconds, 0);
         Glare(seconds);
     }
 
-    /// <summary>Somebody else moves it from now on.</summary>
+    /// <summary>Stops the walking: from now on the death effect moves the figure.</summary>
     public void LetGo() => _isWalking = false;
 
     protected override void OnCreated()
@@ -122,7 +122,7 @@ public sealed class EnemyFigure : Figure
             pose.Rotations[_body] *= Maths.AngleAxis(StumbleLean * MathF.Sin(_stumble / StumbleTime * MathF.PI), Maths.Right);
     }
 
-    /// <summary>Its body stays where it is meanwhile: from so far away nobody can tell.</summary>
+    /// <summary>Strolls around its place. The enemy itself stays there; from far away the difference doesn't matter.</summary>
     private void Stroll(float delta)
     {
         _untilStroll -= delta;

@@ -4,32 +4,32 @@ using static Game.Client.EnemyType;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>What sets a kind of enemy apart, besides the numbers of its presets.</summary>
-/// <param name="Figures">How it can look. None for bosses, which no crowd has.</param>
+/// <summary>What distinguishes a kind of enemy, besides the numbers of its presets.</summary>
+/// <param name="Figures">The models it can have. Empty for bosses, which never come in crowds.</param>
 public sealed record EnemyKind(IReadOnlyList<NamedTemplate> Figures)
 {
     public static IReadOnlyDictionary<EnemyType, EnemyKind> All { get; } = Enum.GetValues<EnemyType>().ToDictionary(type => type, Describe);
 
-    /// <summary>Stands on a lane of its own, after all who walk.</summary>
+    /// <summary>A vehicle: it has a lane to itself, and is placed after all enemies on foot.</summary>
     public bool IsVehicle { get; init; }
 
     public bool IsBoss { get; init; }
 
-    /// <summary>Who runs into it is thrown aside.</summary>
+    /// <summary>Whether it pushes the kart aside when the kart runs into it.</summary>
     public bool IsShoving { get; init; }
 
-    /// <summary>Blows itself up beside the kart.</summary>
+    /// <summary>Whether it blows itself up beside the kart.</summary>
     public bool IsSuicidal { get; init; }
 
-    /// <summary>What its death leaves on the road.</summary>
+    /// <summary>Leaves something on the road when it dies, such as a puddle.</summary>
     public Action<SectorObstacles, EnemyBehaviour>? Remains { get; init; }
 
-    /// <summary>The mission that counts its deaths.</summary>
+    /// <summary>The kind of mission that counts its deaths.</summary>
     public QuestTaskType? KillTask { get; init; }
 
     public static EnemyKind Of(EnemyType type) => All[type];
 
-    /// <summary>One of the skins, drawn at random; without any of them, one of its own kind.</summary>
+    /// <summary>A random model from the given skins; if none of them exists, one of the kind's own.</summary>
     public NamedTemplate? ChooseFigure(List<string> skins)
     {
         string? skin = skins.Count > 0 ? Chance.Pick(skins) : null;

@@ -9,10 +9,10 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>Every enemy of the ride: makes them, uses them again, and counts who dies. Where they stand is up to the sectors.</summary>
+/// <summary>Creates, reuses and counts all enemies of the ride. Where they stand is decided by the sectors.</summary>
 public sealed class EnemyModule : IClientContextModule
 {
-    /// <summary>Metres a second at which one sees a crowd burst, from the middle outwards.</summary>
+    /// <summary>When many die at once, they burst from the middle outwards at this many metres per second.</summary>
     private const float BlastSpeed = 90;
 
     [FromContext] private readonly HeroModule _heroModule = null!;
@@ -23,21 +23,21 @@ public sealed class EnemyModule : IClientContextModule
     private readonly List<EnemyBehaviour> _enemies = [];
     private RoundContext _context = null!;
 
-    /// <summary>Target, the damage it took, the damage of the hit, and its full health.</summary>
+    /// <summary>Something was hit. Passes the target, the health it lost, the damage of the hit, and its full health.</summary>
     public event Action<ITarget, int, int, int>? OnTargetDamage;
 
-    /// <summary>Nobody may release an enemy in here.</summary>
+    /// <summary>An enemy has died. Handlers must not give enemies back to their pool.</summary>
     public event Action<EnemyBehaviour>? OnTargetDead;
 
-    /// <summary>On the road now, alive or dead.</summary>
+    /// <summary>All enemies on the road, alive or dead.</summary>
     public IReadOnlyList<EnemyBehaviour> Enemies => _enemies;
 
-    /// <summary>Killed by the player.</summary>
+    /// <summary>The number of enemies killed by the player.</summary>
     public int ScoreKills { get; private set; }
 
     public void Setup(IClientContext context) => _context = (RoundContext)context;
 
-    /// <summary>Makes as many as can be on the road at once: no frame of the ride must wait for them.</summary>
+    /// <summary>Creates as many enemies as can be on the road at once, so that none has to be created while driving.</summary>
     public async Task Load()
     {
         EnemyCharacterVisual.Prepare(_effectModule);
@@ -54,7 +54,7 @@ public sealed class EnemyModule : IClientContextModule
         }
     }
 
-    /// <summary>Nothing when there is no such enemy.</summary>
+    /// <summary>Puts an enemy onto the road; null when the config knows no such enemy.</summary>
     public EnemyBehaviour? Spawn(Vector3 position, SectorBehaviour sector, PresetEnemyConfig? config)
     {
         if (config == null || Create(config, position) is not { } enemy)
@@ -99,7 +99,7 @@ public sealed class EnemyModule : IClientContextModule
 
     private void KillAllAround<T>(Vector3 position, bool isHero, bool isAnimated, float radius) where T : EnemyBehaviour
     {
-        // By index: whoever hears of a death may look through the list himself.
+        // By index, because a handler may go through this list too.
         for (int i = 0; i < _enemies.Count; i++)
         {
             if (_enemies[i] is not T { IsDead: false } enemy || Vector3.Distance(enemy.Position, position) is var distance && distance > radius)
@@ -134,7 +134,7 @@ public sealed class EnemyModule : IClientContextModule
         return enemy;
     }
 
-    /// <summary>The most of each kind that successive sectors hold.</summary>
+    /// <summary>For each kind, the most that sectors following each other hold together.</summary>
     private Dictionary<PresetEnemyConfig, int> CountCrowds()
     {
         PresetsConfigStorage presets = _context.GetPresetsConfigStorage();

@@ -7,7 +7,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>Builds the enemies. Each is called like its model, by which the presets choose their skins.</summary>
+/// <summary>Builds the enemies. Each template is named like its model; presets choose skins by these names.</summary>
 public static class EnemyTemplates
 {
     public static List<NamedTemplate> Walkers { get; } = [.. Enumerable.Range(1, 8).Select(number => OnFoot($"walker_{number}"))];
@@ -83,7 +83,7 @@ public static class EnemyTemplates
 
     private static RigidBody AddBody(SceneObject enemy, float mass) => enemy.Add<RigidBody>(body => (body.Mass, body.Friction) = (mass, 0.6f));
 
-    /// <summary>The camera switches a node above the geometry off: the enemy itself goes on walking.</summary>
+    /// <summary>When the camera doesn't see the enemy, only this node is switched off: the enemy goes on walking.</summary>
     private static (FrustumCullingObject, SceneObject) AddGeometry(SceneObject enemy, Model model)
     {
         var seen = new SceneObject("seen", enemy);
@@ -93,7 +93,7 @@ public static class EnemyTemplates
         return (culling, new SceneObject("geometry", seen));
     }
 
-    /// <summary>In its body, not in its figure: that strolls about, and who shoots at it would miss.</summary>
+    /// <summary>The point that weapons aim at. It belongs to the enemy and not to its figure, which strolls around.</summary>
     private static Transform AddAim(SceneObject enemy, Figure figure)
     {
         var aim = new SceneObject("aim", enemy);

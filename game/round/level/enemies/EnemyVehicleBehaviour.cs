@@ -2,7 +2,9 @@ using Core.Client.Context;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>A truck that stands in a lane. No weapon aims at it; the kart breaks it, and is slowed.</summary>
+/// <summary>
+/// A parked truck that blocks a lane. Weapons don't aim at it; the kart breaks it by driving into it, and is slowed down.
+/// </summary>
 public sealed class EnemyVehicleBehaviour : EnemyBehaviour
 {
     [FromContext] private readonly AudioModule _audioModule = null!;

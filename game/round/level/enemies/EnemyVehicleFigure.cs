@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>A truck with its engine running: all of it shakes, but the wheels stand.</summary>
+/// <summary>A parked truck with its engine running: it shakes, but the wheels stand still.</summary>
 public sealed class EnemyVehicleFigure : Figure
 {
     protected override void Adjust(Pose pose)

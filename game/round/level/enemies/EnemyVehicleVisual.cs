@@ -5,12 +5,12 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>A truck that has blown up flies off the road in pieces: its wheels, its body, and who sat in it.</summary>
+/// <summary>The death of a truck: its wheels, its body and its driver fly off the road.</summary>
 public sealed class EnemyVehicleVisual : EnemyVisual
 {
     private const float FlightTime = 0.85f;
 
-    // Shares of the kart's speed: what is slower than the kart is not seen for long.
+    // Speeds of the parts as shares of the kart's speed. Slower ones are soon behind the kart.
     private const float WheelSpeed = 0.9f;
     private const float BodySpeed = 1.2f;
     private const float SlowestKart = 25;

@@ -14,27 +14,27 @@ public abstract class EnemyVisual : WorldVisual
     private Vector3 _aside;
     private bool _isDying, _isShown;
 
-    /// <summary>Seconds from the next death to its picture: a blast runs outwards.</summary>
+    /// <summary>Seconds by which the next death is shown late, because an explosion spreads outwards.</summary>
     public float Delay { get; set; }
 
     protected EffectModule Effects => _effectModule;
 
-    /// <summary>The kart that has run into it; nothing when something else killed it.</summary>
+    /// <summary>The kart, if it has run into this enemy; null when something else killed it.</summary>
     protected KartBehaviour? Rammer { get; private set; }
 
-    /// <summary>Seconds since its death began to show.</summary>
+    /// <summary>Seconds since the death is being shown.</summary>
     protected float Age { get; private set; }
 
     public void Setup(IClientContext context) => context.Fill(this);
 
-    /// <summary>For a new life.</summary>
+    /// <summary>Prepares the visual for a new life.</summary>
     public virtual void Reset() => (_isDying, Rammer, Delay) = (false, null, 0);
 
-    /// <summary>The kart runs into it: it is thrown at once, and farther.</summary>
+    /// <summary>The kart has run into the enemy: it is thrown at once, and further than by a shot.</summary>
     public void Ram(KartBehaviour kart) => Rammer = kart;
 
-    /// <summary>Who dies flies to the nearer edge of the road, never along the lanes.</summary>
-    /// <param name="road">The middle of the road beside it.</param>
+    /// <summary>Shows the death. The enemy flies to the nearer edge of the road, so that the lanes stay free.</summary>
+    /// <param name="road">The middle of the road beside the enemy.</param>
     public void Die((Vector3 Position, Quaternion Rotation, float Time) road)
     {
         (_isDying, _isShown, Age) = (true, false, -Delay);
@@ -45,11 +45,11 @@ public abstract class EnemyVisual : WorldVisual
         Step(0);
     }
 
-    /// <param name="along">The way of the kart.</param>
-    /// <param name="aside">Towards the nearer edge.</param>
+    /// <param name="along">The direction in which the kart drives.</param>
+    /// <param name="aside">The direction to the nearer edge of the road.</param>
     protected abstract void OnDied(Vector3 along, Vector3 aside);
 
-    /// <summary>False when all has been seen.</summary>
+    /// <summary>Goes on with the animation; false when it is over.</summary>
     protected abstract bool Show(float delta);
 
     protected override void OnUpdated()

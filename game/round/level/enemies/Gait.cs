@@ -4,7 +4,9 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>How fast a figure's clips carry it: metres a second at which its feet do not slide.</summary>
+/// <summary>
+/// The speeds, in metres per second, at which a figure's feet don't slide while its clips "walk" and "run" play at normal pace.
+/// </summary>
 public sealed record Gait(float Walking, float Running)
 {
     private const int Samples = 24;
@@ -12,13 +14,13 @@ public sealed record Gait(float Walking, float Running)
 
     private static readonly ConditionalWeakTable<Model, Gait> Known = [];
 
-    /// <summary>Above this speed it runs.</summary>
+    /// <summary>Above this speed the figure runs.</summary>
     public float Change => (Walking + Running) / 2;
 
     public static Gait Of(Model model) =>
         Known.GetValue(model, static model => new Gait(Measure(model, "walk"), Measure(model, "run")));
 
-    /// <summary>The foot that is lower carries; it travels backwards below the body.</summary>
+    /// <summary>Measures how fast the foot on the ground moves backwards: that is the speed at which the clip carries the figure.</summary>
     private static float Measure(Model model, string name)
     {
         int left = FindFoot(model, "left"), right = FindFoot(model, "right");
@@ -41,7 +43,7 @@ public sealed record Gait(float Walking, float Running)
     private static int FindFoot(Model model, string side) =>
         model.Find($"shin_{side}") is >= 0 and var shin ? shin : model.Find($"thigh_{side}");
 
-    /// <summary>Below the joint, on the ground, in the joint's own space.</summary>
+    /// <summary>The point of the ground below a foot's joint, in the joint's own space.</summary>
     private static Vector3 SoleOf(Model model, int node)
     {
         Matrix4x4.Invert(model.RestOf(node), out Matrix4x4 back);

@@ -4,7 +4,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Enemy;
 
-/// <summary>The lanes of a sector, cut into rows: finds room for enemy vehicles between all that stands or lies there.</summary>
+/// <summary>Divides a sector into lanes and rows to find free places for enemy vehicles.</summary>
 public sealed class VehicleGrid
 {
     private readonly Cell[,] _cells;
@@ -37,7 +37,7 @@ public sealed class VehicleGrid
 
     private float RowLength => _sector.Length / _rows;
 
-    /// <summary>A draw: the cell, or nothing when it is taken or its row is full.</summary>
+    /// <summary>Draws a random cell; null when it is taken or its row is full.</summary>
     public (int Line, int Row)? Take()
     {
         if (_rows == 0)
@@ -54,7 +54,7 @@ public sealed class VehicleGrid
 
     public float TimeOf(int row) => (row + 0.5f) / _rows;
 
-    /// <summary>In the middle half of the row.</summary>
+    /// <summary>A random path time in the middle half of a row.</summary>
     public float RandomTimeOf(int row) => (row + Chance.Range(0.25f, 0.75f)) / _rows;
 
     private static float GetStaticObstacleOffset(char code, CommonConfig.RoundEnemyConfig clearances) => code switch
@@ -70,7 +70,7 @@ public sealed class VehicleGrid
             Occupy(line, time, mask.Length == 0 ? 0 : GetStaticObstacleOffset(line < mask.Length ? mask[line] : ' ', clearances));
     }
 
-    /// <summary>The row itself, and as many around it as the clearance reaches.</summary>
+    /// <summary>Marks a row of a lane as taken, and as many rows around it as the clearance covers.</summary>
     private void Occupy(int line, float time, float clearance)
     {
         int row = (int)MathF.Floor(time * _rows);

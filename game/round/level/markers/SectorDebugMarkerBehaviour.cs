@@ -3,7 +3,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Tells where a sector begins, and which it is.</summary>
+/// <summary>A sign that shows a sector's name at its beginning.</summary>
 public sealed class SectorDebugMarkerBehaviour : Component
 {
     public WorldLabel LabelTitle { get; set; } = null!;

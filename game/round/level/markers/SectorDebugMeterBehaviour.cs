@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>Tells the time of a sector's path, by which its obstacles and pickups are placed.</summary>
+/// <summary>A sign that shows a path time, by which a sector's obstacles and pickups are placed.</summary>
 public sealed class SectorDebugMeterBehaviour : Component
 {
     public WorldLabel Label { get; set; } = null!;

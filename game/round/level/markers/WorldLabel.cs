@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>A text that stands at a place of the world, for those who build it. The farther away, the smaller.</summary>
+/// <summary>A text at a place in the world, for developers. It looks smaller the further away it is.</summary>
 public sealed class WorldLabel : Component
 {
     private const float Reach = 160, FullSizeDistance = 70;

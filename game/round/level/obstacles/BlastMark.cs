@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>What an explosion leaves on the road: a ring runs out as far as it has hurt, and soot that fades.</summary>
+/// <summary>The trace of an explosion on the road: a ring that spreads as far as it has hurt, and soot that fades.</summary>
 public sealed class BlastMark : WorldVisual
 {
     private const float RingTime = 0.22f, SootTime = 3, SootShare = 0.5f;

@@ -4,14 +4,14 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Red on the road, beating, with a light rim that shows it on red ground: whoever drives in there gets hurt.</summary>
+/// <summary>A pulsing red field on the road: whoever drives into it gets hurt. A light rim makes it visible on red ground.</summary>
 public sealed class DangerRing : WorldVisual
 {
     private static readonly Color Red = Color.Hex("FF2A1A"), Rim = Color.Hex("FFF3D6").WithAlpha(0.9f);
 
     public float Radius { get; set; } = 1;
 
-    /// <summary>Beats a second.</summary>
+    /// <summary>Pulses per second.</summary>
     public float Beat { get; set; } = 2.2f;
 
     protected override void Draw(World3D world)

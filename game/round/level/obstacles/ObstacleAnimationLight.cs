@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>One lamp at a time is lit, from the first to the last and again.</summary>
+/// <summary>Lights one lamp after another, and begins again after the last.</summary>
 public sealed class ObstacleAnimationLight : Component
 {
     private float _timer;
@@ -12,10 +12,10 @@ public sealed class ObstacleAnimationLight : Component
 
     public SceneObject[] StateOn { get; set; } = [];
 
-    /// <summary>What the lit lamp throws around itself.</summary>
+    /// <summary>For each lamp, the light around it, shown while it is lit.</summary>
     public SceneObject[] StateLight { get; set; } = [];
 
-    /// <summary>Seconds for each lamp.</summary>
+    /// <summary>Seconds that each lamp is lit.</summary>
     public float TimerSwitch { get; set; } = 0.3f;
 
     private int Count => Math.Min(StateOff.Length, StateOn.Length);

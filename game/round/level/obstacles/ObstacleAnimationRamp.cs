@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>The lamps light up one after another and stay lit; then all go out for a while.</summary>
+/// <summary>Lights the lamps one after another until all are lit; then all go out for a while.</summary>
 public sealed class ObstacleAnimationRamp : Component
 {
     private float _timer;
@@ -15,7 +15,7 @@ public sealed class ObstacleAnimationRamp : Component
     /// <summary>Seconds until the next lamp.</summary>
     public float TimerSwitch { get; set; } = 0.3f;
 
-    /// <summary>Seconds in the dark.</summary>
+    /// <summary>Seconds for which all lamps are out.</summary>
     public float TimerSleep { get; set; } = 0.5f;
 
     private int Count => Math.Min(StateOff.Length, StateOn.Length);

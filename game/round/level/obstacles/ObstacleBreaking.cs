@@ -6,12 +6,10 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>
-/// An obstacle goes to pieces ahead of the kart. Light ones splinter; a solid one is knocked over whole, in a crown of spikes.
-/// </summary>
+/// <summary>Shows an obstacle breaking ahead of the kart. Light ones splinter; a solid one is knocked over in one piece.</summary>
 public sealed class ObstacleBreaking : WorldVisual
 {
-    /// <summary>They fly faster than the kart, so that it doesn't drive into them.</summary>
+    /// <summary>The pieces' speed as a multiple of the kart's, so that it doesn't drive into them.</summary>
     private const float SpeedShare = 1.35f;
 
     [FromContext] private readonly EffectModule _effectModule = null!;
@@ -31,7 +29,7 @@ public sealed class ObstacleBreaking : WorldVisual
         _isSetup = true;
     }
 
-    /// <param name="position">Of what has broken it.</param>
+    /// <param name="position">The place of whatever has broken the obstacle.</param>
     public void Play(Vector3 position)
     {
         if (!_isSetup)

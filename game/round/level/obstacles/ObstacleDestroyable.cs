@@ -6,8 +6,8 @@ using Game.Client.Presets;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// An obstacle that the kart breaks by driving into it: the visual goes, its pieces fly, nothing stops the kart a second time.
-/// It is whole again when it is used anew.
+/// An obstacle that breaks when the kart drives into it: its model is replaced by flying pieces, and its colliders are switched
+/// off. It is repaired for its next use.
 /// </summary>
 public sealed class ObstacleDestroyable : Component
 {
@@ -18,24 +18,24 @@ public sealed class ObstacleDestroyable : Component
     private int _health = HealthBeforeSetup;
     private int _damage;
 
-    /// <summary>What there is to see while it is whole.</summary>
+    /// <summary>The unbroken obstacle's picture.</summary>
     public SceneObject Visual { get; set; } = null!;
 
     public ObstacleBreaking? Particles { get; set; }
 
-    /// <summary>Beside the one on the object itself.</summary>
+    /// <summary>Colliders besides the one on this object.</summary>
     public BoxCollider[] AdditionalColliders { get; set; } = [];
 
     public bool NoDamage { get; set; }
 
     public bool NoBrake { get; set; }
 
-    /// <summary>What it costs the kart to run into it.</summary>
+    /// <summary>The health that the kart loses when it runs into the obstacle.</summary>
     public int Damage => NoDamage ? 0 : _damage;
 
     public int Braking => NoBrake ? 0 : _config?.Braking ?? 0;
 
-    /// <summary>Its middle.</summary>
+    /// <summary>The middle of the obstacle.</summary>
     public Vector3 Position { get; private set; }
 
     public void Setup(IClientContext context, SectorBehaviour sectorBehaviour, PresetObstacleConfig? config)
@@ -50,7 +50,7 @@ public sealed class ObstacleDestroyable : Component
             Position = _colliders[0].Transform.Position + _colliders[0].Center;
     }
 
-    /// <summary>False when it changes nothing.</summary>
+    /// <summary>Damages the obstacle; false when it is broken already.</summary>
     public bool ApplyDamage(int damage)
     {
         if (damage <= 0 || _health <= 0)
@@ -61,10 +61,10 @@ public sealed class ObstacleDestroyable : Component
         return true;
     }
 
-    /// <summary>Breaks it, with its effect at its own place.</summary>
+    /// <summary>Breaks the obstacle and shows that at its middle.</summary>
     public void Kill() => Kill(Position);
 
-    /// <summary>Breaks it, with its effect there.</summary>
+    /// <summary>Breaks the obstacle and shows that at the given place.</summary>
     public void Kill(Vector3 position)
     {
         Particles?.Play(position);

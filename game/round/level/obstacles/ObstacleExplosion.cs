@@ -5,20 +5,20 @@ using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Hurts the kart and every enemy around, at once. What is left of it is soot on the road.</summary>
+/// <summary>An explosion: hurts the kart and all enemies in reach at once, then leaves soot on the road.</summary>
 public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
 {
     private const int BufferSize = 16;
 
-    /// <summary>Reaches a little beyond what one sees.</summary>
+    /// <summary>How much further than the visible ring the explosion hurts.</summary>
     private const float Reach = 1.1f;
 
     private const float EffectHeight = 1.2f;
 
-    /// <summary>One bomb sets off the next in the same moment, but each is seen so much later (s), or they would look like one.</summary>
+    /// <summary>Bombs that set each other off hurt in the same moment, but are shown one after another, this many seconds apart.</summary>
     private const float BetweenBombs = 0.1f, LongestChain = 1;
 
-    /// <summary>When the latest bomb of a chain can be seen, while it goes off.</summary>
+    /// <summary>While bombs set each other off: the time at which the latest of them is shown.</summary>
     private static float? _chain;
 
     private readonly Collider[] _buffer = new Collider[BufferSize];
@@ -27,13 +27,13 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
 
     public BlastMark Mark { get; set; } = null!;
 
-    /// <summary>Seconds until it can be seen.</summary>
+    /// <summary>Seconds until the explosion is shown.</summary>
     public float Delay { get; private set; }
 
-    /// <param name="explosionRadius">Of those it hurts.</param>
-    /// <param name="strafeRadius">How far it pushes the kart aside.</param>
-    /// <param name="delay">Seconds until it can be seen, at least.</param>
-    /// <param name="ahead">Metres further along the road that it is seen, so that the kart doesn't leave it behind at once.</param>
+    /// <param name="explosionRadius">Metres in which it hurts.</param>
+    /// <param name="strafeRadius">Metres in which it pushes the kart aside.</param>
+    /// <param name="delay">Seconds after which it is shown, at the earliest.</param>
+    /// <param name="ahead">Metres ahead of its real place at which it is shown, so that the kart doesn't pass it at once.</param>
     public void Customize(float explosionRadius, float strafeRadius, int damage, float delay = 0, float ahead = 0)
     {
         float? chain = _chain;
@@ -62,7 +62,10 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
             Show();
     }
 
-    /// <summary>From a mine to a bomber. What reaches further shows it by its ring alone: more fire would hide the road.</summary>
+    /// <summary>
+    /// The size of the fire, between a mine's and a bomber's. A larger explosion only has a larger ring: more fire would hide the
+    /// road.
+    /// </summary>
     private static float GetSize(float radius) => Maths.Lerp(0.7f, 1.15f, Maths.InverseLerp(2.4f, 5, radius));
 
     private void Show()
@@ -84,11 +87,11 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
                 kart.Hero.ApplyDamage(damage, DamageSource.Explosion);
                 InputModule.Strafe(strafeRadius);
             }
-            // No bosses: one that an explosion killed would count as nobody's.
+            // Bosses aren't hurt: nobody would be credited for a boss that an explosion killed.
             else if (_buffer[i].Get<EnemyCharacterBehaviour>() is { } enemy)
             {
                 enemy.Visual.Delay = Delay;
-                // An enemy that blows up in turn is another explosion's matter.
+                // If this enemy explodes too, that is a new explosion.
                 enemy.ApplyDamage(AbilityId.Undefined, damage);
                 if (!enemy.IsDead)
                     enemy.Visual.Delay = 0;

@@ -5,10 +5,10 @@ using Game.Client.Presets;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>The obstacles of one mask, on their lanes; or the one that a boss carries and drops.</summary>
+/// <summary>The obstacles of one mask on their lanes, or a single one that a boss carries and drops.</summary>
 public sealed class ObstacleGroupBehaviour : Component
 {
-    /// <summary>How it settles when it is dropped: sizes, and the seconds until each.</summary>
+    /// <summary>The bounce of a dropped obstacle: its scales, and the seconds to reach each.</summary>
     private static readonly (float Scale, float Time)[] Settling = [(0.75f, 0.15f), (1.3f, 0.2f), (1, 0.15f)];
 
     private readonly List<int> _lines = [];
@@ -19,16 +19,16 @@ public sealed class ObstacleGroupBehaviour : Component
 
     public IReadOnlyList<ObstacleDestroyable> DestroyableBehaviours => _destroyableBehaviours;
 
-    /// <summary>From a sector's config: it stays where it is and blocks its lanes.</summary>
+    /// <summary>True for obstacles of a sector's config, which block their lanes; false for one that a boss carries.</summary>
     public bool IsStatic { get; private set; }
 
-    /// <summary>On the sector's path.</summary>
+    /// <summary>The obstacle's place along the sector's path, 0 to 1.</summary>
     public float Time { get; private set; }
 
     /// <summary>The lanes it blocks.</summary>
     public IReadOnlyList<int> Lines => _lines;
 
-    /// <summary>Everything a mask has named, each where its code begins.</summary>
+    /// <summary>Places the obstacles of a mask. Each stands on the lane where its code begins.</summary>
     public void Setup(IClientContext context, string?[] codes, SceneObject?[] objects, PresetObstacleConfig?[] configs, SectorBehaviour sector, float time)
     {
         IsStatic = true;
@@ -50,7 +50,7 @@ public sealed class ObstacleGroupBehaviour : Component
         }
     }
 
-    /// <summary>One obstacle in the group's own origin.</summary>
+    /// <summary>Puts a single obstacle at the group's own place.</summary>
     public void Setup(IClientContext context, string code, SceneObject obj, PresetObstacleConfig? config, SectorBehaviour sector)
     {
         _objects = [obj];
@@ -66,7 +66,7 @@ public sealed class ObstacleGroupBehaviour : Component
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Gives its obstacles back.</summary>
+    /// <summary>Empties the group and returns its obstacles.</summary>
     public SceneObject?[] Release()
     {
         Reset();
@@ -75,7 +75,7 @@ public sealed class ObstacleGroupBehaviour : Component
         return _objects;
     }
 
-    /// <summary>It hits the road and settles.</summary>
+    /// <summary>Plays the bounce of an obstacle that has landed on the road.</summary>
     public void AnimateAppear()
     {
         Reset();

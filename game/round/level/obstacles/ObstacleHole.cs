@@ -3,12 +3,14 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>A gap in the road: who drives in is dead and falls through. When the kart is put back, the road holds again.</summary>
+/// <summary>A hole in the road: the kart falls in and is dead. When the kart is put back onto the road, the hole is closed.</summary>
 public sealed class ObstacleHole : Component, IContactListener
 {
     private const float RoadSearchRadius = 100;
 
-    /// <summary>The far edge holds the kart back, or it would fall through sound road.</summary>
+    /// <summary>
+    /// The share of its speed that the kart loses when it falls in; otherwise it would sink through the road behind the hole.
+    /// </summary>
     private const float EdgeBraking = 0.8f;
 
     private readonly EventObserver<HeroRewindEvent> _heroRewindObserver = new();
@@ -27,7 +29,7 @@ public sealed class ObstacleHole : Component, IContactListener
         AudioEvent.Play(AudioType.RoundObstacleImpact);
         kart.Movement.ResetDownfall();
         kart.Movement.SlowDown(kart.Dynamics.Speed * EdgeBraking);
-        // Near a seam there are two roads; and each is made anew when its sector is used again.
+        // Near the end of a sector there can be two roads here; and roads are rebuilt when their sector is reused.
         _roadCount = Physics.OverlapSphere(Transform.Position, RoadSearchRadius, 1 << LayersConfig.Road.Id, _colliderRoad);
         if (_roadCount == 0)
             Log.Error($"cant find any road or roads are > 0 [{_roadCount}]");

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Goes off below the kart, once.</summary>
+/// <summary>A mine: explodes once when the kart drives over it.</summary>
 public sealed class ObstacleMine : ObstacleSpecialBehaviour
 {
     private const float TriggerHeight = 2;
     private const float GrowTime = 0.35f;
 
-    /// <summary>It hops when it lands: sizes, and the seconds until each.</summary>
+    /// <summary>The bounce of a mine that has landed: its scales, and the seconds to reach each.</summary>
     private static readonly (float Scale, float Time)[] Pop = [(0.8f, 0.1f), (1.2f, 0.15f), (1, 0.1f)];
 
     private readonly Collider[] _buffer = new Collider[1];
@@ -21,10 +21,10 @@ public sealed class ObstacleMine : ObstacleSpecialBehaviour
 
     public bool IsArmed => !_isTriggered;
 
-    /// <summary>The radius for which the template is made.</summary>
+    /// <summary>The radius, in metres, at which the model is shown unscaled.</summary>
     public float DefaultRadius { get; set; } = 1;
 
-    /// <summary>Grows with the radius.</summary>
+    /// <summary>The part of the model that is scaled with the mine's radius.</summary>
     public Transform Body { get; set; } = null!;
 
     public DangerRing Ring { get; set; } = null!;

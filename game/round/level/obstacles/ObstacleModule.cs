@@ -9,10 +9,10 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Puts obstacles onto the road, takes them back and uses them again.</summary>
+/// <summary>Puts obstacles onto the road, takes them back and reuses them.</summary>
 public sealed class ObstacleModule : IClientContextModule
 {
-    /// <summary>Bombs that set each other off are seen at once.</summary>
+    /// <summary>How many explosions are created in advance, because bombs can set each other off.</summary>
     private const int LongestChain = 8;
 
     [FromContext] private readonly TargetModule _targetModule = null!;
@@ -31,7 +31,7 @@ public sealed class ObstacleModule : IClientContextModule
 
     public event Action<ITarget>? OnTargetDead;
 
-    /// <summary>What stands on the road now.</summary>
+    /// <summary>All obstacles on the road.</summary>
     public IReadOnlyList<ObstacleGroupBehaviour> Groups => _groups;
 
     public void Setup(IClientContext context)
@@ -49,14 +49,14 @@ public sealed class ObstacleModule : IClientContextModule
         foreach (ParticleEffect effect in (ParticleEffect[])[RoadEffects.Splinters, RoadEffects.Crash])
             _effectModule.Prepare(effect, 2);
         _effectModule.Prepare(RoadEffects.Boom, LongestChain);
-        // One of each waits in its pool: nothing is made for the first time while driving.
+        // One of each is created in advance, so that nothing is built for the first time while driving.
         foreach (NamedTemplate template in registry.Obstacles.Values.SelectMany(templates => templates))
             PutBack(Take(template)!);
         foreach (ObstacleSpecialId id in registry.Specials.Keys)
             Release(CreateSpecial(id)!);
     }
 
-    /// <summary>Everything that a mask names, at a place of the sector's path.</summary>
+    /// <summary>Puts the obstacles of a mask at a place along the sector's path.</summary>
     public ObstacleGroupBehaviour Spawn(SectorBehaviour sector, string mask, float position)
     {
         (string?[] codes, NamedTemplate?[] templates) = ObstacleStaticParser.ParseStaticCode(mask, sector.Lines, _sortedStaticObstacles);
@@ -67,7 +67,7 @@ public sealed class ObstacleModule : IClientContextModule
         return group;
     }
 
-    /// <summary>One obstacle, for a boss to carry; nothing when the mask names none.</summary>
+    /// <summary>One obstacle for a boss to carry; null when the mask names none.</summary>
     public ObstacleGroupBehaviour? SpawnSingle(SectorBehaviour sector, string mask)
     {
         (string?[] codes, NamedTemplate?[] templates) = ObstacleStaticParser.ParseStaticCode(mask, 1, _sortedStaticObstacles);
@@ -134,7 +134,7 @@ public sealed class ObstacleModule : IClientContextModule
         pool.Enqueue(behaviour);
     }
 
-    /// <summary>Clears the place where the kart is put back onto the road.</summary>
+    /// <summary>Breaks all obstacles around the place where the kart is put back onto the road.</summary>
     public void KillAllObstaclesAround(Vector3 position, float radius)
     {
         foreach (ObstacleGroupBehaviour group in _groups)

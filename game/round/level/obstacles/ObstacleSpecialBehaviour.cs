@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>A danger that comes into being during the ride and lies there until its sector is taken back.</summary>
+/// <summary>A danger that appears during the ride, such as a puddle, and stays until its sector is removed.</summary>
 public abstract class ObstacleSpecialBehaviour : Component
 {
     public ObstacleSpecialId ObstacleId { get; private set; }
@@ -14,7 +14,7 @@ public abstract class ObstacleSpecialBehaviour : Component
     [FromContext] protected readonly EffectModule EffectModule = null!;
     [FromContext] protected readonly InputModule InputModule = null!;
 
-    /// <summary>Once, when it is made.</summary>
+    /// <summary>Called once, when the object is created.</summary>
     public void Setup(IClientContext context, ObstacleSpecialId obstacleId)
     {
         context.Fill(this);
@@ -23,7 +23,7 @@ public abstract class ObstacleSpecialBehaviour : Component
 
     public void Place(Vector3 position, Quaternion rotation) => Transform.SetPose(position, rotation);
 
-    /// <summary>Its sector gives it back.</summary>
+    /// <summary>Called when its sector gives it back.</summary>
     public virtual void Release()
     {
     }

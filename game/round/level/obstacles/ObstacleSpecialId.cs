@@ -1,9 +1,9 @@
 namespace Game.Client.Round.Level;
 
-/// <summary>What comes to lie on the road during the ride.</summary>
+/// <summary>Dangers that appear on the road during the ride.</summary>
 public enum ObstacleSpecialId
 {
-    /// <summary>A wet enemy's last trace.</summary>
+    /// <summary>Left behind by a wet enemy.</summary>
     WetPuddle = 0,
     Explosion = 1,
 

@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>The codes by which a sector's masks name their obstacles; so many letters, so many lanes.</summary>
+/// <summary>The codes that stand for obstacles in a sector's masks. A code has one letter for each lane that the obstacle takes.</summary>
 public enum ObstacleStaticId
 {
     [EnumMember(Value = "XX")] XX = 0,

@@ -4,8 +4,8 @@ using Engine;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// Reads a sector's mask: a letter for each lane, where letters of a code become one obstacle. Codes are tried in random order,
-/// so that "XX" is one wide wall now and two narrow ones another time.
+/// Reads a sector's obstacle mask: one letter for each lane, where the letters of a code stand for one obstacle. Codes are tried
+/// in random order, so that "XX" is sometimes one wide wall and sometimes two narrow ones.
 /// </summary>
 public static class ObstacleStaticParser
 {
@@ -24,7 +24,7 @@ public static class ObstacleStaticParser
         }
     }
 
-    /// <summary>For each lane the code and the template that begin there. The codes are shuffled in place.</summary>
+    /// <summary>For each lane the code that begins there and a template for it. Shuffles the given codes.</summary>
     public static (string?[] codes, NamedTemplate?[] templates) ParseStaticCode(string id, int lines, string[]? sortedCodes)
     {
         if (sortedCodes is not { Length: > 0 })

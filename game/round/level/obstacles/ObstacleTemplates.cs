@@ -5,15 +5,15 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Puts the obstacles together from their models. Each stands on the road in the middle of its lanes and looks along it.</summary>
+/// <summary>Builds the obstacles from their models. Each stands in the middle of its lanes and faces along the road.</summary>
 public static class ObstacleTemplates
 {
     private const string Folder = "obstacles/";
 
-    /// <summary>Metres of road that a ramp covers, and its height at the end; one surface for all of them.</summary>
+    /// <summary>Where a ramp begins and ends, how wide and how high it is, in metres. All ramps share this surface.</summary>
     private const float RampFrom = -3.4f, RampTo = 3.1f, RampHalfWidth = 2.2f, RampHeight = 2.05f;
 
-    /// <summary>Metres from where a kart is felt to its bumper.</summary>
+    /// <summary>Metres from the middle of the kart, where it feels obstacles, to its bumper.</summary>
     private const float Bumper = 1.6f;
 
     private const float GateArrows = 20, RampArrows = 13;
@@ -75,14 +75,14 @@ public static class ObstacleTemplates
                     AddLights(visual);
                     Warn(shown, model);
                 }
-                // The kart is felt around its middle, but it hits with its bumper.
+                // The kart feels obstacles around its middle, so the box reaches towards the kart by the length of its front.
                 AddBreaking(thing, shown, model, (model.Min + model.Max) / 2 - Maths.Forward * (Bumper / 2), model.Size + Maths.Forward * Bumper);
                 break;
         }
         return thing;
     });
 
-    /// <summary>Everything that can be met head-on breaks, or it would hold the kart for good.</summary>
+    /// <summary>Everything that the kart can hit head-on must be able to break; otherwise the kart would be stuck.</summary>
     private static void AddBreaking(SceneObject thing, SceneObject shown, Model model, Vector3 center, Vector3 size)
     {
         thing.Layer = LayersConfig.ObstacleDestroyable.Id;
@@ -99,8 +99,8 @@ public static class ObstacleTemplates
     }
 
     /// <summary>
-    /// Only its surface is there, so that nothing stops the kart at its sides. Who gets below it breaks it: the box lies so deep
-    /// that nobody touches it from above.
+    /// A ramp is only a surface without sides, so that the kart can't get caught on it. A kart below it breaks it: that box lies
+    /// too deep to be touched from above.
     /// </summary>
     private static void AddRamp(ObstacleVisual visual)
     {

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>An obstacle's model with its lamps: objects below this one say which of them are lit.</summary>
+/// <summary>Draws an obstacle's model. Child objects, one for each lamp, say which lamps are lit.</summary>
 public sealed class ObstacleVisual : WorldVisual
 {
     private const float LightRadius = 2;
@@ -17,13 +17,13 @@ public sealed class ObstacleVisual : WorldVisual
 
     public Model Model { get; set; } = null!;
 
-    /// <summary>Of a gate: its roof would hide the kart, so it fades while the kart is below.</summary>
+    /// <summary>A gate fades while the kart is below it, because its roof would hide the kart.</summary>
     public bool IsGate { get; set; }
 
     public SceneObject[] GetLamps(string state) =>
         [.. Object.Children.Where(lamp => lamp.Name.StartsWith($"lamp_{state}_", StringComparison.Ordinal)).OrderBy(lamp => lamp.Name, StringComparer.Ordinal)];
 
-    /// <summary>Makes an object for each lamp of the model.</summary>
+    /// <summary>Creates a child object for each lamp of the model.</summary>
     public void AddLamps()
     {
         _parts = new Matrix4x4[Model.PartCount];
@@ -57,7 +57,7 @@ public sealed class ObstacleVisual : WorldVisual
         }
     }
 
-    /// <summary>By the camera's way to it: the kart is some 20 m ahead of the camera.</summary>
+    /// <summary>How opaque a gate is, by its distance from the camera; the kart is about 20 m ahead of the camera.</summary>
     private float Opacity(World3D world)
     {
         const float kartAhead = 20;

@@ -17,15 +17,15 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
 
     public float Radius { get; private set; }
 
-    /// <summary>The radius for which the template is made.</summary>
+    /// <summary>The radius, in metres, at which the model is shown unscaled.</summary>
     public float DefaultRadius { get; set; } = 1;
 
-    /// <summary>Grows with the radius.</summary>
+    /// <summary>The part of the model that is scaled with the puddle's radius.</summary>
     public Transform Body { get; set; } = null!;
 
     public ParticleEffect Splash { get; set; } = null!;
 
-    /// <summary>Of the splashes around the kart.</summary>
+    /// <summary>The size of the splashes around the kart.</summary>
     public float SplashScale { get; set; } = 0.8f;
 
     /// <param name="duration">Seconds between two hits.</param>

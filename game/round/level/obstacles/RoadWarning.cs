@@ -5,8 +5,8 @@ using Engine.Drawing;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// What is painted on the road before an obstacle, so that one can read it from 40 m away: a striped bar and a red carpet where
-/// it hurts, arrows where one shall drive.
+/// Warning signs painted on the road in front of an obstacle, visible from 40 m away: a striped bar and a red field where it
+/// hurts, arrows where one should drive.
 /// </summary>
 public sealed class RoadWarning : WorldVisual
 {
@@ -15,7 +15,7 @@ public sealed class RoadWarning : WorldVisual
     private const float ArrowWidth = 2.6f, ArrowStep = 2.6f, ArrowThickness = 0.5f, ArrowRim = 0.22f, ArrowBeat = 1.6f;
     private const int Arrows = 3;
 
-    /// <summary>Below shadows, dust and everything else on the road.</summary>
+    /// <summary>Heights at which the paint lies below shadows, dust and all other marks on the road.</summary>
     private const float Lowest = SoftBatch.Ground * 2, Below = SoftBatch.Ground * 3;
 
     private static readonly Color Red = Color.Hex("FF2A1A"), Yellow = Color.Hex("FFC81E"), Black = Color.Hex("1A1420"), Cream = Color.Hex("FFF0C0");
@@ -23,10 +23,10 @@ public sealed class RoadWarning : WorldVisual
     private readonly float[] _rises = new float[(int)(Length / Piece) + 2];
     private bool _isLaid;
 
-    /// <summary>Metres across that are blocked.</summary>
+    /// <summary>Metres across the road that are blocked.</summary>
     public float Width { get; set; } = 4.6f;
 
-    /// <summary>Above 0: arrows begin so far before it, and nothing is red.</summary>
+    /// <summary>Metres before the obstacle at which arrows begin. At 0 there are none, and the paint is a red warning.</summary>
     public float ArrowsFrom { get; set; }
 
     protected override void OnEnabled()
@@ -47,7 +47,7 @@ public sealed class RoadWarning : WorldVisual
             DrawDanger(world.Soft);
     }
 
-    /// <summary>The road before it may rise or fall.</summary>
+    /// <summary>Fits the paint to the road, which may rise or fall before the obstacle.</summary>
     private void Lay()
     {
         _isLaid = true;
@@ -91,7 +91,7 @@ public sealed class RoadWarning : WorldVisual
         {
             float at = ArrowsFrom - i * ArrowStep, phase = Maths.Repeat(beat - i / (float)Arrows, 1);
             float alpha = Maths.Lerp(0.95f, 0.35f, phase);
-            // Snow is as pale as the arrows.
+            // A dark rim makes the arrows visible on snow.
             DrawArrow(soft, at, ArrowRim, Black.WithAlpha(alpha * 0.7f), Below);
             DrawArrow(soft, at, 0, Cream.WithAlpha(alpha), Lowest);
         }

@@ -3,16 +3,16 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>What the obstacles on the road are made from.</summary>
+/// <summary>The templates of all obstacles.</summary>
 [AssetSettings("registry_round_obstacles", "Resources/Registries")]
 public sealed class RoundObstaclesRegistry : AssetSettings<RoundObstaclesRegistry>
 {
-    /// <summary>By the code in a sector's mask. Which one stands there is drawn.</summary>
+    /// <summary>Templates by their code in a sector's mask. Where a code has several, one is chosen at random.</summary>
     public Dictionary<string, List<NamedTemplate>> Obstacles { get; init; } = [];
 
     public Dictionary<ObstacleSpecialId, NamedTemplate> Specials { get; init; } = [];
 
-    /// <summary>All the models, to be loaded before the ride.</summary>
+    /// <summary>The names of all models to load before the ride.</summary>
     public IReadOnlyList<string> ModelNames { get; init; } = [];
 
     public NamedTemplate? GetStaticObstacle(string code)
@@ -24,7 +24,7 @@ public sealed class RoundObstaclesRegistry : AssetSettings<RoundObstaclesRegistr
 
     public NamedTemplate? GetSpecialTemplate(ObstacleSpecialId id) => Specials.GetValueOrDefault(id);
 
-    /// <summary>Every code is known here.</summary>
+    /// <summary>Checks that there is a template for each code.</summary>
     public void Validate()
     {
         foreach (string code in ObstacleStaticParser.SortedStaticObstacles())

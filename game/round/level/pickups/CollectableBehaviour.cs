@@ -5,8 +5,8 @@ using Engine;
 namespace Game.Client.Round.Level;
 
 /// <summary>
-/// Something that lies on the road until the kart takes it: then it hops away, rushes into the kart and has its effect, once.
-/// A collected one is switched off and waits for its sector to take it back.
+/// A pickup on the road. When the kart takes it, it flies into the kart and then has its effect, once. After that it is switched
+/// off until its sector takes it back.
 /// </summary>
 public abstract class CollectableBehaviour : Component
 {
@@ -37,7 +37,7 @@ public abstract class CollectableBehaviour : Component
         Lying,
         Appearing,
 
-        /// <summary>Out of what has dropped it. Nobody can take it before it lies on the road.</summary>
+        /// <summary>Flying out of whatever has dropped it. It can't be collected before it lies on the road.</summary>
         FlyingOut,
         Popping,
         Rushing,
@@ -45,19 +45,19 @@ public abstract class CollectableBehaviour : Component
 
     public CollectableType Type { get; private set; }
 
-    /// <summary>On its way to the kart.</summary>
+    /// <summary>The pickup is on its way to the kart.</summary>
     public bool IsTaken => _target != null;
 
-    /// <summary>By which the kart finds it.</summary>
+    /// <summary>The collider by which the kart finds the pickup.</summary>
     public Collider Collider { get; set; } = null!;
 
-    /// <summary>What there is to see, on a child of its own.</summary>
+    /// <summary>The picture, on a child object.</summary>
     public PickupVisual Visual { get; set; } = null!;
 
     public bool IsExperience() => Type.IsExperience();
 
-    /// <param name="rotation">Of the road there.</param>
-    /// <param name="relativeTarget">What it flies out of, if anything.</param>
+    /// <param name="rotation">The road's rotation at that place.</param>
+    /// <param name="relativeTarget">The object that it flies out of, if any.</param>
     public virtual void Setup(IClientContext context, CollectableType type, Quaternion rotation, Transform? relativeTarget)
     {
         context.Fill(this);
@@ -80,14 +80,14 @@ public abstract class CollectableBehaviour : Component
         }
         else
         {
-            // What grows is what is seen: a collider that changes in each frame leaves garbage.
+            // Only the picture grows: a collider that is resized in each frame would leave garbage.
             Visual.Transform.LocalScale = Vector3.Zero;
             Collider.IsEnabled = true;
             _state = State.Appearing;
         }
     }
 
-    /// <summary>Flies to the kart, which takes it when it arrives. Cannot be found any more from here on.</summary>
+    /// <summary>Lets the pickup fly to the kart and take effect there. It can't be found any more after this.</summary>
     public void Invoke(KartBehaviour target)
     {
         if (_target != null)
@@ -107,7 +107,7 @@ public abstract class CollectableBehaviour : Component
         _state = State.Popping;
     }
 
-    /// <summary>What is on its way to the kart counts as taken. True when it had its effect now.</summary>
+    /// <summary>Collects a pickup at once if it is on its way to the kart; true if it took effect by this call.</summary>
     public bool Finish()
     {
         if (_target is not { } kart)
@@ -127,8 +127,8 @@ public abstract class CollectableBehaviour : Component
         Object.IsActive = false;
     }
 
-    /// <summary>Flat on a sloped road.</summary>
-    /// <param name="rotation">Of the road.</param>
+    /// <summary>Lays it flat onto the road, which may slope.</summary>
+    /// <param name="rotation">The road's rotation at that place.</param>
     protected void LieDown(Quaternion rotation, bool isSpinning)
     {
         Vector3 normal = SectorRoadTool.GetRoadRaycastWithNormal(Transform.Position).normal;
@@ -158,10 +158,10 @@ public abstract class CollectableBehaviour : Component
         }
     }
 
-    /// <summary>It leaves its source and lands at its place beside it, wherever the source has gone meanwhile.</summary>
+    /// <summary>Moves the pickup from what has dropped it, which may be driving on, to its place on the road.</summary>
     private void FlyOut()
     {
-        // Where the source has vanished, it was last.
+        // If that object no longer exists, the pickup comes from where it was last.
         if (_relativeTarget != null && _relativeTarget.Object.Exists())
             _relativeOrigin = _relativeTarget.Position;
         float way = Ease.InQuad.Apply(Maths.Clamp01(_timer / ConfigRelativeTime));
@@ -175,7 +175,7 @@ public abstract class CollectableBehaviour : Component
         _state = State.Lying;
     }
 
-    /// <summary>First away from the kart, then into it. All of it travels with the kart.</summary>
+    /// <summary>Moves the pickup a little away from the kart and then into it, relative to the driving kart.</summary>
     private void FlyHome(KartBehaviour kart)
     {
         Transform.Position = kart.Transform.Position - _targetInvokePosition + _originInvokePosition;
@@ -201,7 +201,7 @@ public abstract class CollectableBehaviour : Component
 
     private void Show(Vector3 offset, float scale)
     {
-        // It may lie on a slope, and its flight does not.
+        // The offset is upright in the world, but the pickup may lie tilted on a slope.
         Visual.Transform.LocalPosition = Transform.InverseTransformDirection(offset);
         Visual.Transform.LocalScale = new Vector3(scale);
     }

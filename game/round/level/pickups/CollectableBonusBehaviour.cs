@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Health, a bomb, a magnet or coins.</summary>
+/// <summary>A pickup that acts at once: health, a bomb, a magnet or coins.</summary>
 public sealed class CollectableBonusBehaviour : CollectableBehaviour
 {
     public override void Setup(IClientContext context, CollectableType type, Quaternion rotation, Transform? relativeTarget)

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>A gem of one of the three grades. It hops when it comes into being.</summary>
+/// <summary>An experience gem of one of the three grades. It hops when it appears.</summary>
 public sealed class CollectableExperienceBehaviour : CollectableBehaviour
 {
     public override void Setup(IClientContext context, CollectableType type, Quaternion rotation, Transform? relativeTarget)

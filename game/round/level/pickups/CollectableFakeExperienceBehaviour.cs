@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>A gem that flies in from behind: a magnet pays out what was left on the road.</summary>
+/// <summary>A gem that flies in from behind the kart, for each one left on the road that a magnet brings back.</summary>
 public sealed class CollectableFakeExperienceBehaviour : Component
 {
     private const float AnimationTimeMin = 0.3f;

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Something for the hangar. "Any design" becomes one of the six when it is put down.</summary>
+/// <summary>A pickup that the player keeps for the hangar. "Any design" becomes a random one of the six when it is laid down.</summary>
 public sealed class CollectableItemBehaviour : CollectableBehaviour
 {
     public override void Setup(IClientContext context, CollectableType type, Quaternion rotation, Transform? relativeTarget)

@@ -6,7 +6,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>Lays pickups onto the road, and takes them back.</summary>
+/// <summary>Lays pickups onto the road, takes them back and reuses them.</summary>
 public sealed class CollectablesModule : IClientContextModule
 {
     private const int PoolSizeGems = 160; // a crowd can burst at once, while others still lie on the road
@@ -14,7 +14,7 @@ public sealed class CollectablesModule : IClientContextModule
     private const int PoolSizeSmall = 8;
     private const float ChanceMin = 0.0001f;
 
-    /// <summary>Seconds between two bursts at the kart: a row of coins must not hide it.</summary>
+    /// <summary>Seconds between two effects at the kart; for every coin of a row they would hide it.</summary>
     private const float TakenEvery = 1 / 12f;
 
     private static readonly Vector3 TakenAt = new(0, 2.9f, 0);
@@ -42,7 +42,7 @@ public sealed class CollectablesModule : IClientContextModule
         _poolItems = new Pool<CollectableItemBehaviour>(templates.CollectableItem, PoolSizeSmall, root);
     }
 
-    /// <param name="relativeTarget">What it flies out of, if anything.</param>
+    /// <param name="relativeTarget">The object that the pickup flies out of, if any.</param>
     public CollectableBehaviour Spawn(CollectableType collectableType, Vector3 position, Quaternion rotation, Transform? relativeTarget)
     {
         CollectableBehaviour pickup = collectableType switch
@@ -56,14 +56,14 @@ public sealed class CollectablesModule : IClientContextModule
         return pickup;
     }
 
-    /// <summary>On a lane of a sector.</summary>
+    /// <summary>Lays a pickup onto a lane of a sector.</summary>
     public CollectableBehaviour SpawnBonus(CollectableType type, SectorBehaviour sector, float time, int line, Transform? relativeTarget)
     {
         (Vector3 position, Quaternion rotation) = _levelModule.GetLinePosition(line, time, sector, true);
         return Spawn(type, position, rotation, relativeTarget);
     }
 
-    /// <summary>The best gem that the draw allows, if any: each chance is a threshold of its own.</summary>
+    /// <summary>Lays down the best gem for which the random draw is good enough, if any. Each chance is a threshold of its own.</summary>
     public CollectableBehaviour? SpawnExperience(
         Vector3 position, float chanceCommon, float chanceRare, float chanceEpic, Transform? relativeTarget)
     {
@@ -75,7 +75,7 @@ public sealed class CollectablesModule : IClientContextModule
         return type == CollectableType.None ? null : Spawn(type, position, Quaternion.Identity, relativeTarget);
     }
 
-    /// <summary>A pickup has reached the kart.</summary>
+    /// <summary>Shows that a pickup has reached the kart.</summary>
     public void ShowTaken(CollectableType type, KartBehaviour kart)
     {
         if (Time.Now - _lastTaken < TakenEvery)

@@ -3,9 +3,9 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>How a kind of pickup looks.</summary>
-/// <param name="Radius">Of its shine.</param>
-/// <param name="Beam">Above 0: a column of light stands over it, to be seen from afar.</param>
+/// <summary>The look of a kind of pickup.</summary>
+/// <param name="Radius">The radius of the glow around it.</param>
+/// <param name="Beam">The height of the column of light above it, which makes it visible from afar; 0 for none.</param>
 public sealed record PickupLook(string ModelName, Color Color, float Radius, float Beam = 0)
 {
     private static readonly Dictionary<CollectableType, PickupLook> Looks = new()
@@ -31,12 +31,12 @@ public sealed record PickupLook(string ModelName, Color Color, float Radius, flo
         [CollectableType.ItemDesignWheels] = Design("wheels"),
     };
 
-    /// <summary>To be made ready before the ride.</summary>
+    /// <summary>All looks, to be loaded before the ride.</summary>
     public static IEnumerable<PickupLook> All => Looks.Values;
 
     public string ModelName { get; } = $"pickups/{ModelName}";
 
-    /// <summary>What bursts at the kart when it arrives.</summary>
+    /// <summary>The effect shown at the kart when the pickup reaches it.</summary>
     public ParticleEffect Taken { get; } = Effects.RoadEffects.Taken(Color);
 
     public static PickupLook Of(CollectableType type) => Looks[type];

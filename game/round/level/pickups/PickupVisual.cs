@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>A pickup as the player sees it: it bobs and turns in a shine of its own colour, and draws a ribbon on its way home.</summary>
+/// <summary>Draws a pickup: it bobs and turns in a glow of its own colour, and leaves a ribbon on its way to the kart.</summary>
 public sealed class PickupVisual : WorldVisual
 {
     private const float TurnSpeed = 180;
@@ -24,7 +24,7 @@ public sealed class PickupVisual : WorldVisual
     private double _hopStart = double.MinValue;
     private bool _isLying;
 
-    /// <summary>All but designs turn about themselves.</summary>
+    /// <summary>Whether it turns; everything but designs does.</summary>
     public bool IsSpinning { get; private set; }
 
     public void Show(CollectableType type)
@@ -36,17 +36,17 @@ public sealed class PickupVisual : WorldVisual
         _isLying = true;
     }
 
-    /// <summary>Across the road, as one drives towards it.</summary>
+    /// <summary>Turns its front towards the approaching kart.</summary>
     public void Face(Quaternion road, bool isSpinning)
     {
         _rotation = road * Maths.AngleAxis(90, Maths.Up);
         IsSpinning = isSpinning;
     }
 
-    /// <summary>Only the picture: it can be taken meanwhile.</summary>
+    /// <summary>Lets the picture hop; the pickup can be collected meanwhile.</summary>
     public void Hop() => _hopStart = Time.Now;
 
-    /// <summary>On its way to the kart; what marks its place stays behind.</summary>
+    /// <summary>The pickup starts to fly to the kart: what marks its place on the road is no longer drawn.</summary>
     public void Leave() => _isLying = false;
 
     protected override void OnLateUpdated()

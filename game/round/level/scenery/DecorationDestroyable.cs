@@ -14,7 +14,7 @@ public sealed class DecorationDestroyable : Component, IContactListener
 
     public float UpImpulseMax { get; set; } = 20;
 
-    /// <summary>Hundredths of the kart's speed that each differs by, in any direction.</summary>
+    /// <summary>How much the pieces' directions differ, in hundredths of the kart's speed.</summary>
     public float Spread { get; set; } = 4;
 
     public void OnContactBegan(in Contact contact)
@@ -39,7 +39,7 @@ public sealed class DecorationDestroyable : Component, IContactListener
         }
     }
 
-    /// <summary>Puts everything back.</summary>
+    /// <summary>Puts all pieces back in their places.</summary>
     public void Reset()
     {
         _isTriggered = false;

@@ -5,12 +5,11 @@ using Engine.Drawing;
 namespace Game.Client.Round.Level.Scenery;
 
 /// <summary>
-/// A piece of scenery that flies off when the kart hits it, takes along what it is linked to, and stands there again after a
-/// while.
+/// A piece of scenery that flies off when the kart hits it, together with the pieces linked to it, and is put back after a while.
 /// </summary>
 public sealed class ElementDestroyBehaviour : Component, IContactListener
 {
-    /// <summary>Pieces that touch at the beginning belong together; by then all of them are in place.</summary>
+    /// <summary>The physics step in which touching pieces are linked; by then all of them are in place.</summary>
     private const int LinkStep = 2;
 
     private readonly List<ElementDestroyBehaviour> _links = [];
@@ -30,21 +29,21 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
 
     public BreakableJoint? Joint { get; set; }
 
-    /// <summary>What there is to see.</summary>
+    /// <summary>The component that draws the piece.</summary>
     public Component Renderer { get; set; } = null!;
 
     public ParticlesVisual? Particles { get; set; }
 
-    /// <summary>Metres a second; what is slower moves nothing.</summary>
+    /// <summary>Metres per second; slower collisions have no effect.</summary>
     public float ThresholdRelativeVelocity { get; set; } = 5;
 
-    /// <summary>Seconds that it flies; below 0 it lies until it is put back.</summary>
+    /// <summary>Seconds after which the flying piece disappears; if negative, it lies there until it is put back.</summary>
     public float TimeDisable { get; set; }
 
-    /// <summary>Seconds until it stands there again; below 0 it never does.</summary>
+    /// <summary>Seconds until the piece is back in its place; if negative, it never is.</summary>
     public float TimeRestore { get; set; } = 5;
 
-    /// <summary>Its children and what touches it fall with it.</summary>
+    /// <summary>Whether its children and the pieces that touch it fall with it.</summary>
     public bool HasLinks { get; set; }
 
     public bool IsHandled { get; private set; }
@@ -55,7 +54,7 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
             Handle();
     }
 
-    /// <summary>Lets it go, once until it is put back.</summary>
+    /// <summary>Lets the piece fly off; has no effect again until it is put back.</summary>
     public void Handle()
     {
         if (IsHandled)
@@ -73,7 +72,7 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
         (TimeDisable > 0 ? _timerDisable : _timerRestore).Restart();
     }
 
-    /// <param name="all">Its children too.</param>
+    /// <param name="all">Whether its children are switched off too.</param>
     public void Disable(bool all)
     {
         Renderer.IsEnabled = false;
@@ -89,7 +88,7 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
         IsHandled = false;
         Rigidbody.Velocity = Rigidbody.AngularVelocity = Vector3.Zero;
         Rigidbody.IsKinematic = _defaultIsKinematic;
-        // Its road may lie elsewhere by now.
+        // In local space, because its road may have been moved meanwhile.
         Transform.SetLocalPose(_defaultPosition, _defaultRotation);
         Collider.IsTrigger = _defaultIsTrigger;
         Collider.IsEnabled = true;
@@ -100,7 +99,7 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
             Join();
     }
 
-    /// <summary>From now on this is where it belongs.</summary>
+    /// <summary>Sets the place to which the piece is put back.</summary>
     public void SetPlace(Vector3 localPosition, Quaternion localRotation)
     {
         (_defaultPosition, _defaultRotation) = (localPosition, localRotation);

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>The gate at the level's end. Once the kart is through, it fades before it hides it.</summary>
+/// <summary>The gate at the level's end. It fades when the kart has driven through, so that it doesn't hide the kart.</summary>
 public sealed class FinishArch : WorldVisual
 {
     private const float FadesFrom = 24, FadesTo = 13;

@@ -5,7 +5,7 @@ using Game.Client.Round.Level.Dressing;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>Where the road climbs, the ground beside it runs out into the plain instead of breaking off.</summary>
+/// <summary>The slopes beside a raised road, down to the plain around it.</summary>
 internal static class HillSides
 {
     private const float Flat = 0.5f, Step = 8;
@@ -27,7 +27,7 @@ internal static class HillSides
                 float along = road.Path.Length * row / (rows - 1);
                 for (int column = 0; column < Columns.Length; column++)
                 {
-                    // Its outer edge ends below the plain.
+                    // The outer edge lies below the plain, so that no gap shows.
                     float up = column == Columns.Length - 1 ? -1 : RoadDresser.GroundUp - 0.05f;
                     Vector3 place = ground.Point(along, side * Columns[column], up);
                     vertices.Add(new MeshVertex(place, Maths.Up, new Vector2(place.X, place.Z)));
@@ -42,7 +42,7 @@ internal static class HillSides
     private static void AddQuad(List<int> indices, int corner, int side)
     {
         int near = corner - 1, back = corner - Columns.Length, nearBack = back - 1;
-        // Left of the road the columns count the other way round.
+        // On the left side the columns run the other way, so the triangles are turned round too.
         indices.AddRange(side > 0 ? [nearBack, near, back, back, near, corner] : [nearBack, back, near, near, back, corner]);
     }
 }

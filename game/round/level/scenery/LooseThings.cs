@@ -4,13 +4,13 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>Barrels and the like at the edges of a piece of road, for whoever cuts a bend too close.</summary>
+/// <summary>Barrels and the like at the edges of a sector's road, which the kart scatters when it cuts a bend.</summary>
 public sealed class LooseThings
 {
     private const int Count = 10;
     private const int HeapCount = 2;
 
-    /// <summary>Metres from the road's edge: a kart that drives in the middle of its lane passes them.</summary>
+    /// <summary>Metres from the road's edge. A kart in the middle of its lane doesn't touch them.</summary>
     private const float FromEdge = 0.2f;
     private const float HeapFromEdge = -0.6f;
 
@@ -38,7 +38,7 @@ public sealed class LooseThings
         Model PickModel() => ModelLibrary.Load($"{theme}/{Chance.Show.Pick(models)}");
     }
 
-    /// <summary>Each use of the road has another width.</summary>
+    /// <summary>Moves them to the edges of the road, whose width differs with each use.</summary>
     public void Place(SectorBehaviour sector, LevelModule level)
     {
         for (int i = 0; i < _things.Count; i++)
@@ -81,7 +81,7 @@ public sealed class LooseThings
         });
     }
 
-    /// <summary>Two with a third on top.</summary>
+    /// <summary>A pile of three: two below, one on top.</summary>
     private static DecorationDestroyable MakeHeap(SceneObject parent, Model model)
     {
         var heap = new SceneObject("heap", parent);

@@ -6,17 +6,17 @@ using Game.Client.Round.Level.Dressing;
 namespace Game.Client.Round.Level.Scenery;
 
 /// <summary>
-/// What one never reaches: the plain, the horizon, clouds and moon, and a landmark where the road seems to end. All of it
-/// travels with the eye, turned like the sky; only at the level's end the landmark lets the kart come near.
+/// The distant landscape: the plain, the horizon, clouds, the moon, and a landmark where the road seems to end. It moves along
+/// with the camera and so is never reached; only at the level's end the kart comes nearer to the landmark.
 /// </summary>
 public sealed class RoadBackdrop : WorldVisual
 {
     private const float CloudDistance = 950, DiscDistance = 1100, LandmarkDistance = 262;
 
-    /// <summary>The landmark stays so far behind the finish.</summary>
+    /// <summary>Metres from the finish to the landmark.</summary>
     private const float BehindFinish = 130;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second at which the clouds move.</summary>
     private const float Wind = 1.5f;
 
     private static readonly (float Across, float Up, float Scale)[] CloudPlaces = [(-130, 96, 1), (100, 122, 1), (190, 84, 0.9f)];
@@ -28,10 +28,10 @@ public sealed class RoadBackdrop : WorldVisual
     private Model? _disc;
     private Landscape.Landmark _landmarkRule = null!;
 
-    /// <summary>Without one the landmark stands straight ahead.</summary>
+    /// <summary>The level whose road the landmark follows; without one it stands straight ahead.</summary>
     public LevelModule? Level { get; set; }
 
-    /// <summary>It does not travel, but stands where its object is, and all of it lies ahead.</summary>
+    /// <summary>Whether the landscape stays at its object's place instead of moving along with the camera.</summary>
     public bool Stays { get; set; }
 
     /// <param name="seed">Chooses the horizon and the landmark.</param>

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>Paint of the roads' and the grounds' sides in a landscape.</summary>
+/// <summary>A landscape's colours for the sides of the road and of the ground.</summary>
 public sealed record RoadColours(Color RoadSide, Color GroundSide, float GroundMetres)
 {
     public static RoadColours Load(string landscape)

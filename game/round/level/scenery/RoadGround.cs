@@ -3,13 +3,15 @@ using Engine;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>The lie of the land around a piece of road, in the piece's space.</summary>
+/// <summary>The height of the land around a piece of road, in that piece's own space.</summary>
 public sealed class RoadGround(VertexPath path)
 {
-    /// <summary>From the edge of the strips beside the road, a hill runs out into the plain.</summary>
+    /// <summary>Metres from the road's middle between which the land goes down from the road's height to the plain.</summary>
     public const float SlopeFrom = 46, SlopeTo = 96;
 
-    /// <summary>A place beside the road; before its beginning and behind its end it goes straight on.</summary>
+    /// <summary>
+    /// The position of a place beside the road. Before the road's beginning and behind its end the road is continued straight.
+    /// </summary>
     public Vector3 Point(float along, float across, float up)
     {
         float time = along / path.Length, end = Math.Clamp(time, 0, 1);
@@ -19,7 +21,7 @@ public sealed class RoadGround(VertexPath path)
         return place with { Y = middle.Y * Height(Math.Abs(across)) + up };
     }
 
-    /// <summary>How much of the road's height is left so far from its middle.</summary>
+    /// <summary>The land's height this many metres from the road's middle, as a share of the road's height.</summary>
     public static float Height(float distance)
     {
         float t = Maths.InverseLerp(SlopeFrom, SlopeTo, distance);

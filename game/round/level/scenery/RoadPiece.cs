@@ -5,38 +5,38 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>A piece of road as its file tells it: where it goes and what lies beside it. Its entry is at zero, towards +z.</summary>
+/// <summary>A piece of road as described in its file: its path and what stands beside it. It begins at the origin, towards +z.</summary>
 public sealed class RoadPiece
 {
     private const string Folder = "Scenes";
 
-    /// <summary>Metres between two vertices of the road: light is worked out there.</summary>
+    /// <summary>Metres between two points of the road's mesh. Light is calculated at these points.</summary>
     private const float Spacing = 4;
 
     private Vector3[] _points = [];
 
-    /// <summary>The landscape.</summary>
+    /// <summary>The landscape around the road, such as "desert".</summary>
     [JsonProperty("theme")] public string Theme { get; private set; } = "";
 
-    /// <summary>Of all that is scattered beside the road.</summary>
+    /// <summary>Start value for all random scenery beside the road.</summary>
     [JsonProperty("seed")] public int Seed { get; private set; }
 
     [JsonProperty("bounds")] public float Bounds { get; private set; }
 
-    /// <summary>Repeats of the road's picture along the piece.</summary>
+    /// <summary>How often the road's texture repeats along the piece.</summary>
     [JsonProperty("tiling")] public float Tiling { get; private set; }
 
     [JsonProperty("path")] public float[][] Points { get; private set; } = [];
 
-    /// <summary>What stands at a place of its own: model, metres along and across, degrees.</summary>
+    /// <summary>Models with a fixed place. Each entry: model, metres along the road, metres from its middle, degrees.</summary>
     [JsonProperty("things")] public JArray[] Things { get; private set; } = [];
 
     [JsonIgnore] public string Name { get; private set; } = "";
 
-    /// <summary>The road's middle in its own space. Any thread may ask it.</summary>
+    /// <summary>The middle line of the road in the piece's own space. Can be used from any thread.</summary>
     [JsonIgnore] public VertexPath Path { get; private set; } = null!;
 
-    /// <summary>The names of all pieces there are.</summary>
+    /// <summary>The names of all road files.</summary>
     public static IEnumerable<string> FindAll() =>
         Directory.EnumerateFiles(System.IO.Path.Combine(Resources.Root, Folder), "sector_*.json")
             .Select(file => System.IO.Path.GetFileNameWithoutExtension(file)).Order();
@@ -51,6 +51,6 @@ public sealed class RoadPiece
         return piece;
     }
 
-    /// <summary>The same road wherever an object goes.</summary>
+    /// <summary>The same path, but following an object.</summary>
     public VertexPath MakePath(Transform transform) => new(_points, transform, Spacing);
 }

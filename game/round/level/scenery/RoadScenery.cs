@@ -6,10 +6,10 @@ using Game.Client.Round.Level.Dressing;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>All that stands and lies beside a piece of road.</summary>
+/// <summary>Draws everything that stands beside a piece of road.</summary>
 public sealed class RoadScenery : WorldVisual
 {
-    /// <summary>Wheels turn and lamps shine up to this distance.</summary>
+    /// <summary>Metres up to which wheels turn and lamps shine.</summary>
     private const float LivelyDistance = 160;
 
     private const float ShadeDistance = 70;
@@ -18,12 +18,12 @@ public sealed class RoadScenery : WorldVisual
 
     private const float FlameDistance = 320;
 
-    /// <summary>What spans the road begins to fade so far from the eye, and has gone before it hides the kart.</summary>
+    /// <summary>Things above the road fade out between these distances from the camera, before they hide the kart.</summary>
     private const float FadesFrom = 50, FadesTo = 36;
 
     private const string ArrowBoard = "/sign_arrow", Warning = "/sign_warning";
 
-    /// <summary>So many metres after a board the road has to have turned by so many degrees to be a bend.</summary>
+    /// <summary>The road counts as a bend if it has turned by at least this many degrees this many metres further on.</summary>
     private const float BendAhead = 60, LeastBend = 8;
 
     private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
@@ -37,10 +37,10 @@ public sealed class RoadScenery : WorldVisual
 
     public RoadPiece Road { get; set; } = null!;
 
-    /// <summary>Two instances of one road are dressed differently.</summary>
+    /// <summary>Gives each sector that is made from the same road file different scenery.</summary>
     public int Variant { get; set; }
 
-    /// <summary>Makes room for a road of this width. What is ready already costs nothing.</summary>
+    /// <summary>Places the scenery for a road of this width; does nothing if that is done already.</summary>
     public async Task Dress(float width)
     {
         if (width == _width)
@@ -53,7 +53,7 @@ public sealed class RoadScenery : WorldVisual
         _place = default;
     }
 
-    /// <summary>Comes out of the haze instead of standing there at once.</summary>
+    /// <summary>Lets the scenery fade in instead of popping up.</summary>
     public void Appear() => _appeared = Time.Now;
 
     protected override void Draw(World3D world)
@@ -79,7 +79,7 @@ public sealed class RoadScenery : WorldVisual
             }
             if (piece.IsOverRoad && distance < FadesFrom)
             {
-                // A trace is left, so that the shadow stays.
+                // Never quite 0, so that the shadow stays.
                 Color tint = Color.White.WithAlpha(Math.Max(Maths.InverseLerp(FadesTo, FadesFrom, distance), 0.001f));
                 world.Submit(piece.Model, piece.World, piece.Look with { Tint = tint });
                 continue;
@@ -101,7 +101,7 @@ public sealed class RoadScenery : WorldVisual
     {
         Pose pose = Poses.GetValue(piece.Model, static model => new Pose(model));
         Span<Matrix4x4> parts = stackalloc Matrix4x4[piece.Model.PartCount];
-        // Two of a kind never move in step.
+        // Each model starts its movement at another time, so that no two move in step.
         float time = (float)(Time.Now + Math.Abs(piece.Local.M41 + piece.Local.M43)) % piece.Idle!.Length;
         piece.Idle.Apply(pose, time);
         pose.Place(piece.World, parts);
@@ -129,7 +129,7 @@ public sealed class RoadScenery : WorldVisual
         var ground = new RoadGround(Road.Path);
         int seed = Road.Seed + Variant * 1000;
         float length = Road.Path.Length;
-        // In a list, so that the pieces are counted: otherwise large buffers for them stay behind on each thread.
+        // In a list first, because its length is then known: otherwise each thread would keep large temporary buffers.
         List<DressedThing> things = [.. new RoadDresser(landscape, seed, width / 2).Dress(0, length)
             .Concat(new SkylineBuilder(landscape, seed).Beside(0, length))
             .Concat(Road.Things.Select(thing => new DressedThing(
@@ -138,7 +138,7 @@ public sealed class RoadScenery : WorldVisual
         return [.. things.Select(thing => new Piece(Point(thing), thing.Place(ground.Point)))];
     }
 
-    /// <summary>Boards with arrows show where the road turns to. Beside a straight one they would point off it: a warning stands there.</summary>
+    /// <summary>Boards with arrows point the way in bends. On a straight road a warning sign takes their place.</summary>
     private DressedThing Point(in DressedThing thing)
     {
         if (!thing.Model.EndsWith(ArrowBoard, StringComparison.Ordinal))

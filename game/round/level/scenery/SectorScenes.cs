@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level.Scenery;
 
-/// <summary>Puts the pieces of road into the catalogue of scenes and builds them.</summary>
+/// <summary>Registers the road files as scenes and builds those scenes.</summary>
 public static class SectorScenes
 {
     private const float RuleWidth = 15;

@@ -3,9 +3,9 @@ using Engine;
 
 namespace Game.Client.Round.Level.Tools;
 
-/// <summary>Places for a group of enemies.</summary>
+/// <summary>Calculates places for a group of enemies.</summary>
 public abstract class EnemyGroup : Component
 {
-    /// <summary>Drawn anew each time.</summary>
+    /// <summary>The places. Random ones differ with each call.</summary>
     public abstract IReadOnlyList<Vector3> GetPoints();
 }

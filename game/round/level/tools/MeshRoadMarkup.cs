@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Level.Tools;
 
-/// <summary>Tells in which colours a mesh is painted: roads are marked by them.</summary>
+/// <summary>Counts a mesh's vertices by their colour: roads are marked by colours.</summary>
 public sealed class MeshRoadMarkup : Component
 {
     public Model Mesh { get; set; } = null!;

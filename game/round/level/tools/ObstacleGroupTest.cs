@@ -3,17 +3,17 @@ using Engine;
 
 namespace Game.Client.Round.Level.Tools;
 
-/// <summary>Shows how a mask of obstacles would stand on the road of the scene.</summary>
+/// <summary>Previews on the scene's road how a mask of obstacles would stand.</summary>
 public sealed class ObstacleGroupTest : Component
 {
     public string Code { get; set; } = "XXR";
 
     public int Lines { get; set; } = 3;
 
-    /// <summary>Metres of road that the lanes share.</summary>
+    /// <summary>Metres of road that are divided into lanes.</summary>
     public float Width { get; set; } = 15;
 
-    /// <summary>On the road's path.</summary>
+    /// <summary>The place along the road's path, 0 to 1.</summary>
     public float Time { get; set; } = 0.5f;
 
     public void Generate()
@@ -52,6 +52,6 @@ public sealed class ObstacleGroupTest : Component
         return (SectorRoadTool.GetRoadRaycast(path.PointAt(time) + left * (lane * ((Lines - 1) * 0.5f - line))), rotation);
     }
 
-    /// <summary>A preview never gets into a ride.</summary>
+    /// <summary>Removes the preview when the scene is used in a ride.</summary>
     protected override void OnCreated() => Reset();
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round.Level.Tools;
 
-/// <summary>Scattered inside an outline, and kept apart.</summary>
+/// <summary>Random places inside an outline, kept apart from each other.</summary>
 public sealed class RandomEnemyGroup : EnemyGroup
 {
     private const int Tries = 500;
@@ -12,7 +12,7 @@ public sealed class RandomEnemyGroup : EnemyGroup
 
     public int Count { get; set; } = 10;
 
-    /// <summary>Metres that each keeps free around itself.</summary>
+    /// <summary>Metres around each enemy that stay free.</summary>
     public float Radius { get; set; } = 2;
 
     public SectorBounds Bounds { get; set; } = null!;
@@ -31,7 +31,7 @@ public sealed class RandomEnemyGroup : EnemyGroup
             _points[i] = PolygonTools.GeneratePointInsidePolygon(Bounds.GetPolygon2d(), _points[..i], Radius, Tries);
     }
 
-    /// <summary>Puts the outline's corners onto the road.</summary>
+    /// <summary>Moves the outline's corners up or down onto the road.</summary>
     public void RaycastToRoad()
     {
         foreach (SceneObject corner in Bounds.Object.Children)

@@ -3,16 +3,16 @@ using Engine;
 
 namespace Game.Client.Round.Level.Tools;
 
-/// <summary>Finds objects that have got lost: at places so far away that something must have gone wrong.</summary>
+/// <summary>Finds objects whose position is so far off that it must be a mistake.</summary>
 public sealed class SceneTool : Component
 {
     private const float Limit = 10000;
 
-    /// <summary>Tells of them.</summary>
+    /// <summary>Logs such objects.</summary>
     /// <returns>How many there are.</returns>
     public int CheckAABB() => Check(isFixing: false);
 
-    /// <summary>Also puts them back onto the missing axis.</summary>
+    /// <summary>Logs such objects and sets the coordinate that is too large to 0.</summary>
     public int CheckFixAABB() => Check(isFixing: true);
 
     private static int Check(bool isFixing)

@@ -5,7 +5,7 @@ using Game.Client.Round.Culling;
 
 namespace Game.Client.Round.Level.Tools;
 
-/// <summary>Prepares the surroundings of a road for being switched off while the camera does not see them.</summary>
+/// <summary>Prepares a road's scenery for being switched off while the camera doesn't see it.</summary>
 public sealed class SectorEnvironmentTool : Component
 {
     public const string CombinedMeshPrefix = "CombinedMesh";
@@ -21,7 +21,7 @@ public sealed class SectorEnvironmentTool : Component
 
     private IReadOnlyList<SceneObject> Roots => Object.Scene!.Roots;
 
-    /// <summary>Takes what lies below "environment".</summary>
+    /// <summary>Collects the objects below the one named "environment".</summary>
     public void AutoFill()
     {
         _environments.Clear();
@@ -29,7 +29,7 @@ public sealed class SectorEnvironmentTool : Component
             _environments.AddRange(environment.Children);
     }
 
-    /// <summary>Back to the separate things.</summary>
+    /// <summary>Removes the combined meshes and shows the single objects again.</summary>
     public void Clear()
     {
         foreach (SceneObject thing in _environments)
@@ -44,7 +44,7 @@ public sealed class SectorEnvironmentTool : Component
         SetupFrustumCulling();
     }
 
-    /// <returns>How many have got their edges.</returns>
+    /// <returns>How many objects have been given edge markers.</returns>
     public int SetupFrustumCulling()
     {
         int count = 0;

@@ -7,7 +7,7 @@ namespace Game.Client.Round.Level.Tools;
 /// <summary>Turns a scene with an imported road mesh into a sector.</summary>
 public sealed class SectorMarkup : Component
 {
-    /// <summary>The road's way, drawn beforehand.</summary>
+    /// <summary>The middle line of the road.</summary>
     public VertexPath Path { get; set; } = null!;
 
     public SectorBounds Bounds { get; set; } = null!;
@@ -18,10 +18,10 @@ public sealed class SectorMarkup : Component
 
     public Transform AnchorRoot => Transform;
 
-    /// <summary>The road's mesh, once it has been found.</summary>
+    /// <summary>The road's mesh; null until <see cref="Markup"/> has found it.</summary>
     public ModelVisual? Mesh { get; private set; }
 
-    /// <summary>False when there is no mesh.</summary>
+    /// <summary>Turns the scene into a sector; false when it has no road mesh.</summary>
     public bool Markup()
     {
         foreach (SceneObject root in Object.Scene!.Roots)
@@ -42,7 +42,7 @@ public sealed class SectorMarkup : Component
         if (Mesh.Get<MeshCollider>() == null)
             Mesh.Add<MeshCollider>().SetMesh([.. Mesh.Model!.GetVertices().Select(vertex => vertex.Place)], Mesh.Model.GetTriangles());
         Object.Add<SectorBehaviour>();
-        // What lights the scene for its maker must not shine in a ride.
+        // Cameras that the scene's author used for a preview must not be active in a ride.
         foreach (SceneObject root in Object.Scene.Roots.Where(IsCamera))
         {
             if (root.Get<AutoDisabler>() == null)

@@ -5,8 +5,8 @@ using Engine.Drawing;
 namespace Game.Client.Round.Level.Tools;
 
 /// <summary>
-/// Finds the way of a road in a mesh whose vertices are painted: one colour marks the start, one the end, one the route between
-/// them. Makes smooth splines of it, one as it is and one on flat ground.
+/// Finds the path of a road in a mesh whose vertices are coloured: one colour marks the start, one the end, and one the route.
+/// Makes two smooth curves of it, one with its heights and one on flat ground.
 /// </summary>
 public sealed class SectorSpline : Component
 {
@@ -24,12 +24,12 @@ public sealed class SectorSpline : Component
 
     public Transform AnchorEnd { get; private set; } = null!;
 
-    /// <summary>Where it goes through, and the way it takes there.</summary>
+    /// <summary>The points of the flat curve, each with the road's direction there.</summary>
     public IReadOnlyList<(Vector3 Position, Quaternion Rotation)> Spline2d { get; private set; } = [];
 
     public IReadOnlyList<(Vector3 Position, Quaternion Rotation)> Spline3d { get; private set; } = [];
 
-    /// <summary>False when a mark is missing.</summary>
+    /// <summary>Finds the path; false when a colour is missing.</summary>
     public bool Markup(Model mesh)
     {
         while (Object.Children.Count > 0)

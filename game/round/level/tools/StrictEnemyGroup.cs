@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Client.Round.Level.Tools;
 
-/// <summary>In rank and file.</summary>
+/// <summary>Places in straight rows.</summary>
 public sealed class StrictEnemyGroup : EnemyGroup
 {
     private Vector2[] _points = [];
@@ -11,7 +11,7 @@ public sealed class StrictEnemyGroup : EnemyGroup
 
     public int Columns { get; set; } = 4;
 
-    /// <summary>Metres between two of them, across and along.</summary>
+    /// <summary>Metres between two enemies, across and along the road.</summary>
     public Vector2 Offset { get; set; } = new(3, 3);
 
     public override IReadOnlyList<Vector3> GetPoints()

@@ -3,17 +3,17 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>Shows abilities, each by a widget of its own. Those that stay keep theirs.</summary>
+/// <summary>Shows a list of abilities, each by a widget. When the list changes, widgets of abilities that stay are kept.</summary>
 public abstract class AbilitiesContainerBase : Component
 {
     private readonly Dictionary<AbilityId, List<AbilityWidgetBase>> _widgets = [];
 
-    /// <summary>Switched off until they are needed again: a new one takes a good part of a frame.</summary>
+    /// <summary>Unused widgets, kept for reuse: creating one takes a large part of a frame.</summary>
     private readonly Stack<AbilityWidgetBase> _spare = new();
 
     public IReadOnlyDictionary<AbilityId, List<AbilityWidgetBase>> Widgets => _widgets;
 
-    /// <param name="allowDuplicates">An ability that stands twice in the list is shown twice.</param>
+    /// <param name="allowDuplicates">Whether an ability that is in the list twice is shown twice.</param>
     public virtual void Setup(IClientContext context, IReadOnlyList<AbilityId> abilities, bool allowDuplicates)
     {
         foreach (AbilityId gone in _widgets.Keys.Where(ability => !abilities.Contains(ability)).ToList())

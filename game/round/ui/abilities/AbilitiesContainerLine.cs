@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Abilities that the kart has, small and side by side.</summary>
+/// <summary>The kart's abilities as a row of small icons.</summary>
 public sealed class AbilitiesContainerLine : AbilitiesContainerBase
 {
     protected override AbilityWidgetBase CreateWidget(SceneObject parent) =>

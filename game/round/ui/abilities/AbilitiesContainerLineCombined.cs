@@ -5,10 +5,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>Everything that the kart has learnt: weapons above, what works by itself below. Follows every change.</summary>
+/// <summary>All abilities of the kart in two rows: weapons above, passive abilities below. Follows every change.</summary>
 public sealed class AbilitiesContainerLineCombined : Component
 {
-    /// <summary>Units of the screen that a line may take. A kart that has learnt much has smaller pictures.</summary>
+    /// <summary>The greatest width of a row in screen units. If there are more abilities, their icons are smaller.</summary>
     private const float MaxWidth = 1360;
 
     private AbilitiesContainerLine _containerActive = null!;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>The cards of a level-up.</summary>
+/// <summary>The cards from which the player chooses an ability.</summary>
 public sealed class AbilitiesContainerSelection : AbilitiesContainerBase
 {
     protected override AbilityWidgetBase CreateWidget(SceneObject parent) =>

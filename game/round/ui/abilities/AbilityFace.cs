@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>What a card says of an ability: its picture with the stars, its name, and what it does.</summary>
+/// <summary>The content of an ability's card: icon, stars, name and description.</summary>
 public sealed class AbilityFace : UIObject
 {
     private const float Edge = 26;
@@ -19,10 +19,10 @@ public sealed class AbilityFace : UIObject
     private readonly Row _starRow;
     private readonly float _paperTop;
 
-    /// <param name="well">Side of the picture.</param>
-    /// <param name="stars">From the top of the card to the middle of the stars.</param>
-    /// <param name="name">The same for the name.</param>
-    /// <param name="paper">The same to the upper edge of the description, which ends where the picture does.</param>
+    /// <param name="well">The width and height of the icon.</param>
+    /// <param name="stars">Distance from the card's top to the middle of the stars.</param>
+    /// <param name="name">Distance from the card's top to the middle of the name.</param>
+    /// <param name="paper">Distance from the card's top to the description, which ends at the same height as the icon.</param>
     public AbilityFace(float well, float stars, float name, float paper) : base("face")
     {
         Anchor = Anchor.Fill;
@@ -77,7 +77,7 @@ public sealed class AbilityFace : UIObject
         set => _starRow.IsActive = value;
     }
 
-    /// <param name="isFading">The star of the next level blinks.</param>
+    /// <param name="isFading">Whether the star of the next level blinks.</param>
     public void ShowAbility(AbilityModule abilities, AbilityId id, int level, int descriptionLevel, string name, bool isFading)
     {
         Icon = AbilitiesRegistry.GetIcon(id);
@@ -92,7 +92,7 @@ public sealed class AbilityFace : UIObject
         }
     }
 
-    /// <summary>The paint of a card tells the kind: violet for what evolves, blue for weapons, green for what works by itself.</summary>
+    /// <summary>The colour of a card: violet for evolved abilities, blue for weapons, green for passive abilities.</summary>
     public static Cap PaintOf(AbilityModule abilities, AbilityId id) =>
         abilities.GetChainIndex(id) > 0 ? Cap.Violet : AbilitiesConstConfigs.IsActiveAbility(id) ? Cap.Blue : Cap.Green;
 

@@ -3,17 +3,17 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>An ability as it is on this ride.</summary>
+/// <summary>Shows an ability with its present level.</summary>
 public abstract class AbilityWidgetBase : Component
 {
     public AbilityId AbilityId { get; private set; }
 
-    /// <summary>From 0; -1 when the kart doesn't have it.</summary>
+    /// <summary>The ability's level, 0 for the first; -1 when the kart doesn't have it.</summary>
     public int Level { get; private set; }
 
     public int MaxLevel { get; private set; }
 
-    /// <summary>1 when another ability has evolved into it.</summary>
+    /// <summary>1 for an evolved ability, 0 for all others.</summary>
     public int SkillLevel { get; private set; }
 
     public virtual void Setup(IClientContext context, AbilityId abilityId)

@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A weapon that can evolve thanks to the ability on the card. It shakes when the kart has it.</summary>
+/// <summary>A weapon that can evolve with the help of the ability on the card. The icon shakes if the kart has that weapon.</summary>
 public sealed class AbilityWidgetEvoIcon : UIObject
 {
     private readonly Surface _cap = new("cap-s-steel");
@@ -30,6 +30,6 @@ public sealed class AbilityWidgetEvoIcon : UIObject
             _shaker.Stop();
     }
 
-    /// <summary>Shaken unseen, it would go on through the whole ride.</summary>
+    /// <summary>Stops the shaking, which would otherwise go on invisibly during the ride.</summary>
     public void Rest() => _shaker.Stop();
 }

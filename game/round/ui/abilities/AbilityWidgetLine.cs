@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>An ability that the kart has: its picture, its first letter and its level.</summary>
+/// <summary>A small icon of one of the kart's abilities, with its first letter and its level.</summary>
 public sealed class AbilityWidgetLine : AbilityWidgetBase
 {
     private const float Strip = 58;

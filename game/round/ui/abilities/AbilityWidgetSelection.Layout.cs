@@ -9,7 +9,7 @@ public sealed partial class AbilityWidgetSelection
     private const float CardHeight = 577;
     private const float PaperHeight = 316;
 
-    /// <summary>Room for what evolves thanks to this ability.</summary>
+    /// <summary>The height of the description if the card also shows weapons that can evolve.</summary>
     private const float PaperHeightShort = 190;
 
     private CapButton _card = null!;

@@ -6,7 +6,7 @@ using Game.Client.Analytics;
 
 namespace Game.Client.Round;
 
-/// <summary>A card of the level-up: what the kart would learn. Pressing it is the choice.</summary>
+/// <summary>A card with an ability that the player can choose by pressing it.</summary>
 public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
 {
     private readonly AbilityWidgetEvoIcon[] _imageIconEvo = new AbilityWidgetEvoIcon[3];
@@ -52,13 +52,13 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
 
     private void OnButton()
     {
-        // Two fingers on two cards are still one choice.
+        // If two fingers press two cards at the same time, only the first counts.
         if (!_experienceModule.IsPending)
             return;
         _experienceModule.Resolve();
         int level = _abilityModule.AppendAbility(AbilityId);
         _uiModule.DirectlyHide<RoundLevelUpWindow>();
-        // Whoever pressed pause as the level came is still looking at that.
+        // Resume the ride only if no other window is open: the player may have paused it just before the new level.
         if (!_uiModule.IsWindowOpened<RoundLotteryWindow>() && !_uiModule.IsWindowOpened<RoundPauseWindow>())
             _liveModule.Resume();
         if (_tutorialModule.IsTutorial && _experienceModule.Level <= 2)

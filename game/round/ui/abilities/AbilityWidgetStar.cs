@@ -5,12 +5,12 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A level of an ability: reached, the next one, or still dark.</summary>
+/// <summary>A star for one level of an ability: lit if the level is reached, blinking if it is the next, otherwise dark.</summary>
 public sealed class AbilityWidgetStar : UIObject
 {
     private const float FadeDuration = 0.5f;
 
-    /// <summary>The look of a plain ability's star, and of an evolved one's.</summary>
+    /// <summary>The star of a normal ability and that of an evolved one.</summary>
     private readonly Surface[] _stars = [new("star-on"), new("star-evo")];
 
     public AbilityWidgetStar(float size) : base("star")
@@ -20,7 +20,7 @@ public sealed class AbilityWidgetStar : UIObject
         Content.Add(_stars);
     }
 
-    /// <param name="isFading">The star of the next level blinks.</param>
+    /// <param name="isFading">Whether the star of the next level blinks.</param>
     public void Setup(int currentLevel, int starLevel, int skillLevel, bool isFading)
     {
         bool isLit = currentLevel >= starLevel, isNext = isFading && starLevel == currentLevel + 1;

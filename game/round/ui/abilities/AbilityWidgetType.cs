@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A small sign for what an ability is good for: attack, defence, or making the rest better.</summary>
+/// <summary>A small symbol for an ability's purpose: attack, defence, or improving the kart.</summary>
 public sealed class AbilityWidgetType : UIObject
 {
     private readonly Picture _icon;

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>An ability with its level: blue for weapons, violet for what they become, green for what works by itself.</summary>
+/// <summary>An ability with its level: blue for weapons, violet for evolved ones, green for passive abilities.</summary>
 public sealed class PauseAbilityWidget : AbilityWidgetBase
 {
     private const float StripHeight = 84;

@@ -9,11 +9,11 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
-/// <summary>What enemies tell over the road: what each hit has done, and the health of small bosses.</summary>
+/// <summary>Numbers over enemies for the damage of each hit, and the health bars of small bosses.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class EnemiesInterfaceWidget : Window
 {
-    /// <summary>More at once nobody can read; the oldest goes.</summary>
+    /// <summary>The most numbers at a time; beyond this the oldest disappears.</summary>
     private const int MaxNumbers = 12;
 
     private const int HudPoolSize = 5;
@@ -27,8 +27,8 @@ public sealed partial class EnemiesInterfaceWidget : Window
     private Pool<EnemyDamageWidget> _poolDamage = null!;
     private Pool<EnemyHudWidget> _poolHud = null!;
 
-    /// <param name="clampedDamage">What it could still lose.</param>
-    /// <param name="realDamage">What the weapon has dealt.</param>
+    /// <param name="clampedDamage">The health that the target has lost.</param>
+    /// <param name="realDamage">The full damage of the hit, which can be more.</param>
     public void OnTargetDamage(ITarget target, int clampedDamage, int realDamage, int maxHealth)
     {
         foreach (EnemyDamageWidget near in _numbers)
@@ -44,7 +44,7 @@ public sealed partial class EnemiesInterfaceWidget : Window
         _numbers.Add(number);
     }
 
-    /// <summary>From now on a bar rides along with a small boss.</summary>
+    /// <summary>Shows a health bar that follows a small boss.</summary>
     public void Track(BossBehaviour boss)
     {
         if (_bossHUDs.ContainsKey(boss))
@@ -87,7 +87,7 @@ public sealed partial class EnemiesInterfaceWidget : Window
         _numbers.RemoveAt(index);
     }
 
-    /// <summary>The ride goes on from another place.</summary>
+    /// <summary>The kart has been put elsewhere: the numbers would be in wrong places.</summary>
     private void OnRewind(HeroRewindEvent e)
     {
         _numbers.Clear();

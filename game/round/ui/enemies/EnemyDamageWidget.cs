@@ -8,12 +8,12 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Round;
 
 /// <summary>
-/// What a hit has done, over the place where it happened, and what others have done there just after. The best of them gives
-/// the colour.
+/// A number with the damage of a hit, shown where it happened. Further hits close by are added to it for a short time. Its colour
+/// shows the strongest of them.
 /// </summary>
 public sealed class EnemyDamageWidget : Component
 {
-    /// <summary>Seconds of the ride.</summary>
+    /// <summary>Seconds for which the number is visible; they don't pass in pauses.</summary>
     private const float ShowTime = 1;
 
     private const float PopTime = 0.1f;
@@ -21,21 +21,21 @@ public sealed class EnemyDamageWidget : Component
     private const float FadeFrom = 0.25f;
     private const float FadeTo = 0.7f;
 
-    /// <summary>Seconds in which a number still grows.</summary>
+    /// <summary>Seconds for which further hits are added to the number.</summary>
     private const float SumTime = 0.5f;
 
-    /// <summary>Units of the screen around a number in which others would only be noise.</summary>
+    /// <summary>Hits within this distance, in screen units, are added to the number instead of getting one of their own.</summary>
     private static readonly Vector2 SumReach = new(190, 130);
 
-    /// <summary>Metres up to which it is as large as can be. Further away it shrinks, or numbers would hide the road.</summary>
+    /// <summary>Metres up to which the number has its full size. Further away it is smaller, so that it doesn't hide the road.</summary>
     private const float NearDistance = 22;
     private const float Smallest = 0.42f;
 
-    // In parts of the target's full health.
+    // The strength of a hit as a part of the target's full health; from these on the number has another colour.
     private const float HeavyHit = 1.26f;
     private const float ExtremeHit = 2.5f;
 
-    // Units of the screen that a number takes.
+    // The height of a number and the width of a digit, in screen units.
     private const float RowHeight = 58;
     private const float DigitWidth = 38;
 
@@ -50,7 +50,7 @@ public sealed class EnemyDamageWidget : Component
 
     public Label Label { get; set; } = null!;
 
-    /// <summary>Its time is up, or it lies behind the camera.</summary>
+    /// <summary>Whether the number can be removed: its time is over, or it is behind the camera.</summary>
     public bool IsOver { get; private set; }
 
     public static Color GetColor(int realDamage, int enemyMaxHealth) => ((float)realDamage / enemyMaxHealth) switch
@@ -62,14 +62,14 @@ public sealed class EnemyDamageWidget : Component
 
     public void Show(int realDamage, int enemyMaxHealth, Vector3 worldPosition)
     {
-        // Several hits at once stand side by side.
+        // A random offset, so that several numbers of the same moment don't cover each other.
         _worldPosition = worldPosition + new Vector3(Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f));
         (_timer, _age, _damage, _heat, _lift, IsOver) = (0, 0, 0, 0, 0, false);
         Add(realDamage, enemyMaxHealth);
         Follow();
     }
 
-    /// <summary>Takes in a hit that came near it in time and place.</summary>
+    /// <summary>Adds a hit to this number if it happened close by and soon enough.</summary>
     public bool TryAdd(int realDamage, int enemyMaxHealth, Vector3 worldPosition)
     {
         if (IsOver || _age >= SumTime || WorldCamera.Current?.WorldToScreen(worldPosition) is not { Z: > 0 } place)
@@ -81,7 +81,7 @@ public sealed class EnemyDamageWidget : Component
         return true;
     }
 
-    /// <summary>Fast guns hit one place again and again: the newest number climbs over those that stand there.</summary>
+    /// <summary>Moves the number above others in the same place, because fast guns hit the same enemy again and again.</summary>
     public void ClimbOver(List<EnemyDamageWidget> others)
     {
         const int maxRows = 4;
@@ -106,7 +106,7 @@ public sealed class EnemyDamageWidget : Component
         if (heat >= _heat)
             (_heat, _color) = (heat, GetColor(realDamage, enemyMaxHealth));
         Label.Text = _damage.ToText();
-        // A small start tells that it has grown.
+        // Plays half of the opening animation again, to show that the number has grown.
         _timer = Math.Min(_timer, PopTime / 2);
     }
 

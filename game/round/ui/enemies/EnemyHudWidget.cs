@@ -3,12 +3,12 @@ using Game.Client.Round.Boss;
 
 namespace Game.Client.Round;
 
-/// <summary>The health of a small boss, riding along above it once it has been hurt.</summary>
+/// <summary>The health bar of a small boss. It follows the boss and appears once the boss has been hurt.</summary>
 public sealed class EnemyHudWidget : Component
 {
     private BossBehaviour? _boss;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The visible part of the bar.</summary>
     public SceneObject Container { get; set; } = null!;
 
     public FillWidget Fill { get; set; } = null!;

@@ -7,16 +7,19 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Round;
 
 /// <summary>
-/// The very edges of the screen throb red while the kart is about to fall apart: strongly after a hit, then only as a reminder.
-/// The road stays clear of it, for red is where it will hurt.
+/// Lets the edges of the screen pulse red when the kart has little health left: strongly after a hit, faintly otherwise. Only the
+/// edges, because red on the road means danger there.
 /// </summary>
 public sealed class DangerWidget : Component
 {
-    /// <summary>Shares of full health: where it begins, and where it is strongest.</summary>
+    /// <summary>The parts of full health at which the warning begins, and at which it is strongest.</summary>
     private const float Begin = 0.3f, Worst = 0.08f;
     private const float Throb = 7, FadeSpeed = 3, Reminder = 0.4f, AlarmTime = 4;
 
-    /// <summary>How far it reaches into the picture, and in shares of an edge beyond its ends, so that the corners are not darker.</summary>
+    /// <summary>
+    /// How far the red reaches into the screen, in screen units, and how far each edge's strip extends beyond its ends, as a part
+    /// of its length, so that the corners look even.
+    /// </summary>
     private const float Depth = 130, Reach = 0.25f;
 
     private static readonly Color Red = Color.Hex("e81e14");

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>The kart's level on this ride, and how much is missing to the next.</summary>
+/// <summary>Shows the kart's level on this ride and its progress to the next one.</summary>
 public sealed class ExperienceWidget : Component
 {
     private static readonly StringPool<(int Current, int Needed)> Texts = new(static progress => $"{progress.Current}/{progress.Needed}");

@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A bar with its number, drawn only when the number changes.</summary>
+/// <summary>A bar with a number. The number's text is only made anew when it changes.</summary>
 public sealed class FillWidget : Component
 {
     private int _lastValue = -1;
@@ -20,7 +20,7 @@ public sealed class FillWidget : Component
         Bar.Text = current.ToText();
     }
 
-    /// <summary>The number stays as it was.</summary>
+    /// <summary>Changes the bar but not its number.</summary>
     public void Set(float factor)
     {
         Bar.Value = factor;

@@ -7,19 +7,19 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>Draws the stick that the finger holds. The input itself knows nothing of it.</summary>
+/// <summary>Draws the joystick below the player's finger. It only shows the input and has no effect on it.</summary>
 public sealed class InputWidget : Component
 {
-    /// <summary>The finger must not hide it.</summary>
+    /// <summary>Screen units by which the joystick is drawn above the finger, which would hide it.</summary>
     private const float AboveFinger = 0.065f * Screen.Height;
 
     /// <summary>Metres from the kart's middle to its rear bumper.</summary>
     private const float KartRear = 2.6f;
 
-    /// <summary>So that it fits below the kart.</summary>
+    /// <summary>The joystick's scale: small enough to fit below the kart.</summary>
     private const float Scale = 0.7f;
 
-    /// <summary>Units of the screen that the bar of experience takes.</summary>
+    /// <summary>The height of the experience bar in screen units.</summary>
     private const float ExperienceHeight = 110;
 
     private const float Opacity = 0.7f;
@@ -44,18 +44,19 @@ public sealed class InputWidget : Component
 
     protected override void OnUpdated()
     {
-        // In a pause fingers press buttons, and a wreck cannot be steered.
+        // Hidden in pauses, when fingers press buttons, and when the kart is a wreck.
         _containerInput.IsActive = Time.Scale > 0 && _liveModule.IsAlive && _inputModule is { InputType: InputType.Joystick, IsPressed: true };
         if (!_containerInput.IsActive)
             return;
         float height = GetHeight(_inputModule.LastPosition.Y + AboveFinger);
-        // The ring is smaller than the way of the finger: at its end the knob touches the rim.
+        // The finger can move further than the joystick's ring is wide, so its movement is scaled down: at full steering the knob
+        // touches the ring.
         float ring = _inputModule.LastPosition.X - _inputModule.SteeringCenter * _transformInputUnderlay.Rect.ScreenBox.Size.X / 2;
         _transformInputTouch.Rect.ScreenPosition = new Vector2(_inputModule.LastPosition.X, height);
         _transformInputUnderlay.Rect.ScreenPosition = new Vector2(ring, height);
     }
 
-    /// <summary>Between the kart and the bar of experience, so that it hides neither them nor the road.</summary>
+    /// <summary>The height at which the joystick is drawn: between the kart and the experience bar.</summary>
     private float GetHeight(float wanted)
     {
         Transform kart = _heroModule.KartTransform;

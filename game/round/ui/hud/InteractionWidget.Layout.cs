@@ -8,10 +8,10 @@ public sealed partial class InteractionWidget
 {
     private const float NormalAlpha = 0.1f;
 
-    /// <summary>Before the first ride there is more to read than to see.</summary>
+    /// <summary>How much the ride is darkened before the first ride of all, when there are texts to read.</summary>
     private const float TutorialAlpha = 0.5f;
 
-    // The finger shows how to steer.
+    // Seconds of the finger's animation that shows how to steer.
     private const float FingerTime = 0.8f;
     private static readonly Vector2 FingerLeft = new(-30, -66);
     private static readonly Vector2 FingerRight = new(80, -66);

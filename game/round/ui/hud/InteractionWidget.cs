@@ -7,19 +7,22 @@ using Game.Client.Analytics;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Stops the ride and lets it go on: the pause button, and the veil over a ride that waits for the player's finger. Whoever
-/// only taps, and then stands there, is told once more to hold.
+/// The pause button, and the screen over a ride that waits for the player's finger. A player who only taps instead of holding is
+/// reminded once.
 /// </summary>
 public sealed partial class InteractionWidget : Component
 {
-    /// <summary>While one of these is open, nobody can drive on.</summary>
+    /// <summary>Windows that stop the ride while they are open.</summary>
     private static readonly Type[] ModalWindows =
     [
         typeof(RoundPauseWindow), typeof(RoundRevivalWindow), typeof(RoundResultWindow), typeof(RoundCheatWindow), typeof(RoundLevelUpWindow),
         typeof(RoundLotteryWindow),
     ];
 
-    /// <summary>A kart without a finger rolls out; after so many seconds at rest its driver seems to be lost.</summary>
+    /// <summary>
+    /// The reminder to hold the finger appears when the kart has stood still for this many seconds, and the speed that counts as
+    /// standing.
+    /// </summary>
     private const float Patience = 1, AtRest = 0.5f;
 
     [FromContext] private readonly UIModule _uiModule = null!;
@@ -79,12 +82,12 @@ public sealed partial class InteractionWidget : Component
 
     private void FollowWindows()
     {
-        // A ride that is over needs no driver.
+        // When the ride is over, there is nothing to steer.
         bool isFree = _liveModule is { IsAlive: true, IsCompleted: false };
         foreach (Type window in ModalWindows)
             isFree &= !_uiModule.Manager.IsWindowOpened(window);
         _containerPause.IsActive = isFree;
-        // Before a wheel of luck the hint would only flash.
+        // No reminder if the wheel of fortune is about to open: it would only be visible for a moment.
         ShowHint(isFree && (_isTutorial || !_uiGlobalModule.Creator.ManualBlocker.IsActive));
     }
 
@@ -118,7 +121,7 @@ public sealed partial class InteractionWidget : Component
 
     private void OnButtonPause()
     {
-        // A ride that has just ended is about to show its result.
+        // The ride has just ended and is about to show its result.
         if (!_liveModule.IsAlive || _liveModule.IsCompleted)
             return;
         _liveModule.Pause();

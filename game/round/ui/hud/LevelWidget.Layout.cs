@@ -8,7 +8,7 @@ public sealed partial class LevelWidget
     private const float BarHeight = 92;
     private const float CounterWidth = 216;
 
-    /// <summary>What stands beside a counter's letters.</summary>
+    /// <summary>The width of a counter without its text: its icon and margins.</summary>
     private const float CounterMargins = 132;
 
     public void Build()

@@ -9,7 +9,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>The top of the screen: how far the ride has come, or how the boss is; below it what has been won so far.</summary>
+/// <summary>The top of the screen during a ride: the ride's progress or the boss's health, and below that the coins and kills.</summary>
 public sealed partial class LevelWidget : Component
 {
     private const float SwitchTime = 0.25f;
@@ -66,7 +66,7 @@ public sealed partial class LevelWidget : Component
     private void DrawPath()
     {
         _barPath.Value = _scoreModule.PathProgress;
-        // The text shows hundreds of metres.
+        // The text shows one decimal of a kilometre, so it only changes every 100 metres.
         int path = (int)(_scoreModule.Path + 0.5f) / 100;
         if (path == _lastPath)
             return;
@@ -89,7 +89,7 @@ public sealed partial class LevelWidget : Component
             _barBossHealth.Text = (_lastBossHealth = health).ToText();
     }
 
-    /// <summary>Some shields have health of their own, others only last a while.</summary>
+    /// <summary>Shows what is left of a boss's shield: its health, or its time if it has no health.</summary>
     private void DrawShield(BossShield shield)
     {
         (int Health, int Tenths) now = (Math.Max(0, shield.Health), (int)MathF.Round(shield.Timer * 10));
@@ -104,7 +104,7 @@ public sealed partial class LevelWidget : Component
         };
     }
 
-    /// <summary>Long numbers make their counter wider, short ones leave it as it is.</summary>
+    /// <summary>Writes a number. The counter gets wider for long ones but never narrower again.</summary>
     private static void Write(Counter counter, int value)
     {
         counter.Text = value.ToText();

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>A boost to press once, then to wait for. It only shows whether it is ready; who boosts is its owner.</summary>
+/// <summary>A button for a speed boost, with a display of its recharging. What happens on a press is up to its owner.</summary>
 public sealed class NitroButton : Button
 {
     private static readonly Color ColorNitro = Color.Hex("ff7159");
@@ -34,7 +34,7 @@ public sealed class NitroButton : Button
         Paint(ColorNitro, ColorIconReady);
     }
 
-    /// <summary>It has been used up and fills again.</summary>
+    /// <summary>Begins to recharge after the boost was used.</summary>
     public void Restore()
     {
         (_isActivated, _isRestoring) = (false, true);

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>What a hit has cost, thrown aside.</summary>
+/// <summary>Shows the health that a hit has cost, as numbers that fly off to the side.</summary>
 public sealed class PlayerDamageWidget : PlayerNumberWidget
 {
-    /// <summary>Ranges of directions in degrees, counter-clockwise from straight up.</summary>
+    /// <summary>The directions in which numbers may fly, as ranges of degrees counted counter-clockwise from straight up.</summary>
     public (float Min, float Max)[] Angles { get; set; } = [];
 
     public void Damage(int damage) => Show(damage);

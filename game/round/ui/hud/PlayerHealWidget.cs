@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Client.Round;
 
-/// <summary>What a repair has brought, rising.</summary>
+/// <summary>Shows the health that a repair has brought, as numbers that rise.</summary>
 public sealed class PlayerHealWidget : PlayerNumberWidget
 {
     public void Heal(int heal) => Show(heal);

@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>A number that swells, shrinks back and fades while it flies off, then goes back to its pool.</summary>
+/// <summary>A number that grows, shrinks back, and fades while it flies away.</summary>
 public sealed class PlayerNumberItem : Component
 {
     private const float Swollen = 1.4f;
@@ -18,10 +18,10 @@ public sealed class PlayerNumberItem : Component
 
     public Label Label { get; set; } = null!;
 
-    /// <summary>Seconds of the ride since it flew off.</summary>
+    /// <summary>Seconds since the number appeared, without pauses.</summary>
     public float Age { get; private set; }
 
-    /// <param name="life">Seconds of the ride.</param>
+    /// <param name="life">Seconds until it disappears, without pauses.</param>
     public void Fly(IPool pool, int value, float life, (Vector2 From, Vector2 To) way, (Color From, Color To) color)
     {
         (_pool, _life, _way, _color, _value, Age) = (pool, life, way, color, 0, 0);

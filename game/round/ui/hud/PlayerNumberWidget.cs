@@ -6,28 +6,31 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Lets numbers fly off the kart; what comes quickly one after the other adds up in one. They belong to the ride and stand still while it is paused.</summary>
+/// <summary>
+/// Lets numbers fly off the kart. Changes that follow each other quickly are added up in one number. The numbers stand still in
+/// pauses.
+/// </summary>
 public abstract class PlayerNumberWidget : Component
 {
     private const int PreloadSize = 5;
 
-    /// <summary>Seconds in which a number still grows.</summary>
+    /// <summary>Seconds for which further changes are added to the number.</summary>
     private const float SumTime = 0.5f;
 
     private readonly EventObserver<HeroRewindEvent> _rewindObserver = new();
     private Pool<PlayerNumberItem> _pool = null!;
     private PlayerNumberItem? _newest;
 
-    /// <summary>Makes one number.</summary>
+    /// <summary>Creates one number.</summary>
     public Func<SceneObject?, PlayerNumberItem> Template { get; set; } = null!;
 
-    /// <summary>Where they start.</summary>
+    /// <summary>The place where numbers start.</summary>
     public RectTransform Target { get; set; } = null!;
 
-    /// <summary>Seconds that a number lives.</summary>
+    /// <summary>Seconds for which a number is visible.</summary>
     public float Time { get; set; } = 1;
 
-    // Ways in parts of the screen's width.
+    // How far the numbers fly, as a part of the screen's width.
     public float MoveDistanceMin { get; set; } = 0.4f;
 
     public float MoveDistanceMax { get; set; } = 0.55f;
@@ -59,7 +62,7 @@ public abstract class PlayerNumberWidget : Component
             (origin + way * OffsetDistance, origin + way * Chance.Show.Range(MoveDistanceMin, MoveDistanceMax)), (ColorA, ColorB));
     }
 
-    /// <summary>The kart stands elsewhere now, and the ride waits: they would hang over the road.</summary>
+    /// <summary>The kart has been put elsewhere: the numbers would be in wrong places.</summary>
     private void OnRewind(HeroRewindEvent e)
     {
         _pool.Reset();

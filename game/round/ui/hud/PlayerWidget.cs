@@ -5,7 +5,7 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
-/// <summary>Rides along with the kart: its health, its main gun's ammunition, and what hits and repairs change.</summary>
+/// <summary>Follows the kart on the screen: its health, the ammunition of its main gun, and numbers for damage and repairs.</summary>
 public sealed partial class PlayerWidget : Component
 {
     [FromContext] private readonly HeroModule _heroModule = null!;
@@ -45,7 +45,7 @@ public sealed partial class PlayerWidget : Component
     protected override void OnLateUpdated()
     {
         KartHero hero = _heroModule.Kart.Hero;
-        // It would sink through the road with a kart that falls into a hole, and a winner needs none.
+        // Hidden for a wreck, which may fall into a hole, and for a winner.
         _trackerWidget.Object.IsActive = hero.IsAlive && !_liveModule.IsCompleted;
         _fillHealth.Set(hero.Health, hero.HealthMax);
         if (_lastAbilities != _abilityModule.IndexChanges)
@@ -63,7 +63,7 @@ public sealed partial class PlayerWidget : Component
             _fillAmmo.Set(_weapon.AmmoCount, _weapon.MaxAmmoCount);
     }
 
-    /// <summary>The first gun that the ride began with, or what has become of it.</summary>
+    /// <summary>The main gun: the first one that the kart had at the start, or its evolved form.</summary>
     private IShootingWeaponInfo? FindWeapon()
     {
         KartAbilities abilities = _heroModule.Kart.Abilities;

@@ -5,20 +5,20 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>How far the ride has come, on a bar whose arrows run as fast as the kart.</summary>
+/// <summary>A bar for the ride's progress. The arrows on it move as fast as the kart.</summary>
 public sealed class ProgressWidget : Component
 {
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly HeroModule _heroModule = null!;
     private readonly List<Image> _arrows = [];
 
-    /// <summary>The bar, 0 to 1.</summary>
+    /// <summary>The bar, from 0 to 1.</summary>
     public Slider Progress { get; set; } = null!;
 
-    /// <summary>Its children are the arrows.</summary>
+    /// <summary>The parent of the arrows.</summary>
     public UIObject Arrows { get; set; } = null!;
 
-    // Canvas units a second.
+    // The speed of the arrows in screen units per second.
     public float ArrowSpeedMin { get; set; } = 10;
 
     public float ArrowSpeedMax { get; set; } = 100;

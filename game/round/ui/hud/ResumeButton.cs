@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Acts on the press, not on the click: the finger stays down and steers.</summary>
+/// <summary>A button that acts when it is pressed, not when it is released: the finger can stay down and steer.</summary>
 public sealed class ResumeButton : Button
 {
     public event Action? OnDown;

@@ -5,20 +5,20 @@ using Engine.UI;
 
 namespace Game.Client.Round;
 
-/// <summary>Keeps its object on the screen above something that moves through the world.</summary>
+/// <summary>Keeps an interface element above an object that moves through the world.</summary>
 public sealed class TrackerWidget : Component
 {
     private Transform? _target;
     private float _altitude;
 
-    /// <summary>What it follows cannot be seen; the widget waits where it was.</summary>
+    /// <summary>Whether the object is behind the camera; the element then stays where it was.</summary>
     public bool IsBehindScreen { get; private set; }
 
-    /// <param name="altitude">Metres above it.</param>
+    /// <param name="altitude">Metres above the object.</param>
     public void SetupTrack(Transform target, float altitude = 4)
     {
         (_target, _altitude) = (target, altitude);
-        // Off the screen, until the first look through the camera.
+        // Outside the screen until the first update calculates its place.
         this.Rect.ScreenPosition = new Vector2(2 * Screen.Width, 2 * Screen.Height);
     }
 

@@ -3,8 +3,8 @@ using Engine;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Draws the winners of a wheel, and runs a light around it that slows down and stops on each of them. Everything is decided
-/// before the light starts.
+/// Draws the winning slots of a wheel of fortune and animates the light that runs around it and stops on each. The winners are
+/// known before the light starts.
 /// </summary>
 public sealed class LotteryAnimation
 {
@@ -22,13 +22,13 @@ public sealed class LotteryAnimation
     private readonly Restartable _cts = new();
     private int _randomOffset;
 
-    /// <summary>The light has stopped for the last time. Comes once for each start.</summary>
+    /// <summary>Called once, when the light has stopped on the last winner.</summary>
     public Action? CallbackComplete { get; set; }
 
-    /// <summary>At each step of the light.</summary>
+    /// <summary>Called each time that the light moves to the next slot.</summary>
     public Action? CallbackIteration { get; set; }
 
-    /// <summary>The light is running towards a winner.</summary>
+    /// <summary>Whether the light is running and can be skipped.</summary>
     public bool CanSkip { get; private set; }
 
     public IReadOnlyList<RoundLotteryPointWidget> Slots => _slots;
@@ -36,10 +36,10 @@ public sealed class LotteryAnimation
     /// <summary>The winning slots in the order in which they were drawn.</summary>
     public IReadOnlyList<int> Results => _results;
 
-    /// <summary>Steps at full speed from one slot until the light slows down for the winner.</summary>
+    /// <summary>How many steps the light makes at full speed before it slows down for the winner.</summary>
     public static int GetCycles(int from, int winner, int slots) => winner - (from + IdleCycles + DecelerationSteps) % slots + IdleCycles;
 
-    /// <summary>Steps that a counter beside the wheel has to count.</summary>
+    /// <summary>How many steps the light makes for all winners together.</summary>
     public static int GetTotalCycles(int offset, IReadOnlyList<int> winners, int slots)
     {
         int total = Math.Max(0, winners.Count - 1) * slots;
@@ -55,8 +55,9 @@ public sealed class LotteryAnimation
 
     public void AddSlot(RoundLotteryPointWidget slot) => _slots.Add(slot);
 
-    /// <param name="isAccepted">Whether a slot may win; all may when it is left out.</param>
-    /// <returns>How many were drawn: fewer than asked for when chance finds none.</returns>
+    /// <summary>Draws the winning slots.</summary>
+    /// <param name="isAccepted">Whether a slot may win; without it all may.</param>
+    /// <returns>How many slots were drawn; can be fewer than wanted.</returns>
     public int CalculateRewards(int count, Func<int, bool>? isAccepted = null)
     {
         _randomOffset = Chance.Range(0, _slots.Count);
@@ -81,7 +82,7 @@ public sealed class LotteryAnimation
         ProcessLottery(_cts.Restart()).Forget();
     }
 
-    /// <summary>Shows all winners at once.</summary>
+    /// <summary>Ends the animation and shows all winners at once.</summary>
     public void Skip()
     {
         Reset();
@@ -98,7 +99,7 @@ public sealed class LotteryAnimation
 
     public void HideAll() => _slots.ForEach(slot => slot.Hide());
 
-    /// <summary>Two opposite slots at a time.</summary>
+    /// <summary>Lights up all slots, two opposite ones at a time.</summary>
     public void ShowAll()
     {
         int half = _slots.Count / 2;
@@ -139,7 +140,7 @@ public sealed class LotteryAnimation
         CallbackComplete?.Invoke();
     }
 
-    /// <summary>Once around the wheel, for every winner at the same time.</summary>
+    /// <summary>Lets a light run around the wheel once and end on a winner. Runs for all winners at the same time.</summary>
     private async Task PlayWarm(int winner, CancellationToken token)
     {
         var pace = new Pace();

@@ -1,6 +1,6 @@
 namespace Game.Client.Round;
 
-/// <summary>What lies on the wheel.</summary>
+/// <summary>What can be won on the wheel of fortune.</summary>
 public enum LotteryType : byte
 {
     Abilities = 10,

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game.Client.Round;
 
-/// <summary>Steps that are shorter than frames are long: what one lasts too long, the next ones make up for.</summary>
+/// <summary>Waits for short, regular steps. A step can only end with a frame; if it took too long, the next ones are shorter.</summary>
 public sealed class Pace
 {
     private double _due = Time.UnscaledNow;
 
-    /// <summary>Real time.</summary>
+    /// <summary>Waits for the next step, in real seconds.</summary>
     public Task Next(float seconds, CancellationToken token)
     {
         _due += seconds;

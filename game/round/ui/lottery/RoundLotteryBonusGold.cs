@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>Coins that come on top of abilities: they count up while the light runs.</summary>
+/// <summary>Coins that are given in addition to the abilities. The number counts up while the light runs.</summary>
 public sealed class RoundLotteryBonusGold : UIObject
 {
     private readonly Restartable _cts = new();
@@ -30,7 +30,7 @@ public sealed class RoundLotteryBonusGold : UIObject
         animation.CallbackIteration = Step;
     }
 
-    /// <summary>So much for each reward, in tens.</summary>
+    /// <summary>Calculates the coins: an amount for each ability that was won, rounded to tens.</summary>
     public void Calculate(int rewardsCount, CommonConfig.LotteryConfig config)
     {
         int coins = _scoreModule.GetCoinsWithCompletedLevelsProfit(Chance.Range(config.BonusCoinsMin, config.BonusCoinsMax + 1));
@@ -51,7 +51,7 @@ public sealed class RoundLotteryBonusGold : UIObject
             _container.ScaleTo(1.1f, 0.15f).Ease(Ease.InOutSine).Loops(-1, yoyo: true).Real().ToTask(_cts.Restart()).Forget();
     }
 
-    /// <summary>Shows all of it.</summary>
+    /// <summary>Shows the full amount at once.</summary>
     public void Skip()
     {
         if (!_cts.IsRunning)

@@ -6,14 +6,14 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A slot of the wheel. The light leaves a trail on it; a winner keeps its colour.</summary>
+/// <summary>A slot of the wheel of fortune. It fades after the light has passed it; a winning slot stays lit.</summary>
 public sealed class RoundLotteryPointWidget : UIObject
 {
     private const float Side = 248;
     private const float Lit = 1.1f;
     private const string Steel = "lottery-idle", Gold = "lottery-coins";
 
-    /// <summary>From loose change to the jackpot, in the order of the grades that players know from their gear.</summary>
+    /// <summary>The colours for coins, from the smallest amount to the largest, in the order of the equipment's grades.</summary>
     private static readonly string[] CoinPaints = [Steel, "lottery-passive", "lottery-weapon", "lottery-evolve", Gold];
 
     private readonly Restartable _cts = new();
@@ -66,14 +66,14 @@ public sealed class RoundLotteryPointWidget : UIObject
 
     public void Show(float delay) => _container.ScaleTo(1, 0.2f).Ease(Ease.OutBack).Delay(delay).Real().ToTask(_cts.Restart()).Forget();
 
-    /// <summary>The light goes on; winners stay as they are.</summary>
+    /// <summary>Switches the light off, except on winning slots.</summary>
     public void Darken()
     {
         if (!_isVictory)
             Reset();
     }
 
-    /// <summary>The light passes and fades behind itself.</summary>
+    /// <summary>Lights the slot up and lets it fade.</summary>
     public void PlayIdle()
     {
         if (!_isVictory)
@@ -100,7 +100,7 @@ public sealed class RoundLotteryPointWidget : UIObject
         await _container.ScaleTo(1, 0.3f).Ease(Ease.InSine).Real().ToTask(token);
     }
 
-    /// <summary>Its picture, to fly to where it is given out.</summary>
+    /// <summary>A copy of the slot's picture, which flies to the card of the reward.</summary>
     public UIObject DuplicateObject(UIObject parent) => _container.CopyPicture(parent);
 
     private CancellationToken Light()
@@ -116,7 +116,7 @@ public sealed class RoundLotteryPointWidget : UIObject
     {
         await Swell(token);
         _imageSelection.ScaleTo(1, 0.4f).Ease(Ease.InSine).Real().ToTask(token).Forget();
-        // Falls quickly at first: the light is once around before a trail has gone.
+        // Fades quickly at first, because the light comes round again before the fading ends.
         await _imageSelection.Image.FadeTo(0, 0.4f).Ease(Ease.OutCubic).Real().ToTask(token);
     }
 }

@@ -5,13 +5,13 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Round;
 
-/// <summary>A card for what the wheel has given. The picture of the slot flies to it, then it opens.</summary>
+/// <summary>A card with a prize of the wheel of fortune. The picture of the winning slot flies to it, then the card opens.</summary>
 public sealed class RoundLotteryRewardWidget : UIObject
 {
     private const float CardWidth = 1302;
     private const float CardHeight = 411;
 
-    /// <summary>The colours of the wheel.</summary>
+    /// <summary>The colours for coins, the same as on the wheel.</summary>
     private static readonly Cap[] CoinPaints = [Cap.Steel, Cap.Green, Cap.Blue, Cap.Violet, Cap.Yellow];
 
     private readonly UIObject _container;
@@ -31,7 +31,7 @@ public sealed class RoundLotteryRewardWidget : UIObject
         Content.Add(_container);
     }
 
-    /// <summary>The slot that won it.</summary>
+    /// <summary>The slot that has won this prize.</summary>
     public RoundLotteryPointWidget Slot { get; private set; } = null!;
 
     public void Setup(AbilityModule ability, ScoreModule score, LocalizationModule localization) =>
@@ -48,7 +48,7 @@ public sealed class RoundLotteryRewardWidget : UIObject
         _container.Scale = 0;
     }
 
-    /// <summary>The reward is the player's before anything moves.</summary>
+    /// <summary>Gives the prize to the player, before any animation begins.</summary>
     public void Grant()
     {
         if (_abilityId != AbilityId.Undefined)
@@ -57,7 +57,7 @@ public sealed class RoundLotteryRewardWidget : UIObject
             ShowCoins(_score.GetCoinsWithCompletedLevelsProfit(_coins));
     }
 
-    /// <param name="icon">A copy of the slot.</param>
+    /// <param name="icon">A copy of the slot's picture.</param>
     public async Task Show(UIObject icon, CancellationToken token)
     {
         icon.ScaleTo(1.3f, 0.3f).Ease(Ease.InSine).Real();

@@ -6,12 +6,12 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Vehicle.Development;
 
-/// <summary>The buggy on real springs.</summary>
+/// <summary>Builds the buggy of the test ground, which drives on real springs.</summary>
 public static class Buggy
 {
     private const float Mass = 1200, Travel = 0.4f, Spring = 35_000;
 
-    /// <summary>How far the wheels hang down when it stands.</summary>
+    /// <summary>Metres by which the wheels hang down when the buggy stands.</summary>
     private const float Hang = Travel - Mass * 9.81f / 4 / Spring;
 
     public static VehicleBehaviour Make(Scene scene)
@@ -24,7 +24,7 @@ public static class Buggy
             visual.Model = model;
             visual.Join("body", body.Transform);
         });
-        // Round like a roll cage, with all weight at the bottom: whatever it falls on, it comes back to its wheels.
+        // A round collider like a roll cage, with all weight at the bottom: the buggy always falls back onto its wheels.
         var cage = new SceneObject("cage", buggy) { Transform = { LocalPosition = new Vector3(0, 1.9f, 0), LocalRotation = Maths.Euler(90, 0, 0) } };
         CapsuleCollider hull = cage.Add<CapsuleCollider>(hull => (hull.Radius, hull.Height) = (1.35f, 4.8f));
 
@@ -56,7 +56,7 @@ public static class Buggy
         Vector3 place = visual.Model.RestOf(visual.Model.Find(node)).Translation;
         var mount = new SceneObject(node, buggy) { Transform = { LocalPosition = place + Maths.Up * Hang } };
         var suspension = new SceneObject("suspension", buggy);
-        // The model's part is moved by as much as its wheel has left its place.
+        // Moves the model's wheel as far as the physics has moved the real one from its rest position.
         var rest = new SceneObject("rest", buggy) { Transform = { LocalPosition = place } };
         var wheel = new SceneObject("wheel", rest);
         visual.Join(node, wheel.Transform);

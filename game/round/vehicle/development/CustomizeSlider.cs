@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Vehicle.Development;
 
-/// <summary>A slider over a range of its own that shows its value and remembers that the player has moved it.</summary>
+/// <summary>A slider with a range of its own that shows its value and remembers whether the player has moved it.</summary>
 public sealed class CustomizeSlider : Component
 {
     public Slider Slider { get; set; } = null!;
@@ -12,7 +12,7 @@ public sealed class CustomizeSlider : Component
 
     public (float Min, float Max) Range { get; set; } = (0, 1);
 
-    /// <summary>Moved by the player since the value was last read.</summary>
+    /// <summary>Whether the player has moved the slider since the value was last read.</summary>
     public bool IsChanged { get; private set; }
 
     private float Value => MathF.Round(Maths.Lerp(Range.Min, Range.Max, Slider.Value), 1);

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Vehicle.Development;
 
-/// <summary>A panel of sliders that change the vehicle and the camera while one drives.</summary>
+/// <summary>Sliders on the test ground that change the vehicle and the camera while driving.</summary>
 public sealed partial class CustomizeWidget : Component
 {
     private VehicleMovementConfig _movement = null!;

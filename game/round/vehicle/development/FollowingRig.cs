@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.Vehicle.Development;
 
-/// <summary>Goes along with a vehicle and turns after it; the camera hangs on it.</summary>
+/// <summary>Follows a vehicle and turns with it; the test ground's camera is attached to it.</summary>
 public sealed class FollowingRig : Component
 {
     private const float TurnRate = 3;

@@ -5,21 +5,21 @@ using Engine.UI;
 namespace Game.Client.Vehicle.Development;
 
 /// <summary>
-/// Drives by the arrow keys, Space for the handbrake and N for nitro; or by a finger, pulled from where it went down towards
-/// where one wants to go, a second finger being the handbrake.
+/// Drives the test vehicle: by the arrow keys, Space for the handbrake and N for nitro; or by dragging a finger in the wanted
+/// direction, with a second finger for the handbrake.
 /// </summary>
 public sealed class TestDriver : Component, IVehicleMovementInputProvider, IPointerDownHandler, IPointerUpHandler
 {
-    /// <summary>Screen units from the press to full throttle or lock.</summary>
+    /// <summary>Screen units that a finger must be dragged for full throttle or full steering.</summary>
     private const float FullPull = 200;
 
-    /// <summary>Locks a second.</summary>
+    /// <summary>How fast the keys steer: full steering takes 1 / this many seconds.</summary>
     private const float SteeringRate = 4;
 
-    /// <summary>Faster than this, in metres a second, the wheels are turned less: a full lock would only spin it round.</summary>
+    /// <summary>Above this speed, in metres per second, the wheels are turned less; otherwise the vehicle would spin.</summary>
     private const float FullLockSpeed = 9;
 
-    /// <summary>Metres a second at which the gear can be changed.</summary>
+    /// <summary>Metres per second below which the driver can change between forwards and backwards.</summary>
     private const float GearSpeed = 1;
 
     private readonly List<Pointer> _fingers = [];

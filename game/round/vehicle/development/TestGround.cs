@@ -6,17 +6,17 @@ using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Vehicle.Development;
 
-/// <summary>A flat square of desert with ramps, and rocks round it.</summary>
+/// <summary>Builds the test ground: a flat square of desert with ramps, surrounded by rocks.</summary>
 public static class TestGround
 {
     private const float HalfSize = 240;
 
-    /// <summary>Light is worked out at corners, so the ground has one every few metres.</summary>
+    /// <summary>Light is calculated at the corners of the mesh, so the ground is divided into this many cells on each side.</summary>
     private const int Cells = 40;
 
     private const string Ramp = "obstacles/ramp_solid_steel";
 
-    /// <summary>Place, degrees and scale; the high end lies ahead. Two back to back make a bridge.</summary>
+    /// <summary>The ramps: place, degrees and scale. Each rises in its forward direction. Two back to back form a bridge.</summary>
     private static readonly (Vector3 Place, float Turn, Vector3 Scale)[] Ramps =
     [
         (new(0, 0, 60), 0, new(1.6f, 0.9f, 1.8f)),

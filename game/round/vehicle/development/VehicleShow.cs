@@ -8,7 +8,10 @@ using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Vehicle.Development;
 
-/// <summary>The development scene "show_vehicle": a buggy on real wheels, ramps, and a panel to tune both it and the camera.</summary>
+/// <summary>
+/// The scene "show_vehicle", for development: a buggy with real wheel physics, ramps, and a panel to adjust the buggy and the
+/// camera.
+/// </summary>
 public sealed class VehicleShow : Component
 {
     private static readonly Vector3 Start = new(0, 1, 0);
@@ -17,7 +20,7 @@ public sealed class VehicleShow : Component
 
     public static void Register() => Scenes.Register("show_vehicle", Build);
 
-    /// <summary>Who drives off the edge begins anew.</summary>
+    /// <summary>A vehicle that has driven off the edge is put back to the start.</summary>
     protected override void OnUpdated()
     {
         if (_vehicle.Dynamics.Position.Y < -5)

@@ -6,13 +6,10 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>
-/// A field around the kart that is always there. Who meets it is pushed along for a moment, hurt again and again, and then let
-/// through.
-/// </summary>
+/// <summary>A field around the kart that pushes enemies along for a moment, hurts them repeatedly, and then lets them through.</summary>
 public sealed class AbilityAura : AttackAbility
 {
-    /// <summary>It feels a little further than it pushes.</summary>
+    /// <summary>Enemies are noticed in a slightly larger radius than they are pushed in.</summary>
     private const float RadiusExpansion = 1.05f;
 
     private readonly ObjectPool<AbilityAuraCollision> _pool = new(32);
@@ -44,7 +41,7 @@ public sealed class AbilityAura : AttackAbility
 
     public override void SimulateUpdate(float dt)
     {
-        // It falls silent with the kart's death.
+        // The sound stops when the kart is wrecked, so it has to be started again afterwards.
         if (!_audioSource.IsPlaying)
             _audioSource.Play();
         Follow();
@@ -82,7 +79,7 @@ public sealed class AbilityAura : AttackAbility
         _collider = sphere.Add<SphereCollider>();
     }
 
-    /// <summary>A pause is silent.</summary>
+    /// <summary>Silences the sound in pauses.</summary>
     protected override void OnUpdated() => _audioSource.IsMuted = Time.Scale == 0;
 
     protected override void OnDestroyed()
@@ -109,7 +106,7 @@ public sealed class AbilityAura : AttackAbility
 
     private void Handle()
     {
-        // A bomber's death can be the kart's, which ends all of them.
+        // The list can be emptied in this loop: killing a bomber can kill the kart, which resets the aura.
         for (int i = _collisions.Count - 1; i >= 0 && i < _collisions.Count; i--)
         {
             AbilityAuraCollision collision = _collisions[i];

@@ -6,7 +6,7 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
-/// <summary>The time that one enemy spends in the aura.</summary>
+/// <summary>One enemy's stay in the aura.</summary>
 public sealed class AbilityAuraCollision : IObjectPoolItem
 {
     private AbilityAura _aura = null!;
@@ -16,10 +16,10 @@ public sealed class AbilityAuraCollision : IObjectPoolItem
 
     public Collider? EnemyCollider { get; private set; }
 
-    /// <summary>Seconds since they met.</summary>
+    /// <summary>Seconds since the enemy touched the aura.</summary>
     public float Timer { get; set; }
 
-    /// <summary>Seconds until it can be hurt again.</summary>
+    /// <summary>Seconds until the enemy can be hurt again.</summary>
     public float Cooldown { get; set; }
 
     public void Setup(AbilityAura aura, Collider auraCollider, Hit hit)
@@ -28,7 +28,7 @@ public sealed class AbilityAuraCollision : IObjectPoolItem
         _target = hit.Body.Get<ITarget>();
     }
 
-    /// <summary>Lets it through.</summary>
+    /// <summary>Stops pushing the enemy, so that it can walk through the aura.</summary>
     public void IgnoreCollision()
     {
         if (_isIgnoring)
@@ -38,7 +38,7 @@ public sealed class AbilityAuraCollision : IObjectPoolItem
             Physics.Ignore(EnemyCollider, _auraCollider);
     }
 
-    /// <summary>The first hit is another than those that follow.</summary>
+    /// <summary>Hurts the enemy if it is time for that. The first hit has a damage of its own.</summary>
     public void Damage(AbilityAuraConfig config)
     {
         if (Cooldown > 0 || _target == null)
@@ -46,7 +46,7 @@ public sealed class AbilityAuraCollision : IObjectPoolItem
         Cooldown = config.DamageCooldown;
         float factor = _hasHit ? config.DamagePeriodic : config.DamageFirst;
         _hasHit = true;
-        // The hit can end this meeting, and the target may be dead already.
+        // Read the position first: the hit can kill the target and reset this object.
         Vector3 place = _target.Position;
         if (_aura.Damage(_target, factor))
             _aura.ShowHit(place);

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>A quiet ring on the road that leaps up where it hurts; evolved, a burning sun.</summary>
+/// <summary>Draws the aura: a ring on the road that flares up where it hurts an enemy; when evolved, a burning sun.</summary>
 public sealed class AbilityAuraVisual : WorldVisual
 {
     private const float FlareTime = 0.14f, PulseTime = 0.2f, FlamesTurn = 25;
@@ -22,7 +22,7 @@ public sealed class AbilityAuraVisual : WorldVisual
     public void ShowHit(Vector3 place)
     {
         _pulse = 1;
-        // Behind the kart they would leap into the player's face.
+        // Flares behind the kart would be right in front of the camera.
         if (Vector3.Dot((place - Aura.Kart.Transform.Position).Normalized(), Aura.Kart.Transform.Forward) < 0.3f)
             return;
         _flares[_next] = (place, 0);
@@ -51,7 +51,7 @@ public sealed class AbilityAuraVisual : WorldVisual
         float radius = Aura.Config.Radius;
         Transform root = Aura.Kart.Markup.Root;
         Vector3 middle = root.Position + root.Forward * Aura.Config.Offset, reach = root.Forward * (radius * 0.95f);
-        // It rests on the road at its front and back: through hollows it would sink in otherwise.
+        // The ring is tilted by the road's heights at its front and back, so that it doesn't sink in where the road is uneven.
         Vector3 front = Aura.FindRoad(middle + reach).Position, back = Aura.FindRoad(middle - reach).Position;
         (Vector3 road, Vector3 slope) = Aura.FindRoad(middle);
         Vector3 forward = (front - back).Normalized();
@@ -69,7 +69,7 @@ public sealed class AbilityAuraVisual : WorldVisual
         }
     }
 
-    /// <summary>Two tongues leap from the ring and meet over the one that is hurt.</summary>
+    /// <summary>Draws two flames that leap from the ring and meet above the enemy that was hit.</summary>
     private void DrawFlare(SoftBatch soft, Vector3 middle, Vector3 place)
     {
         (float aside, float over, float width) = Aura.IsEvolved ? (2.6f, 3.4f, 0.8f) : (1.4f, 1.6f, 0.4f);

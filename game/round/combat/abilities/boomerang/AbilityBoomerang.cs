@@ -5,7 +5,7 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
-/// <summary>Blades fly straight ahead and come back; when all are back, the next salvo gets ready.</summary>
+/// <summary>Throws blades that fly straight ahead and come back. When all are back, the next throw is prepared.</summary>
 public sealed class AbilityBoomerang : AttackAbility
 {
     private readonly List<AbilityBoomerangItem> _blades = [];

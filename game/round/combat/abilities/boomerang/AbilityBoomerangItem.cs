@@ -4,7 +4,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>One blade: out and back, a fixed height above the road, carried along with the kart.</summary>
+/// <summary>One thrown blade. It flies out and back at a fixed height above the road and moves along with the kart.</summary>
 public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource audioSource)
 {
     private const float FullTurn = 360;
@@ -20,17 +20,17 @@ public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource
 
     public Vector3 Position { get; private set; }
 
-    /// <summary>Degrees about its upright axis.</summary>
+    /// <summary>The blade's rotation in degrees.</summary>
     public float Turn { get; private set; }
 
     public float Radius => _config.ShotRadius;
 
-    /// <summary>The road below it, and its normal.</summary>
+    /// <summary>The point of the road below the blade, and the road's normal there.</summary>
     public Vector3 Ground { get; private set; }
 
     public Vector3 Normal { get; private set; } = Maths.Up;
 
-    /// <summary>Where it last turned back, and the seconds since.</summary>
+    /// <summary>Where the blade last turned back, and the seconds since then.</summary>
     public (Vector3 Place, float Age) Turning { get; private set; } = (default, float.MaxValue);
 
     private Vector3 Home => boomerang.Transform.Position + boomerang.Transform.Forward * _config.ShotOffset;
@@ -91,7 +91,7 @@ public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource
         Position = Ground + Maths.Up * _config.ShotAltitude;
     }
 
-    /// <summary>It is heard once each turn.</summary>
+    /// <summary>Turns the blade and plays its sound once for each full turn.</summary>
     private void Spin(float dt)
     {
         float speed = _config.SelfRotationSpeed;

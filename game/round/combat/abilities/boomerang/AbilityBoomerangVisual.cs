@@ -4,7 +4,9 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Spinning blades with an arc behind each tip. Evolved, a wheel of light bursts open where they turn back.</summary>
+/// <summary>
+/// Draws the spinning blades, with an arc behind each tip. When evolved, a wheel of light appears where a blade turns back.
+/// </summary>
 public sealed class AbilityBoomerangVisual : WorldVisual
 {
     private const float WheelTime = 0.3f;
@@ -28,7 +30,7 @@ public sealed class AbilityBoomerangVisual : WorldVisual
 
     private void DrawBlade(World3D world, AbilityBoomerangItem blade)
     {
-        // It lies along the road, uphill too.
+        // The blade is parallel to the road, also on a slope.
         Quaternion turn = Maths.LookRotation(Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal) * Maths.AngleAxis(blade.Turn, Maths.Up);
         world.Submit(Boomerang.IsEvolved ? _evolved : _blade, blade.Position, turn, blade.Radius, Look.Plain);
         world.Soft.Shade(blade.Ground, Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal, new Vector2(blade.Radius * 1.1f), 0.35f);
@@ -36,14 +38,14 @@ public sealed class AbilityBoomerangVisual : WorldVisual
         int tips = Boomerang.IsEvolved ? 3 : 2;
         for (int i = 0; i < tips; i++)
         {
-            // The plain blade has its tips to the sides, a little back.
+            // The degrees at which the model has its tips: the evolved blade has three, the plain one two.
             float tip = Boomerang.IsEvolved ? 90 + 120 * i : i == 0 ? 112 : 248;
             world.Soft.Arc(blade.Position, turn.Rotate(Maths.Forward), blade.Normal, blade.Radius * 0.77f, blade.Radius, tip, tip - 95,
                 color.WithAlpha(0.8f), color.WithAlpha(0));
         }
     }
 
-    /// <summary>Upright, facing the player.</summary>
+    /// <summary>Draws an upright wheel of light that faces the player.</summary>
     private static void DrawWheel(World3D world, Vector3 place, float share)
     {
         const int crescents = 3;

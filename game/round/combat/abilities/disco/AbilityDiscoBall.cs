@@ -6,7 +6,7 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
-/// <summary>Big balls roll along the road and bounce off its edges, the kart and a line far ahead.</summary>
+/// <summary>Large balls that roll along the road. They bounce off the road's edges, the kart, and an invisible wall far ahead.</summary>
 public sealed class AbilityDiscoBall : AttackAbility
 {
     private readonly List<AbilityDiscoBallItem> _balls = [];
@@ -64,7 +64,7 @@ public sealed class AbilityDiscoBall : AttackAbility
         }
     }
 
-    /// <summary>With its last ball a volley is over.</summary>
+    /// <summary>A ball has disappeared; after the last one, the wait for the next balls begins.</summary>
     public void ReleaseShot()
     {
         if (--_flyingCounter <= 0)

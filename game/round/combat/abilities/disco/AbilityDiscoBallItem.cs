@@ -5,10 +5,10 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>One ball. The box it bounces in travels with the player.</summary>
+/// <summary>One disco ball. The walls that it bounces off move along with the kart.</summary>
 public sealed class AbilityDiscoBallItem(AbilityDiscoBall disco)
 {
-    /// <summary>A bounce so shortly before the end is the end.</summary>
+    /// <summary>If a ball bounces this many seconds before its end, it disappears at once.</summary>
     private const float ThresholdTime = 0.3f;
     private const float GrowTime = 0.15f;
 
@@ -27,7 +27,7 @@ public sealed class AbilityDiscoBallItem(AbilityDiscoBall disco)
 
     public float Radius => _config.Radius;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The ball's scale, 0 to 1: it grows at the beginning and shrinks at the end.</summary>
     public float Size => Ease.InOutSine.Apply(Maths.Clamp01(Math.Min(_timer, _flyTime - _timer) / GrowTime));
 
     public void Reset() => IsFlying = false;
@@ -64,7 +64,7 @@ public sealed class AbilityDiscoBallItem(AbilityDiscoBall disco)
     public void SimulateFixed(float dt) =>
         _sweep.Step(disco, Position, _config.Radius * _config.CollisionRadiusExtended, _config.Damage, _config.CollisionLifeTime, dt);
 
-    /// <summary>On its own, and as far as the player has moved the same way.</summary>
+    /// <summary>Moves the ball by its own step, and by the kart's movement in the same direction.</summary>
     private void Roll(float step)
     {
         Vector3 road = disco.LevelModule.PlayerData.Position;
@@ -92,8 +92,8 @@ public sealed class AbilityDiscoBallItem(AbilityDiscoBall disco)
         return time >= level.TimePlusDistance(player.SectorTime, _config.MaxDistance) && BounceOff(forward);
     }
 
-    /// <summary>Only what moves towards a wall bounces off it.</summary>
-    /// <param name="outward">Of the box.</param>
+    /// <summary>Reverses the ball's movement if it is moving towards the wall.</summary>
+    /// <param name="outward">The direction from the road towards the wall.</param>
     private bool BounceOff(Vector3 outward)
     {
         float speed = Vector3.Dot(_direction, outward);

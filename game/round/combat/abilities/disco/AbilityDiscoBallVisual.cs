@@ -4,16 +4,16 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Balls that throw spots of coloured light onto the road; the evolved one turns it into a dance floor.</summary>
+/// <summary>Draws the balls and the coloured spots of light that they throw onto the road; when evolved, a dance floor.</summary>
 public sealed class AbilityDiscoBallVisual : WorldVisual
 {
-    /// <summary>Of its true size, near the kart.</summary>
+    /// <summary>The scale at which a ball is drawn close to the kart, so that it doesn't hide the road.</summary>
     private const float Smallest = 0.5f;
 
     private const int Spots = 8, Rows = 7, Columns = 6;
     private const float SpotTurn = 150, TileSize = 2.5f, TileTime = 0.2f;
 
-    /// <summary>Below all other marks.</summary>
+    /// <summary>The height above the road, lower than that of all other marks on it.</summary>
     private const float Floor = SoftBatch.Ground * 2;
 
     private static readonly Color[] Lights = [Color.Hex("B060FF"), Color.Hex("FF5FB4"), Color.Hex("35E0F0")];

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>A place on a kart for a grenade launcher. Nothing is to be seen of it until the kart has one.</summary>
+/// <summary>A mount for a grenade launcher on a kart. It is invisible until the kart has that ability.</summary>
 public sealed class AbilityGrenadeEjector : Component
 {
     private SceneObject? _launcher;
@@ -20,7 +20,7 @@ public sealed class AbilityGrenadeEjector : Component
             _launcher.IsActive = value;
     }
 
-    /// <summary>Turns upright only: the tube always looks up.</summary>
+    /// <summary>Turns the launcher towards a place, only about its upright axis: the tube always points up.</summary>
     public void LookAt(Vector3 position)
     {
         Vector3 way = Transform.InverseTransformPoint(position) with { Y = 0 };

@@ -8,10 +8,12 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Lobs grenades in high arcs from the mounts of the kart, one after another.</summary>
+/// <summary>Fires grenades in high arcs, from each of the kart's mounts in turn.</summary>
 public sealed class AbilityGrenadeLauncher : AttackAbility
 {
-    /// <summary>Metres ahead; what is closer will be behind the kart when a grenade comes down.</summary>
+    /// <summary>
+    /// Metres ahead of the kart from which on something can be a target. The kart passes what is closer before the grenade lands.
+    /// </summary>
     public const float Nearest = 30;
 
     private readonly List<AbilityGrenadeEjector> _ejectors = [];
@@ -34,7 +36,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         ShowMounts(kart);
     }
 
-    /// <summary>It stands on the kart in the hangar, too.</summary>
+    /// <summary>Shows the launcher on the kart in the hangar too.</summary>
     public override void PlaceFake(KartBehaviour kart, AbilityId abilityId) => ShowMounts(kart);
 
     public override void Reset()
@@ -59,7 +61,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         }
     }
 
-    /// <summary>It digs itself in before it hurts.</summary>
+    /// <summary>Shows an explosion and the earth that it throws up.</summary>
     public void ShowExplosion(Vector3 place, float radius)
     {
         _voices.Play(AudioType.AbilityExplosion);
@@ -104,7 +106,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         AbilityGrenadeEjector ejector = _ejectors[_ejectorIndex % _ejectors.Count];
         _ejectorIndex = (_ejectorIndex + 1) % _ejectors.Count;
         (Transform? target, Vector3 place) = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin);
-        // A boss keeps nearer than that.
+        // Without an enemy in the normal range, look closer to the kart: that is where bosses are.
         if (target == null && _aimModule.GetBackwardTarget(Config.DistanceMin, Nearest) is ({ } near, var nearPlace))
             (target, place) = (near, nearPlace);
         AbilityGrenadeLauncherItem grenade = TakeGrenade();

@@ -4,13 +4,13 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>One grenade: a steep arc onto the road, and a moment later the harm.</summary>
+/// <summary>One grenade: it falls onto the road in a steep arc and does its damage a moment later.</summary>
 public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
 {
-    /// <summary>Seconds from the impact to the harm.</summary>
+    /// <summary>Seconds from the landing until it does its damage.</summary>
     private const float DamageDelay = 0.15f;
 
-    /// <summary>Metres ahead of the kart up to which it still follows.</summary>
+    /// <summary>Metres ahead of the kart; a target closer than this is no longer followed.</summary>
     private const float Closest = 15;
 
     private AbilityGrenadeLauncherConfig _config = new();
@@ -24,19 +24,19 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
 
     public Vector3 Position { get; private set; }
 
-    /// <summary>On the road.</summary>
+    /// <summary>The point of the road where the grenade will land.</summary>
     public Vector3 Target { get; private set; }
 
     public Vector3 Normal { get; private set; } = Maths.Up;
 
     public float Radius => _config.DamageRadius;
 
-    /// <summary>How much of its way is over.</summary>
+    /// <summary>The finished part of the flight, 0 to 1.</summary>
     public float Way => AttackAbility.Share(_timer, _config.MoveTime);
 
     public void Reset() => (IsActive, _target) = (false, null);
 
-    /// <returns>Where it will be after a tenth of its way.</returns>
+    /// <returns>The place where it will be after a tenth of its flight.</returns>
     public Vector3 Launch(Vector3 from, Transform? target, Vector3 place)
     {
         _config = launcher.Config;
@@ -56,7 +56,7 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     public void SimulateUpdate(float dt)
     {
         _timer += dt;
-        // What drives on would be far away when it comes down. Who has run up to the kart is left to others.
+        // Follow the target, because it may be driving. One that has come close to the kart is left to other weapons.
         if (AttackAbility.IsThere(_target) && IsAhead(_target.Position))
             (Target, Normal) = launcher.FindRoad(_target.Position);
         Position = GetNextPosition(Way);

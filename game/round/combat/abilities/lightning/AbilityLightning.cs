@@ -5,7 +5,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>Strikes come down on the road ahead, where enemies are if there are any.</summary>
+/// <summary>Lightning that strikes the road ahead, on enemies if there are any.</summary>
 public sealed class AbilityLightning : AttackAbility
 {
     private readonly List<AbilityLightningItem> _shots = [];
@@ -49,7 +49,7 @@ public sealed class AbilityLightning : AttackAbility
         {
             Shoot(_shots[_counterShot++]);
             _timerShotCooldown = 0;
-            // The wait counts from the last strike's warning, not from its landing.
+            // The wait for the next lightning begins with the last strike's warning, not with its landing.
             if (_counterShot == _shots.Count)
                 (_timerGlobalCooldown, _counterShot) = (0, 0);
         }

@@ -4,7 +4,7 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>One strike: a warning that may follow its enemy, then the bolt.</summary>
+/// <summary>One strike of lightning: a warning, which may follow an enemy, and then the bolt.</summary>
 public sealed class AbilityLightningItem(AbilityLightning lightning)
 {
     private AbilityLightningConfig _config = new();
@@ -16,17 +16,17 @@ public sealed class AbilityLightningItem(AbilityLightning lightning)
 
     public bool IsTriggered { get; private set; }
 
-    /// <summary>On the road.</summary>
+    /// <summary>The point of the road that is struck.</summary>
     public Vector3 Position { get; private set; }
 
     public Vector3 Normal { get; private set; } = Maths.Up;
 
     public float Radius => _config.ShotRadius;
 
-    /// <summary>How much of the warning is over.</summary>
+    /// <summary>The finished part of the warning, 0 to 1.</summary>
     public float Warning => AttackAbility.Share(_timer, _config.VisualDelay);
 
-    /// <summary>Seconds since it landed.</summary>
+    /// <summary>Seconds since the bolt struck.</summary>
     public float Age => _timer - _config.VisualDelay;
 
     public void Reset() => (IsActive, IsTriggered, _target, _timer) = (false, false, null, 0);

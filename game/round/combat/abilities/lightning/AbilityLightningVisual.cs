@@ -4,13 +4,13 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>A ring warns, a bolt strikes. Evolved, an arc jumps from each landing to the one before: the road becomes a net.</summary>
+/// <summary>Draws a ring as warning, then the bolt. When evolved, an electric arc connects each strike with the one before.</summary>
 public sealed class AbilityLightningVisual : WorldVisual
 {
     private const float Sky = 16, ArcTime = 0.3f, ArcHeight = 2.2f, ArcReach = 90;
     private const int ArcPieces = 7;
 
-    /// <summary>On, off, and on again turned round.</summary>
+    /// <summary>A bolt flashes twice: seconds of the first flash, of the dark between, and of the second flash.</summary>
     private const float FirstFlash = 0.11f, Gap = 0.04f, SecondFlash = 0.05f;
 
     private static readonly Color Yellow = Color.Hex("FFE23A"), Pale = Color.Hex("FFF8C8"), Violet = Color.Hex("B070FF"), Cyan = Color.Hex("35E0F0");
@@ -66,7 +66,7 @@ public sealed class AbilityLightningVisual : WorldVisual
     private void DrawWarning(SoftBatch soft, AbilityLightningItem shot)
     {
         Color color = Lightning.IsEvolved ? Violet : Yellow;
-        // Seven large rings would cover the road.
+        // The evolved form strikes in many places: rings of full size would cover the road.
         float radius = shot.Radius * (Lightning.IsEvolved ? 0.6f : 1);
         soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(radius), color.WithAlpha(0.9f), SoftShape.Ring, 0.4f);
         float closing = radius * Maths.Lerp(1, 0.2f, shot.Warning);
@@ -100,7 +100,7 @@ public sealed class AbilityLightningVisual : WorldVisual
         for (int i = 1; i <= ArcPieces; i++)
         {
             float at = (float)i / ArcPieces;
-            // It leaps to another shape halfway.
+            // The arc's zigzag is mirrored after half of its time.
             float aside = i == ArcPieces ? 0 : ((i + (share > 0.5f ? 1 : 0)) % 2 == 0 ? 0.8f : -0.8f);
             Vector3 next = Vector3.Lerp(from, to, at) + Maths.Up * (ArcHeight * 4 * at * (1 - at) + 0.3f) + side * aside;
             soft.Streak(last, next, 0.7f, Violet.WithAlpha(1 - share), 1.5f);

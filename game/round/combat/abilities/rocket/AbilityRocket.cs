@@ -6,7 +6,7 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
-/// <summary>Rockets seek enemies on the road ahead. None leaves without a target.</summary>
+/// <summary>Rockets that fly to enemies on the road ahead. None is fired without a target.</summary>
 public sealed class AbilityRocket : AttackAbility
 {
     private readonly List<AbilityRocketItem> _rockets = new(8);
@@ -76,7 +76,7 @@ public sealed class AbilityRocket : AttackAbility
         }
     }
 
-    /// <param name="isLast">Of its salvo.</param>
+    /// <param name="isLast">Whether it is the last rocket of its salvo.</param>
     public void Explode(Vector3 position, AbilityRocketConfig config, bool isLast)
     {
         Voices.Play(Chance.Show.Range(0, 2) == 0 ? AudioType.AbilityRocketExplosion01 : AudioType.AbilityRocketExplosion02);
@@ -95,7 +95,7 @@ public sealed class AbilityRocket : AttackAbility
     private bool Shoot()
     {
         Array.Clear(_buffer);
-        // What lies beyond its reach it would never meet.
+        // Don't search further than a rocket flies.
         int reached = (int)((MaxDistance - Config.SearchInitOffset) / Config.SearchIterationOffset);
         int count = _aimModule.GetDistanceIterationTargets(Config.SearchInitOffset, Config.SearchIterationOffset, ref _buffer,
             Math.Min(reached, Config.SearchMaxIterations));

@@ -4,16 +4,16 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>One rocket. It follows its target while that stays ahead, and bursts on whatever it meets.</summary>
+/// <summary>One rocket. It follows its target while that is roughly ahead of it, and explodes on whatever it hits.</summary>
 public sealed class AbilityRocketItem(AbilityRocket rocket)
 {
-    /// <summary>Seconds before it can burst.</summary>
+    /// <summary>Seconds after the launch before which it can't explode.</summary>
     private const float Fuse = 0.25f;
 
-    /// <summary>Degrees off its way up to which it still turns after its target.</summary>
+    /// <summary>The rocket follows its target if it has to turn by no more than this many degrees.</summary>
     private const float TurnAngle = 20;
 
-    /// <summary>Metres above the road, until it comes down on its target.</summary>
+    /// <summary>The least height above the road, in metres; lower only near the target.</summary>
     private const float Clearance = 1.6f;
 
     private AbilityRocketConfig _config = new();
@@ -28,10 +28,10 @@ public sealed class AbilityRocketItem(AbilityRocket rocket)
 
     public Vector3 Direction { get; private set; }
 
-    /// <summary>Seconds under way.</summary>
+    /// <summary>Seconds since the launch.</summary>
     public float Age { get; private set; }
 
-    /// <summary>Metres to what it aims at.</summary>
+    /// <summary>Metres left to the target.</summary>
     public float Left { get; private set; }
 
     private Vector3 Aim => _target!.Position + Maths.Up * _config.AimUpOffset;
@@ -60,7 +60,7 @@ public sealed class AbilityRocketItem(AbilityRocket rocket)
             Left = Vector3.Distance(Aim, Position);
         }
         Position += Direction * (_config.Speed * dt);
-        // A crest between it and its target does not stop it.
+        // Keeps the rocket above the road, so that a hill in between doesn't stop it.
         float low = rocket.FindRoad(Position).Position.Y + Math.Min(Clearance, Left / 10);
         if (_target != null && Position.Y < low)
             Position = Position with { Y = low };

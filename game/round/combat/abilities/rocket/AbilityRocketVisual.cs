@@ -5,12 +5,12 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
-/// <summary>Rockets that curl on their way and leave a smoky spiral. Out of an evolved salvo's last blast rises a burning skull.</summary>
+/// <summary>Draws the rockets, which fly in a spiral and leave smoke. The last explosion of an evolved salvo forms a skull.</summary>
 public sealed class AbilityRocketVisual : WorldVisual
 {
     private const float CurlRadius = 1.1f, CurlTurn = 620, CurlAway = 30;
 
-    /// <summary>Nearer than this, smoke would hide the kart.</summary>
+    /// <summary>Metres from the kart below which no smoke is drawn, because it would hide the kart.</summary>
     private const float SmokeFrom = 6;
 
     private const float SkullFrom = 0.08f, SkullTo = 0.5f, SkullLow = 2, SkullHigh = 6.5f;
@@ -82,7 +82,7 @@ public sealed class AbilityRocketVisual : WorldVisual
         world.Submit(_skull, place, Maths.LookRotation(toPlayer), size, Look.Plain with { Shadow = Shadow.None });
     }
 
-    /// <summary>It winds around the way it really goes, and straightens out at both ends.</summary>
+    /// <summary>Where the rocket is drawn: on a spiral around its real path, which narrows at both ends.</summary>
     private static Vector3 PlaceOf(AbilityRocketItem rocket)
     {
         float radius = CurlRadius * Maths.Clamp01(rocket.Age / 0.2f) * Maths.Clamp01(rocket.Left / CurlAway);

@@ -5,7 +5,7 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
-/// <summary>A ring of blades circles the kart for a while; then it has to rest.</summary>
+/// <summary>A ring of saw blades that circles the kart for a while; then there is a break.</summary>
 public sealed class AbilityCircularSaw : AttackAbility
 {
     private readonly List<AbilityCircularSawItem> _blades = new(8);
@@ -17,7 +17,7 @@ public sealed class AbilityCircularSaw : AttackAbility
 
     public IReadOnlyList<AbilityCircularSawItem> Blades => _blades;
 
-    /// <summary>Seconds that a ring lasts.</summary>
+    /// <summary>Seconds for which the blades circle the kart.</summary>
     public float LifeTime => Config.SpanSpeed / 360 * Modifiers.GetActivityTime(Config.SpanCount);
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
@@ -61,7 +61,7 @@ public sealed class AbilityCircularSaw : AttackAbility
         }
     }
 
-    /// <summary>A blade is gone; they all go together.</summary>
+    /// <summary>A blade has disappeared. All of them do so at once, so the break begins.</summary>
     public void ReleaseShot() => (_isReady, _timer) = (true, 0);
 
     protected override void Build(SceneObject stage)

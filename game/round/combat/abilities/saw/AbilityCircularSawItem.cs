@@ -6,7 +6,7 @@ using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
 
-/// <summary>One blade of the ring. It grows in, circles with the kart, and shrinks away.</summary>
+/// <summary>One blade of the ring: it grows, circles the kart, and shrinks away.</summary>
 public sealed class AbilityCircularSawItem(AbilityCircularSaw saw)
 {
     private const float GrowTime = 0.3f;
@@ -18,12 +18,12 @@ public sealed class AbilityCircularSawItem(AbilityCircularSaw saw)
 
     public bool IsShown { get; private set; }
 
-    /// <summary>Degrees around the ring's middle.</summary>
+    /// <summary>The blade's place on the ring, in degrees.</summary>
     public float Angle { get; private set; }
 
     public Vector3 Position { get; private set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The blade's scale, 0 to 1: it grows at the beginning and shrinks at the end.</summary>
     public float Size => Ease.InOutSine.Apply(Maths.Clamp01(Math.Min(_age, _timer + GrowTime) / GrowTime));
 
     public void Reset() => IsShown = false;
@@ -48,7 +48,7 @@ public sealed class AbilityCircularSawItem(AbilityCircularSaw saw)
         saw.ReleaseShot();
     }
 
-    /// <summary>Who stays in the blade's way is cut once, until it has cut somebody else.</summary>
+    /// <summary>Hits what the blade has touched. The same enemy is hit again only after the blade has touched something else.</summary>
     public void SimulateCollisions()
     {
         foreach (Hit hit in saw.Sweep(Position, _lastPosition, _config.ItemRadius))

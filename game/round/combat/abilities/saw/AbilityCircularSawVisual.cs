@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Steel blades with pale arcs behind them; evolved, the arcs close into a ring of fire.</summary>
+/// <summary>Draws the saw blades with pale arcs behind them; when evolved, the arcs form a ring of fire.</summary>
 public sealed class AbilityCircularSawVisual : WorldVisual
 {
     private const float Spin = 1400;

@@ -6,7 +6,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
 
-/// <summary>Planes come from behind, one after another, and bomb a lane each.</summary>
+/// <summary>Planes that come from behind one after another and bomb one lane each.</summary>
 public sealed class AbilityAirStrike : AttackAbility
 {
     private readonly List<AbilityAirStrikeItem> _planes = [];
@@ -60,7 +60,7 @@ public sealed class AbilityAirStrike : AttackAbility
             plane.Simulate(dt);
     }
 
-    /// <summary>With its last plane a flight is over.</summary>
+    /// <summary>A plane has left; after the last one, the wait for the next air strike begins.</summary>
     public void Release()
     {
         if (--_counterPlanes <= 0)
@@ -73,7 +73,7 @@ public sealed class AbilityAirStrike : AttackAbility
         stage.Add<AbilityAirStrikeVisual>(visual => visual.Strike = this);
     }
 
-    /// <summary>A pause is silent.</summary>
+    /// <summary>Silences the planes in pauses.</summary>
     protected override void OnUpdated()
     {
         foreach (AbilityAirStrikeItem plane in _planes)
@@ -97,7 +97,7 @@ public sealed class AbilityAirStrike : AttackAbility
         return false;
     }
 
-    /// <summary>Another than the last, if chance allows.</summary>
+    /// <summary>Chooses a lane, if possible not the one that was bombed last.</summary>
     private int ChooseLine(int count)
     {
         if (Config.IsConsecutiveLines)

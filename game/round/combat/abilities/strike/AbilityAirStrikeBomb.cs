@@ -4,7 +4,9 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>Falls, bursts on the road, and for a second keeps others from its crater if the data says so.</summary>
+/// <summary>
+/// One bomb: it falls and explodes on the road. If the config says so, it then keeps enemies out of its crater for a second.
+/// </summary>
 public sealed class AbilityAirStrikeBomb(AbilityAirStrike strike)
 {
     public const float FallTime = 0.16f;
@@ -19,16 +21,16 @@ public sealed class AbilityAirStrikeBomb(AbilityAirStrike strike)
 
     public bool IsFalling => IsActive && _timer < FallTime;
 
-    /// <summary>Where it hits the road.</summary>
+    /// <summary>The point of the road where the bomb lands.</summary>
     public Vector3 Crater { get; private set; }
 
-    /// <summary>The crater before it in the same run.</summary>
+    /// <summary>Where the plane's previous bomb landed; null for the first.</summary>
     public Vector3? Former { get; private set; }
 
-    /// <summary>On the road between the two.</summary>
+    /// <summary>The point of the road halfway between the two.</summary>
     public Vector3 Between { get; private set; }
 
-    /// <summary>Seconds since it burst.</summary>
+    /// <summary>Seconds since the explosion.</summary>
     public float Age => _timer - FallTime;
 
     public Vector3 Position => Vector3.Lerp(_from, Crater, AttackAbility.Share(_timer, FallTime));

@@ -4,13 +4,13 @@ using Game.Client.Ability;
 
 namespace Game.Client.Round;
 
-/// <summary>One plane: it overtakes the kart, waits ahead of it, bombs its lane, and climbs away.</summary>
+/// <summary>One plane: it overtakes the kart, stays ahead of it for a moment, bombs its lane, and climbs away.</summary>
 public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource audioSource)
 {
-    /// <summary>Metres ahead of the kart where it comes in.</summary>
+    /// <summary>Metres ahead of the kart at which the plane appears; negative, so it comes from behind.</summary>
     private const float InitOffset = -16;
 
-    /// <summary>So many are on their way or smoke at a time; more are made when they are needed.</summary>
+    /// <summary>How many bomb objects a plane has from the start; more are created if it needs them.</summary>
     private const int UsualBombs = 12;
 
     private readonly List<AbilityAirStrikeBomb> _bombs = [.. Enumerable.Range(0, UsualBombs).Select(_ => new AbilityAirStrikeBomb(strike))];
@@ -32,7 +32,7 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
         set => audioSource.IsMuted = value;
     }
 
-    /// <summary>On the road below.</summary>
+    /// <summary>The point of the road below the plane.</summary>
     public Vector3 Ground { get; private set; }
 
     public float Scale { get; private set; }
@@ -114,14 +114,14 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
         Rotation = climb > 0 ? Quaternion.Slerp(Rotation, noseUp, Maths.Clamp01(dt * 0.5f)) : Quaternion.Slerp(Rotation, rotation, Maths.Clamp01(dt * 10));
     }
 
-    /// <summary>A bomb takes a moment to fall, so it leaves early: it hits where the plane will be by then.</summary>
+    /// <summary>Drops bombs early by the time that they take to fall: so they land below the plane, which has flown on.</summary>
     private void DropAhead(float dt)
     {
         float soon = AbilityAirStrikeBomb.FallTime / dt, spread = _config.ExplosionSpread;
         Vector3 target = Ground + (Ground - _lastTarget) * soon, place = Position + (Position - _lastPosition) * soon;
         if (_lastBombPosition is not { } last)
             DropAt(target);
-        // The spacing holds at any speed and frame rate.
+        // Bombs have equal distances, whatever the speed and the frame rate.
         else if (_config.ExplosionSpacing > 0)
         {
             while (Vector3.Distance(last, target) >= _config.ExplosionSpacing)

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round;
 
-/// <summary>Shadows cross the kart, then the planes are seen ahead of it. Evolved, the road burns between their craters.</summary>
+/// <summary>Draws the planes and their shadows on the road. When evolved, the road burns between the craters.</summary>
 public sealed class AbilityAirStrikeVisual : WorldVisual
 {
     private const float BurnTime = 0.7f;
@@ -24,7 +24,7 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
         {
             if (!plane.IsFlying)
                 continue;
-            // Over the kart it would fill the picture.
+            // A plane is only drawn once it is ahead of the kart: above the kart it would fill the picture.
             float ahead = Vector3.Dot(plane.Position - kart.Position, kart.Forward), seen = Maths.InverseLerp(-7, 2, ahead);
             if (seen > 0)
             {

@@ -3,13 +3,13 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>A boss's body: it draws back before it throws while its wheels roll on, and parts of it can be lost.</summary>
+/// <summary>Animates a boss's body: its wheels roll, it swings its arm before a throw, and it can lose parts.</summary>
 public sealed class BossFigure : Figure
 {
-    /// <summary>Seconds of the clip "throw": drawn back, and the thing leaving.</summary>
+    /// <summary>Seconds into the clip "throw" at which the arm is drawn back, and at which the object leaves the hand.</summary>
     private const float DrawnBack = 0.18f, Release = 0.42f;
 
-    /// <summary>With less than this to the next throw the arm goes back at once.</summary>
+    /// <summary>With fewer seconds than this to the next throw, the arm swings back at once.</summary>
     private const float ShortSwing = 0.35f;
 
     private readonly List<int> _wheels = [];
@@ -17,7 +17,8 @@ public sealed class BossFigure : Figure
     private ModelClip? _throw;
     private float _time, _weight;
 
-    /// <param name="seconds">To the next throw.</param>
+    /// <summary>Moves the arm.</summary>
+    /// <param name="seconds">Seconds until the next throw.</param>
     public void Swing(float seconds, float dt)
     {
         _throw ??= Model.Clip("throw");
@@ -33,7 +34,7 @@ public sealed class BossFigure : Figure
             _time = 0;
     }
 
-    /// <summary>A part gets smaller, with all that hangs on it; 0 is gone.</summary>
+    /// <summary>Scales a part and everything attached to it; 0 hides it.</summary>
     public void Shrink(string node, float scale)
     {
         if (Model.Find(node) is >= 0 and var index)

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Tail lights that are seen from afar, and the red glow at the hand or the gun that tells what comes.</summary>
+/// <summary>Tail lights that are visible from afar, and a red glow at the hand or gun that announces an attack.</summary>
 public sealed class BossLights : WorldVisual
 {
     private const float Beat = 5;
@@ -15,15 +15,15 @@ public sealed class BossLights : WorldVisual
 
     public Transform Muzzle { get; set; } = null!;
 
-    /// <summary>Of the right tail light; the left one is opposite.</summary>
+    /// <summary>The place of the right tail light; the left one is its mirror image.</summary>
     public Vector3 Tail { get; set; }
 
-    /// <summary>Radius, for a scale of 1.</summary>
+    /// <summary>The radius of the tail lights, for a boss of scale 1.</summary>
     public float TailSize { get; set; }
 
     public bool IsThrowing { get; set; }
 
-    /// <summary>From 0 to 1 while it aims.</summary>
+    /// <summary>The strength of the glow at the gun, 0 to 1.</summary>
     public float Aiming { get; set; }
 
     protected override void Draw(World3D world)

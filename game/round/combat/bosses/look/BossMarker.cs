@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Big cross hairs on the road below a boss that is being aimed at.</summary>
+/// <summary>Large cross hairs on the road below a boss that guns aim at.</summary>
 public sealed class BossMarker : WorldVisual
 {
     private const float HalfSize = 3.6f;

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Parts that a boss has lost, on their way past the kart.</summary>
+/// <summary>Parts that a boss has lost, flying past the kart.</summary>
 public sealed class BossScrap : WorldVisual
 {
     private const float FlightTime = 1.1f;
@@ -12,7 +12,7 @@ public sealed class BossScrap : WorldVisual
     private FlyingParts[] _flights = [];
     private int _next;
 
-    /// <summary>Of the whole boss.</summary>
+    /// <summary>The model of the whole boss.</summary>
     public Model Model
     {
         get;
@@ -23,7 +23,7 @@ public sealed class BossScrap : WorldVisual
         }
     } = null!;
 
-    /// <param name="velocity">Of the boss.</param>
+    /// <param name="velocity">The boss's speed and direction.</param>
     public void Lose(string[] parts, Vector3 velocity)
     {
         FlyingParts flight = _flights[_next++ % _flights.Length];

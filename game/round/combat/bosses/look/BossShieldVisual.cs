@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>The bubble around a boss. It reddens as it is worn, lights up where it is hit, and bursts.</summary>
+/// <summary>Draws a boss's shield: a bubble that turns red as it weakens, lights up where it is hit, and bursts.</summary>
 public sealed class BossShieldVisual : WorldVisual
 {
     private const float OpenTime = 0.4f, CloseTime = 0.25f, HitTime = 0.5f, TurnSpeed = 50;
@@ -18,7 +18,7 @@ public sealed class BossShieldVisual : WorldVisual
 
     public Model Sphere { get; set; } = null!;
 
-    /// <summary>Metres to the right, up and forward: a dome over the whole of it, for a scale of 1.</summary>
+    /// <summary>The bubble's radii in metres to the right, up and forward, for a boss of scale 1.</summary>
     public Vector3 Radii { get; set; }
 
     public EffectModule? Effects { get; set; }
@@ -32,7 +32,7 @@ public sealed class BossShieldVisual : WorldVisual
             _wear = 0;
     }
 
-    /// <param name="wear">How much of it is used up.</param>
+    /// <param name="wear">The lost part of the shield's health, 0 to 1.</param>
     public void Hit(float wear) => (_hit, _wear) = (0, wear);
 
     protected override void OnLateUpdated()

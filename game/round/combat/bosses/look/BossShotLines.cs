@@ -6,8 +6,8 @@ using Game.Client.Boss;
 namespace Game.Client.Round.Boss;
 
 /// <summary>
-/// Paints on the road where shots will pass, from before the first leaves until the last is through: a wide strip for a volley,
-/// a line for each shot of a sweep. Between them one is safe.
+/// Shows on the road where a boss's shots will pass, from before the first one until the last has passed: one wide strip for a
+/// volley, or a line for each shot of a sweep, with safe places between.
 /// </summary>
 public sealed class BossShotLines : WorldVisual
 {
@@ -25,7 +25,7 @@ public sealed class BossShotLines : WorldVisual
 
     public int Count => _lines.Length;
 
-    /// <summary>Metres from a line's middle to its edge.</summary>
+    /// <summary>Metres from the middle of a line to its edge.</summary>
     public float HalfWidth => IsSweep ? 0.85f : 2;
 
     private bool IsSweep => _config is { SpreadAdjusted: >= 2 };
@@ -34,18 +34,21 @@ public sealed class BossShotLines : WorldVisual
 
     public bool IsUnderFire(int line) => _lines[line].Flying > 0;
 
-    /// <summary>How far right of the road's middle a line is at so many metres ahead of the kart.</summary>
+    /// <summary>Metres from the road's middle to a line, at this distance ahead of the kart.</summary>
     public float SideOf(int line, float ahead)
     {
         ref readonly Line at = ref _lines[line];
         return Maths.LerpFree(at.Start.X, at.End.X, (at.Start.Y - ahead) / Math.Max(0.1f, at.Start.Y - at.End.Y));
     }
 
-    /// <summary>A shot's way turned so that it passes the kart where its line was announced, though the boss has swerved since.</summary>
+    /// <summary>
+    /// Corrects the end of a shot's path so that it passes the kart on the line that was announced, even if the boss has changed
+    /// lanes since.
+    /// </summary>
     public Vector2 Keep(int line, Vector2 start, Vector2 end) =>
         end with { X = end.X + _lines[line].Drift * (start.Y - end.Y) / Math.Max(1, start.Y) };
 
-    /// <summary>A burst comes: all its lines light up.</summary>
+    /// <summary>Lights up all lines of a burst that is about to begin.</summary>
     public void Announce(BossAbilityConfig config)
     {
         int count = Math.Max(1, config.SpreadAdjusted);
@@ -65,10 +68,10 @@ public sealed class BossShotLines : WorldVisual
         Skip(line);
     }
 
-    /// <summary>Nothing more comes along a sweep's line.</summary>
+    /// <summary>One shot of a sweep has been fired or left out: no other will come along its line.</summary>
     public void Skip(int line) => _lines[line].IsComing &= !IsSweep;
 
-    /// <summary>Shots of an attack before the last one count no more.</summary>
+    /// <summary>A shot has passed the kart. Shots of an earlier attack may have had more lines than there are now.</summary>
     public void OnPassed(int line)
     {
         if (line < _lines.Length)
@@ -144,7 +147,7 @@ public sealed class BossShotLines : WorldVisual
             On(i - 1, from + left), On(i - 1, from + right), On(i, to + right), On(i, to + left), color, SoftShape.Plain, 0, SoftBatch.Ground + order);
     }
 
-    /// <summary>They run towards the player.</summary>
+    /// <summary>Draws arrows that move towards the player.</summary>
     private void Arrows(World3D world, int line, float start)
     {
         const float wide = 1.2f, deep = 0.95f, thick = 0.7f;
@@ -157,7 +160,7 @@ public sealed class BossShotLines : WorldVisual
             for (int side = -1; side <= 1; side += 2)
             {
                 Vector3 end = middle + right * side + Maths.Up * 0.07f;
-                Vector3 inner = tip - (end - tip) * 0.06f; // closes the seam
+                Vector3 inner = tip - (end - tip) * 0.06f; // overlaps a little, so that no gap shows
                 world.Soft.Quad(inner, end, end + tail, inner + tail, cream, SoftShape.Plain, 0, SoftBatch.Ground);
             }
         }
@@ -171,10 +174,10 @@ public sealed class BossShotLines : WorldVisual
         public int Flying;
         public float Light;
 
-        /// <summary>Right of the road's middle and ahead of the kart.</summary>
+        /// <summary>The line's ends: metres right of the road's middle, and metres ahead of the kart.</summary>
         public Vector2 Start, End;
 
-        /// <summary>Where it passes the kart, and how far that is from where the boss's own place would put it.</summary>
+        /// <summary>Where the line passes the kart, and how far it has been moved because the boss has changed lanes.</summary>
         public float Side, Drift;
     }
 }

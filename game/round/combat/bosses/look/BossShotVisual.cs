@@ -5,7 +5,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>A glowing ball with a tail and a spot on the road below it.</summary>
+/// <summary>Draws a shot of a boss: a glowing ball with a tail, and a spot of light on the road below it.</summary>
 public sealed class BossShotVisual : WorldVisual
 {
     private const float Scale = 0.75f, HaloRadius = 1.9f;

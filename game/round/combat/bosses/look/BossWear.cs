@@ -1,4 +1,7 @@
 namespace Game.Client.Round.Boss;
 
-/// <summary>What a boss loses with a third of its health: parts that fly off, lights that go out, a load that shrinks.</summary>
+/// <summary>
+/// The visible damage of a boss that has lost another third of its health: parts that fly off, lights that go out, and a part
+/// that shrinks.
+/// </summary>
 public sealed record BossWear(string[] FlyingOff, string[] GoingOut, string Load = "", float LoadScale = 1);

@@ -4,14 +4,17 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Coins burst out of a beaten boss, bounce, and fly into the kart, which nothing can keep them from.</summary>
+/// <summary>Coins that burst out of a beaten boss, bounce, and fly into the kart. The player gets all of them.</summary>
 public sealed class CoinRain : WorldVisual
 {
     public const int Count = 38;
 
     private const float Pace = 0.014f, Gravity = 34, Scale = 1.25f, HomingTime = 0.3f, Radius = 0.7f;
 
-    /// <summary>Metres a second by which the coins fall back, and how near to the kart they still come out.</summary>
+    /// <summary>
+    /// The speed at which the coins fall back towards the kart, in metres per second, and the least distance to the kart at which
+    /// they appear.
+    /// </summary>
     private const float Approach = 9, NearestOrigin = 12;
 
     private readonly Coin[] _coins = new Coin[Count];
@@ -22,10 +25,10 @@ public sealed class CoinRain : WorldVisual
 
     public Model Model { get; set; } = null!;
 
-    /// <summary>Coins stay above it whichever way it bends. Their places are right of its middle, above it, and ahead of the kart.</summary>
+    /// <summary>The road by which the coins' places are calculated, so that they stay above it in bends.</summary>
     public RoadAhead Road { get; set; } = null!;
 
-    /// <summary>One of them has reached the kart.</summary>
+    /// <summary>Called each time that a coin reaches the kart.</summary>
     public Action? Taken { get; set; }
 
     public bool IsFalling => _time < _count * Pace + 2;
@@ -45,7 +48,7 @@ public sealed class CoinRain : WorldVisual
         }
     }
 
-    /// <summary>The boss goes; what is in the air comes down first.</summary>
+    /// <summary>Removes this object as soon as all coins have landed.</summary>
     public void Leave()
     {
         _isLeft = true;
@@ -102,7 +105,7 @@ public sealed class CoinRain : WorldVisual
 
     private struct Coin
     {
-        /// <summary>Begin is where it left for the kart.</summary>
+        /// <summary>Where the coin was when it began to fly to the kart.</summary>
         public Vector3 Position, Velocity, Begin;
         public float Wait, Fall, Turn;
         public bool IsOut, IsTaken;

@@ -4,7 +4,7 @@ using Game.Client.Boss;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>One kind of thing that a boss can do. It is set anew for each phase of that kind.</summary>
+/// <summary>One kind of action of a boss, such as throwing mines. The object is set up anew each time that the boss does this.</summary>
 public abstract class BossPhaseBase : Component
 {
     public abstract bool IsComplete { get; }

@@ -5,7 +5,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>It changes its lane: to the kart's or to any. A small boss takes one that is free.</summary>
+/// <summary>The boss changes lanes: to the kart's lane or a random one. A small boss chooses a free lane.</summary>
 public sealed class BossPhaseChangeLine : BossPhaseTimed
 {
     [FromContext] private readonly LevelModule _levelModule = null!;

@@ -3,7 +3,7 @@ using Game.Client.Boss;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>It comes nearer, or pulls away.</summary>
+/// <summary>The boss comes nearer to the kart or moves further ahead.</summary>
 public sealed class BossPhaseChangeOffset : BossPhaseTimed
 {
     private float _initOffset, _endOffset;

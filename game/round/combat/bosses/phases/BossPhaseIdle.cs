@@ -1,4 +1,4 @@
 namespace Game.Client.Round.Boss;
 
-/// <summary>It takes a breath.</summary>
+/// <summary>The boss does nothing for a while.</summary>
 public sealed class BossPhaseIdle : BossPhaseTimed;

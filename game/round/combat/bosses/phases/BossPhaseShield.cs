@@ -3,7 +3,7 @@ using Game.Client.Boss;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>It raises its shield, and may wait behind it.</summary>
+/// <summary>The boss raises its shield, and may wait until the shield is gone.</summary>
 public sealed class BossPhaseShield : BossPhaseBase
 {
     [FromContext] private readonly AudioModule _audioModule = null!;
@@ -22,7 +22,7 @@ public sealed class BossPhaseShield : BossPhaseBase
         _behaviour.Shield.AddShield(config);
     }
 
-    /// <summary>The shield itself is up from the end of the frame on.</summary>
+    /// <summary>In the first call the shield isn't active yet; it is from the end of that frame on.</summary>
     public override void Simulate(float dt) => _isComplete = !_isWait || !_behaviour.Shield.IsShield;
 
     public override void Reset() => _isComplete = false;

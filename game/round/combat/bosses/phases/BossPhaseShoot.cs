@@ -7,12 +7,12 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>It fires back at the kart, in bursts. Shots that have left it fly on whatever happens.</summary>
+/// <summary>The boss fires bursts of shots at the kart. Shots already fired fly on when the phase ends.</summary>
 public sealed class BossPhaseShoot : BossPhaseBase
 {
     private const int PoolSize = 10;
 
-    /// <summary>Seconds after the last shot before the phase is over.</summary>
+    /// <summary>Seconds from the last shot to the end of the phase.</summary>
     private const float Aftermath = 0.25f;
 
     [FromContext] private readonly LevelModule _levelModule = null!;
@@ -29,13 +29,13 @@ public sealed class BossPhaseShoot : BossPhaseBase
 
     public override bool IsComplete => _isComplete;
 
-    /// <summary>Where its shots will pass.</summary>
+    /// <summary>The lines on the road that show where the shots will pass.</summary>
     public BossShotLines Lines { get; private set; } = null!;
 
-    /// <summary>Far too many while one is under way and after the last.</summary>
+    /// <summary>Seconds until the next burst; <see cref="float.MaxValue"/> during a burst and after the last one.</summary>
     public float SecondsToBurst => _shotCount == 0 && _shotRepeats < _config.Repeats ? Math.Max(0, _config.CooldownRepeat - _shotCooldownRepeat) : float.MaxValue;
 
-    /// <summary>Of one shot, as hard as the road where the phase began.</summary>
+    /// <summary>The damage of one shot, by the difficulty of the road where the phase began.</summary>
     public int Damage { get; private set; }
 
     public override void Setup(IClientContext context, BossBehaviour behaviour)
@@ -101,7 +101,9 @@ public sealed class BossPhaseShoot : BossPhaseBase
 
     protected override void OnDestroyed() => _poolProjectile?.Destroy();
 
-    /// <summary>A sweep goes along its lines, back and forth; all other shots share one.</summary>
+    /// <summary>
+    /// The line for the next shot: a sweep uses its lines one after another, back and forth; all other shots use the same line.
+    /// </summary>
     private int TakeLine()
     {
         if (_config.SpreadAdjusted < 2)
@@ -125,7 +127,9 @@ public sealed class BossPhaseShoot : BossPhaseBase
         Lines.OnShot(line);
     }
 
-    /// <summary>Behind the boss: anywhere within the spread, or on one of its lines.</summary>
+    /// <summary>
+    /// The point at which a shot is aimed, in the boss's own space: somewhere within the spread, or on one of the sweep's lines.
+    /// </summary>
     private Vector3 GetAimLocalPosition(int line)
     {
         float range = Chance.Range(_config.DistanceMin, _config.DistanceMax), half = _config.Spread / 2, aside = Chance.Range(-half, half);

@@ -5,8 +5,8 @@ using Game.Client.Boss;
 namespace Game.Client.Round.Boss;
 
 /// <summary>
-/// A shot at the kart. It keeps its place on the road as the kart sees it, so it comes as fast whatever the speed, and a fan
-/// stays as wide.
+/// A boss's shot. Its place is measured from the moving kart, so it always takes the same time to reach the kart, whatever its
+/// speed.
 /// </summary>
 public sealed class BossPhaseShootItem : Component
 {
@@ -19,13 +19,13 @@ public sealed class BossPhaseShootItem : Component
     private int _damage;
     private bool _isTriggered;
 
-    /// <summary>Of the lines that announce it.</summary>
+    /// <summary>The index of the shot's line in <see cref="BossShotLines"/>.</summary>
     public int Line { get; private set; }
 
     /// <summary>Metres ahead of the kart.</summary>
     public float Ahead => Maths.Lerp(_start.Y, _end.Y, _timer / _time);
 
-    /// <param name="start">Right of the road's middle and ahead of the kart, as <paramref name="end"/>.</param>
+    /// <param name="start">Where it starts: metres right of the road's middle, and metres ahead of the kart. The same for <paramref name="end"/>.</param>
     public void Setup(BossPhaseShoot phase, RoadAhead road, Vector3 ejector, Vector2 start, Vector2 end, int line, BossAbilityConfig config)
     {
         (_phase, _road, _start, _end, Line) = (phase, road, start, end, line);

@@ -31,7 +31,7 @@ public abstract class BossPhaseTimed : BossPhaseBase
         Move(_isComplete ? 1 : Maths.Clamp01(EaseInOutSine(Maths.Clamp01(_timer / Config.Time))));
     }
 
-    /// <param name="t">How much of it is done, from 0 to 1.</param>
+    /// <param name="t">The finished part of the phase, 0 to 1.</param>
     protected virtual void Move(float t)
     {
     }

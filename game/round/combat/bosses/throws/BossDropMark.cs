@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Where something will land: a red field across the lane that fills up until the moment itself.</summary>
+/// <summary>A red field across the lane where something will land. It fills up until the landing.</summary>
 public sealed class BossDropMark : WorldVisual
 {
     private const float OpeningShare = 0.19f, Carpet = 13;
@@ -18,10 +18,10 @@ public sealed class BossDropMark : WorldVisual
 
     public bool IsShown => _t >= 0;
 
-    /// <summary>From the throw at 0 to the landing at 1.</summary>
+    /// <summary>The filled part of the field: 0 at the throw, 1 at the landing.</summary>
     public float Filled => Maths.Clamp01(_t);
 
-    /// <param name="t">From the throw at 0 to the landing at 1.</param>
+    /// <param name="t">The filled part of the field: 0 at the throw, 1 at the landing.</param>
     public void Show(Vector3 place, Quaternion rotation, float t)
     {
         Transform.Position = place;

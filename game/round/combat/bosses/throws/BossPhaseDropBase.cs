@@ -6,12 +6,12 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>It throws things onto the road behind it, in bursts. What comes of them is up to their kind.</summary>
+/// <summary>The boss throws things onto the road behind it, in bursts. Subclasses decide what happens when they land.</summary>
 public abstract class BossPhaseDropBase : BossPhaseBase
 {
     private const int PoolSize = 10;
 
-    /// <summary>Seconds after the last landing before the phase is over.</summary>
+    /// <summary>Seconds from the last landing to the end of the phase.</summary>
     private const float TimeTolerance = 0.15f;
 
     private readonly List<BossPhaseDropItem> _items = [];
@@ -26,12 +26,12 @@ public abstract class BossPhaseDropBase : BossPhaseBase
     private float _shotCooldown, _shotCooldownRepeat, _shotTime;
     private bool _isComplete;
 
-    /// <summary>Builds one of the things that it throws.</summary>
+    /// <summary>Creates one of the objects that the boss throws.</summary>
     public Func<SceneObject, BossPhaseDropItem> TemplateItem { get; set; } = null!;
 
     public override bool IsComplete => _isComplete && !_items.Exists(item => item.IsHandling);
 
-    /// <summary>Until the next thing leaves; far too many when none will.</summary>
+    /// <summary>Seconds until the next throw; <see cref="float.MaxValue"/> if there is none.</summary>
     public float SecondsToThrow => _isComplete || _shotRepeats >= _config.Repeats ? float.MaxValue
         : _shotCount >= _config.Count ? _config.CooldownRepeat
         : Math.Max(0, Math.Max(_config.CooldownRepeat - _shotCooldownRepeat, _config.Cooldown - _shotCooldown));
@@ -40,7 +40,7 @@ public abstract class BossPhaseDropBase : BossPhaseBase
 
     protected BossAbilityConfig Config => _config;
 
-    /// <summary>Where the kart is now, and so where things land.</summary>
+    /// <summary>The sector in which the kart is, and in which thrown things land.</summary>
     protected SectorBehaviour Sector => _levelModule.CurrentSector ?? _behaviour.StartSector;
 
     public override void Setup(IClientContext context, BossBehaviour behaviour)
@@ -99,14 +99,14 @@ public abstract class BossPhaseDropBase : BossPhaseBase
         _shotIndex++;
     }
 
-    /// <summary>It has left the boss's hand.</summary>
+    /// <summary>Called when the boss throws something.</summary>
     public virtual void OnCreated(BossPhaseDropItem item)
     {
     }
 
     public abstract void OnGrounded(BossPhaseDropItem item);
 
-    /// <summary>How far it reaches on the road.</summary>
+    /// <summary>The radius in metres that a thrown thing covers on the road.</summary>
     protected float GetRadius() => Sector.LineWidth * _config.Size * 0.5f;
 
     protected void ShowLanding(BossPhaseDropItem item)

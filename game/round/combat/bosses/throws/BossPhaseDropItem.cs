@@ -6,7 +6,7 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Something on its way from a boss down to the road. Until it lands it travels along with the boss.</summary>
+/// <summary>Something that a boss has thrown. Until it lands on the road it moves along with the boss.</summary>
 public class BossPhaseDropItem : Component
 {
     private BossPhaseDropBase _root = null!;
@@ -21,7 +21,7 @@ public class BossPhaseDropItem : Component
 
     public void Setup(BossPhaseDropBase root, IClientContext context) => (_root, LevelModule) = (root, context.Get<LevelModule>()!);
 
-    /// <param name="localPosition">Where it comes down, as the boss sees it.</param>
+    /// <param name="localPosition">Where it lands, in the boss's own space.</param>
     public void Shot(Vector3 localPosition, BossAbilityConfig config)
     {
         (_time, _configTime, _configAltitude) = (0, config.Time, config.Altitude);
@@ -30,7 +30,7 @@ public class BossPhaseDropItem : Component
         Simulate(0);
     }
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Stops the flight and hides the mark on the road.</summary>
     public void Reset()
     {
         IsHandling = false;

@@ -6,16 +6,16 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Where something that a boss throws comes down: on the road, and not below the boss itself.</summary>
+/// <summary>Calculates where things thrown by a boss land: always on the road, and never below the boss itself.</summary>
 public static class BossPhaseDropTools
 {
-    /// <summary>Metres kept clear beside the boss.</summary>
+    /// <summary>Metres beside the boss where nothing lands.</summary>
     private const float BossWidth = 5;
 
-    /// <summary>Degrees from which on a throw goes sideways.</summary>
+    /// <summary>A throw by more than this many degrees counts as one to the side.</summary>
     private const float AngleToleration = 70;
 
-    /// <returns>In the boss's own space: x to the right, z forward.</returns>
+    /// <returns>The place in the boss's own space: x to the right, z forward.</returns>
     public static Vector3 GetLocalDrop(IClientContext context, BossBehaviour boss, BossAbilityConfig config)
     {
         LevelModule level = context.Get<LevelModule>()!;
@@ -25,7 +25,7 @@ public static class BossPhaseDropTools
         return Place(sector.LineWidth, sector.Lines, boss.Phase.RoadLine, range, angle, config.IsOnLine, config.IsAimHero ? level.GetPlayerCurrentLine() : null);
     }
 
-    /// <param name="aim">The lane to hit, whatever the angle.</param>
+    /// <param name="aim">The lane to hit, regardless of the angle; null to go by the angle.</param>
     public static Vector3 Place(float lineWidth, int lines, float bossLine, float range, float angle, bool isOnLine, float? aim)
     {
         float last = lines - 1, left = lineWidth * bossLine, right = lineWidth * last - left;
@@ -53,7 +53,7 @@ public static class BossPhaseDropTools
         return new Vector3(side, 0, back);
     }
 
-    /// <summary>Into one turn around straight ahead.</summary>
+    /// <summary>Brings an angle into the range from -180 to 180 degrees.</summary>
     public static float ClampAngle(float angle)
     {
         if (angle > 180)

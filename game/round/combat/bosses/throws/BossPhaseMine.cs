@@ -1,6 +1,6 @@
 namespace Game.Client.Round.Boss;
 
-/// <summary>Mines stay on the road until somebody drives over them.</summary>
+/// <summary>The boss throws mines, which stay on the road until the kart drives over them.</summary>
 public sealed class BossPhaseMine : BossPhaseDropBase
 {
     public override void OnGrounded(BossPhaseDropItem item)

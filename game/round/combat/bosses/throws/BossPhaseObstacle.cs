@@ -1,6 +1,6 @@
 namespace Game.Client.Round.Boss;
 
-/// <summary>Real obstacles fly, and stand where they land.</summary>
+/// <summary>The boss throws obstacles, which stand where they land.</summary>
 public sealed class BossPhaseObstacle : BossPhaseDropBase
 {
     public override void OnCreated(BossPhaseDropItem item) => ((BossPhaseObstacleItem)item).CreateObstacle(Context);

@@ -5,12 +5,12 @@ using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
-/// <summary>Carries an obstacle through the air. The sector that it comes down in takes it back one day.</summary>
+/// <summary>Carries an obstacle through the air. After landing it belongs to the sector where it lies.</summary>
 public sealed class BossPhaseObstacleItem : BossPhaseDropItem
 {
     private ObstacleGroupBehaviour? _obstacle;
 
-    /// <summary>What it can be, as in a sector's config.</summary>
+    /// <summary>The masks from which the obstacle is chosen, written as in a sector's config.</summary>
     public string[] Masks { get; set; } = ["x", "X"];
 
     public void CreateObstacle(IClientContext context)
@@ -32,7 +32,7 @@ public sealed class BossPhaseObstacleItem : BossPhaseDropItem
         sector.Obstacles.RegisterCustom(obstacle);
     }
 
-    /// <summary>Leaves it on the road.</summary>
+    /// <summary>Puts the obstacle onto the road and stops carrying it.</summary>
     public void Detach()
     {
         if (!_obstacle.Exists())

@@ -1,6 +1,6 @@
 namespace Game.Client.Round.Boss;
 
-/// <summary>Puddles hurt for as long as somebody is in them.</summary>
+/// <summary>The boss throws puddles, which hurt the kart for as long as it is in them.</summary>
 public sealed class BossPhasePuddle : BossPhaseDropBase
 {
     private const float DamagePeriod = 1;
