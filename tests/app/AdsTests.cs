@@ -11,7 +11,7 @@ public class AdsTests : GameTest
     [Theory]
     [InlineData(AdsCompletion.Completed, true)]
     [InlineData(AdsCompletion.Skipped, false)]
-    public void OnlyAnAdvertWatchedToItsEndPays(AdsCompletion completion, bool pays)
+    public void Only_an_advert_watched_to_its_end_pays(AdsCompletion completion, bool pays)
     {
         StartInLobby();
         ((PracticeAdverts)GameServices.Ads).Play = () => Task.FromResult(completion);
@@ -29,7 +29,7 @@ public class AdsTests : GameTest
     }
 
     [Fact]
-    public void ASecondShowEndsTheFirstWithoutReward()
+    public void A_second_show_ends_the_first_without_reward()
     {
         StartInLobby();
         var never = new TaskCompletionSource<AdsCompletion>();

@@ -22,7 +22,7 @@ public class AnalyticsTests : GameTest
         [.. Sent.Where(line => (string?)line["name"] == name && (string?)line["service"] == service)];
 
     [Fact]
-    public void TheFirstSessionIsToldOnceAndInOrder()
+    public void The_first_session_is_told_once_and_in_order()
     {
         StartInLobby(BuildEnvironment.Production);
         string[] names = [.. Sent.Where(line => (string?)line["service"] == "firebase").Select(line => (string)line["name"]!)];
@@ -34,7 +34,7 @@ public class AnalyticsTests : GameTest
     }
 
     [Fact]
-    public void DevelopmentAndTestersSendNothing()
+    public void Development_and_testers_send_nothing()
     {
         StartInLobby();
         Assert.DoesNotContain(Sent, line => (string?)line["service"] == "firebase");
@@ -48,7 +48,7 @@ public class AnalyticsTests : GameTest
     }
 
     [Fact]
-    public void BurstsOfItemsBecomeOneEventForEachSource()
+    public void Bursts_of_items_become_one_event_for_each_source()
     {
         StartInLobby(BuildEnvironment.Production);
         Seconds(2);
@@ -71,7 +71,7 @@ public class AnalyticsTests : GameTest
     }
 
     [Fact]
-    public void PlaytimeIsReportedAtItsMarks()
+    public void Playtime_is_reported_at_its_marks()
     {
         StartInLobby(BuildEnvironment.Production);
         AnalyticsData data = Global<ProfileModule>().Analytics;

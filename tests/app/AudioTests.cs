@@ -18,7 +18,7 @@ public class AudioTests : GameTest
     }
 
     [Fact]
-    public void EverySoundOfTheGameHasAFile()
+    public void Every_sound_of_the_game_has_a_file()
     {
         var registry = new AudioRegistry();
         registry.Reload();
@@ -28,7 +28,7 @@ public class AudioTests : GameTest
     }
 
     [Fact]
-    public void ASoundInItsCooldownIsDropped()
+    public void A_sound_in_its_cooldown_is_dropped()
     {
         StartInLobby();
         int Plays() => Sources.Count(source => source.Clip?.Name == "round_collectables_dynamite");
@@ -43,7 +43,7 @@ public class AudioTests : GameTest
     }
 
     [Fact]
-    public void TheSeventeenthEffectTakesTheSourceOfTheFirst()
+    public void The_seventeenth_effect_takes_the_source_of_the_first()
     {
         StartInLobby();
         AudioClip first = AudioClip.Load("Sounds/boss_shot"), others = AudioClip.Load("Sounds/boss_shield");
@@ -56,7 +56,7 @@ public class AudioTests : GameTest
     }
 
     [Fact]
-    public void WithoutSoundTheMusicPlaysOn()
+    public void Without_sound_the_music_plays_on()
     {
         StartInLobby();
         Global<AudioModule>().PlayLobbyAmbient();
@@ -78,7 +78,7 @@ public class AudioTests : GameTest
     }
 
     [Fact]
-    public void MusicAndGunsGiveWayToTheAlarm()
+    public void Music_and_guns_give_way_to_the_alarm()
     {
         StartInLobby();
         Seconds(5);

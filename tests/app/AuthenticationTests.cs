@@ -14,7 +14,7 @@ public class AuthenticationTests : EngineTest
     [InlineData(true, true, "code")]
     [InlineData(true, false, "")]
     [InlineData(false, true, "")]
-    public void PlayGamesMayStaySilentAtEachStep(bool authenticates, bool givesCode, string signedInBy)
+    public void Play_games_may_stay_silent_at_each_step(bool authenticates, bool givesCode, string signedInBy)
     {
         var service = new Service();
         GameServices.Authentication = service;
@@ -29,7 +29,7 @@ public class AuthenticationTests : EngineTest
     }
 
     [Fact]
-    public void ASilentServiceIsGivenUp()
+    public void A_silent_service_is_given_up()
     {
         GameServices.Authentication = new SilentService();
         Until(new AuthenticationModule().Auth());

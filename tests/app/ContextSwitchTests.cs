@@ -10,7 +10,7 @@ public class ContextSwitchTests : GameTest
     private static string Level => Global<CampaignModule>().CurrentLevelId;
 
     [Fact]
-    public void TheGameStartsRidesAndComesBack()
+    public void The_game_starts_rides_and_comes_back()
     {
         StartInLobby();
         WeakReference lobby = Present();
@@ -39,7 +39,7 @@ public class ContextSwitchTests : GameTest
     private static WeakReference Present() => new(Application.Instance!.LocalContext);
 
     [Fact]
-    public void RequestsInTheMiddleOfASwitchLeaveNothingStuck()
+    public void Requests_in_the_middle_of_a_switch_leave_nothing_stuck()
     {
         StartInLobby();
         for (int i = 0; i < 3; i++)
@@ -58,7 +58,7 @@ public class ContextSwitchTests : GameTest
     }
 
     [Fact]
-    public void ARoundThatCannotBeLoadedLeadsBackToTheLobby()
+    public void A_round_that_cannot_be_loaded_leads_back_to_the_lobby()
     {
         StartInLobby();
         Global<RoundSwitchingModule>().LoadRound("no such level", false);

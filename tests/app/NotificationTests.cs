@@ -13,7 +13,7 @@ public class NotificationTests : GameTest
     private static string Title(string name) => Global<LocalizationModule>().Translate($"[notification_{name}_title]");
 
     [Fact]
-    public void RemindersWaitWhileThePlayerIsAway()
+    public void Reminders_wait_while_the_player_is_away()
     {
         Clock.Zone = TimeZoneInfo.Utc;
         StartInLobby();
@@ -30,7 +30,7 @@ public class NotificationTests : GameTest
     }
 
     [Fact]
-    public void NobodyIsWokenAtNight()
+    public void Nobody_is_woken_at_night()
     {
         Clock.Zone = TimeZoneInfo.Utc;
         StartInLobby();
@@ -50,7 +50,7 @@ public class NotificationTests : GameTest
     [InlineData(20, 21, true)]
     [InlineData(10, 21, false)]
     [InlineData(20, 21.5, false)]
-    public void TheEveningReminderIsForWhoHasPlayedAWhile(int playedMinutes, double hour, bool comes)
+    public void The_evening_reminder_is_for_who_has_played_a_while(int playedMinutes, double hour, bool comes)
     {
         Clock.Zone = TimeZoneInfo.Utc;
         StartInLobby();

@@ -8,7 +8,7 @@ namespace Tests.App;
 public class StartUpTests : GameTest
 {
     [Fact]
-    public void TheFirstStartAsksForConsentAndLeadsToTheTutorialRide()
+    public void The_first_start_asks_for_consent_and_leads_to_the_tutorial_ride()
     {
         StartGame();
         UntilTrue(() => Game.GlobalContext.IsLoaded && GlobalUI.IsWindowOpened<PrivacyPolicyWindow>());
@@ -25,7 +25,7 @@ public class StartUpTests : GameTest
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 60)]
-    public void NoServiceKeepsThePlayerFromTheLobby(bool fails, float delay)
+    public void No_service_keeps_the_player_from_the_lobby(bool fails, float delay)
     {
         string[] services = ["cloud", "online", "feedback", "firebase", "services", "attribution", "notifications", "vibration",
             "authentication", "ads", "crashes", "telemetry", "network"];
@@ -41,10 +41,10 @@ public class StartUpTests : GameTest
     [InlineData("1.4.12", 12)]
     [InlineData("1.4.beta", 0)]
     [InlineData("7", 7)]
-    public void TheLastPartOfTheVersionNamesTheBundle(string version, int code) => Assert.Equal(code, AssemblyInfo.GetBundleCode(version));
+    public void The_last_part_of_the_version_names_the_bundle(string version, int code) => Assert.Equal(code, AssemblyInfo.GetBundleCode(version));
 
     [Theory]
     [InlineData("1.2.3", 100_020_003)]
     [InlineData("2.x.7", 200_000_007)]
-    public void VersionsBecomeNumbers(string version, long number) => Assert.Equal(number, AssemblyInfo.ConvertVersion(version));
+    public void Versions_become_numbers(string version, long number) => Assert.Equal(number, AssemblyInfo.ConvertVersion(version));
 }

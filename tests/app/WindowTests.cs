@@ -12,10 +12,10 @@ public class WindowTests : GameTest
     [InlineData("abcdefghijklmnopqrstuvwxyzAB", "abcde...xyzAB")]
     [InlineData("abc", "abc")]
     [InlineData("", "")]
-    public void LongIdsShowTheirEnds(string id, string shown) => Assert.Equal(shown, SettingsWindow.Shorten(id));
+    public void Long_ids_show_their_ends(string id, string shown) => Assert.Equal(shown, SettingsWindow.Shorten(id));
 
     [Fact]
-    public void ANameIsTrimmedAndNeverEmpty()
+    public void A_name_is_trimmed_and_never_empty()
     {
         StartInLobby();
         NameWindow window = GlobalUI.Show<NameWindow>()!;
@@ -38,7 +38,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void AReportIsSentOnceItIsFilledInAndKeptWhenItFails()
+    public void A_report_is_sent_once_it_is_filled_in_and_kept_when_it_fails()
     {
         StartInLobby();
         UserReportWindow window = GlobalUI.Show<UserReportWindow>()!;
@@ -67,7 +67,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void TheEleventhMessageTakesThePlaceOfTheFirst()
+    public void The_eleventh_message_takes_the_place_of_the_first()
     {
         StartInLobby();
         for (int i = 0; i < 11; i++)

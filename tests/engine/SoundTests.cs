@@ -6,7 +6,7 @@ namespace Tests.Engine;
 public class SoundTests : EngineTest
 {
     [Fact]
-    public void WithoutADeviceEverythingIsAccepted()
+    public void Without_a_device_everything_is_accepted()
     {
         var source = new SceneObject("horn").Add<AudioSource>();
         source.Clip = AudioClip.Load("Sounds/ui_common_button");
@@ -28,7 +28,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void AMissingSoundIsToldOnceAndStaysSilent()
+    public void A_missing_sound_is_told_once_and_stays_silent()
     {
         var source = new SceneObject("horn").Add<AudioSource>();
         source.Clip = AudioClip.Load("Sounds/no_such_sound");
@@ -41,7 +41,7 @@ public class SoundTests : EngineTest
     [InlineData(0.5f)]
     [InlineData(3f)]
     [InlineData(20f)]
-    public void ALoudMixIsTurnedDownAndAQuietOneLeftAlone(float loudness)
+    public void A_loud_mix_is_turned_down_and_a_quiet_one_left_alone(float loudness)
     {
         const int rate = 44100;
         var limiter = new Limiter(rate);
@@ -59,7 +59,7 @@ public class SoundTests : EngineTest
     [Theory]
     [InlineData(8, 1)]
     [InlineData(40, 0.5f)]
-    public void ACrowdOfDifferentSoundsIsAsLoudAsALivelyFight(int perSecond, float expected)
+    public void A_crowd_of_different_sounds_is_as_loud_as_a_lively_fight(int perSecond, float expected)
     {
         var fight = new AudioGroup { FullVolumeStarts = 10 };
         float share = 0;
@@ -72,7 +72,7 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
-    public void ManyHitsAreNotMuchLouderThanAFew()
+    public void Many_hits_are_not_much_louder_than_a_few()
     {
         float few = Power(8), many = Power(32);
         Assert.InRange(many / few, 1, 2);

@@ -22,7 +22,7 @@ public class EnemyTests : RideTest
     private static SectorEnemies Enemies => Road.CurrentSector!.Enemies;
 
     [Fact]
-    public void AHitTellsWhatItDidAndKillsOnce()
+    public void A_hit_tells_what_it_did_and_kills_once()
     {
         Prepare();
         EnemyCharacterBehaviour enemy = OnFoot(30);
@@ -41,7 +41,7 @@ public class EnemyTests : RideTest
 
     /// <summary>The blast of one reaches the other and itself.</summary>
     [Fact]
-    public void BombersThatSetEachOtherOffDieOnceEach()
+    public void Bombers_that_set_each_other_off_die_once_each()
     {
         Prepare();
         EnemyCharacterBehaviour first = OnFoot(60, EnemyType.EnemyBomber), second = OnFoot(62, EnemyType.EnemyBomber);
@@ -58,7 +58,7 @@ public class EnemyTests : RideTest
 
     /// <summary>A boss that a bomber killed would pay nothing.</summary>
     [Fact]
-    public void ABlastHarmsNoBoss()
+    public void A_blast_harms_no_boss()
     {
         Prepare(new LevelConfig { MiniBossId = "boss_robber" });
         BossBehaviour boss = Scenes.Find<BossBehaviour>(includeInactive: true)!;
@@ -68,7 +68,7 @@ public class EnemyTests : RideTest
     }
 
     [Fact]
-    public void AnAreaKillEndsExactlyAtItsRadius()
+    public void An_area_kill_ends_exactly_at_its_radius()
     {
         Prepare();
         EnemyCharacterBehaviour near = OnFoot(20), far = OnFoot(30);
@@ -82,7 +82,7 @@ public class EnemyTests : RideTest
     }
 
     [Fact]
-    public void WhoIsGivenBackComesAgainInThatOrderAndUnharmed()
+    public void Who_is_given_back_comes_again_in_that_order_and_unharmed()
     {
         Prepare();
         PresetEnemyConfig preset = Preset();
@@ -98,7 +98,7 @@ public class EnemyTests : RideTest
 
     /// <summary>It waits for the first tap, then runs for the kart, no faster than it can, with its feet on the road.</summary>
     [Fact]
-    public void AWalkerRunsForTheKartOnceTheRideHasBegun()
+    public void A_walker_runs_for_the_kart_once_the_ride_has_begun()
     {
         Ride((Straight, ""), ("sector_desert_hill", ""));
         EnemyCharacterBehaviour enemy = OnFoot(40);
@@ -112,7 +112,7 @@ public class EnemyTests : RideTest
     }
 
     [Theory, InlineData(2, -0.447f), InlineData(-2, 0.447f)]
-    public void WhoStraysIsBentBackToTheMiddle(float side, float bent)
+    public void Who_strays_is_bent_back_to_the_middle(float side, float bent)
     {
         Vector3 way = EnemyController.CalculateBounceDirection(new Vector3(side, 0, 5), -Maths.Forward, Vector3.Zero, Quaternion.Identity);
         Assert.Equal(bent, way.X, 0.001f);
@@ -121,7 +121,7 @@ public class EnemyTests : RideTest
 
     /// <summary>Walkers keep apart, vehicles stand in free lanes, one in a row, and nobody beside the road.</summary>
     [Fact]
-    public void EverybodyFindsAPlace()
+    public void Everybody_finds_a_place()
     {
         Prepare(new LevelConfig
         {
@@ -151,7 +151,7 @@ public class EnemyTests : RideTest
 
     /// <summary>Even while some have still to come.</summary>
     [Fact]
-    public void NobodyStaysWhenTheirSectorGoes()
+    public void Nobody_stays_when_their_sector_goes()
     {
         Prepare(new LevelConfig { EnemyPresets = ["walker_desert"], EnemyCounts = [20] });
         Enemies.Despawn();
@@ -164,7 +164,7 @@ public class EnemyTests : RideTest
 
     /// <summary>Sixty enemies, all hit in one frame: flashes, numbers and all may leave 2 KB.</summary>
     [Fact]
-    public void AFrameFullOfHitsLeavesNextToNothing()
+    public void A_frame_full_of_hits_leaves_next_to_nothing()
     {
         Prepare(new LevelConfig { EnemyPresets = ["brute"], EnemyCounts = [60] });
         for (int i = 0; i < 4; i++)
@@ -184,7 +184,7 @@ public class EnemyTests : RideTest
 
     /// <summary>Everybody runs, and jostles for the kart.</summary>
     [Fact]
-    public void ACrowdThatRunsLeavesNothing()
+    public void A_crowd_that_runs_leaves_nothing()
     {
         Prepare(new LevelConfig { EnemyPresets = ["walker_desert", "bomber"], EnemyCounts = [55, 5] });
         Seconds(4);
@@ -192,7 +192,7 @@ public class EnemyTests : RideTest
     }
 
     [Theory, InlineData(125, 0), InlineData(126, 1), InlineData(250, 1), InlineData(251, 2)]
-    public void TheHotterTheNumberTheBetterTheHit(int damage, int grade) =>
+    public void The_hotter_the_number_the_better_the_hit(int damage, int grade) =>
         Assert.Equal(new[] { Letters.Hit, Letters.HeavyHit, Letters.ExtremeHit }[grade].Color, EnemyDamageWidget.GetColor(damage, 100));
 
     /// <summary>The ride is under way, but the kart stands and has no weapon.</summary>

@@ -19,7 +19,7 @@ public class ObstacleTests : RideTest
     private static ObstacleModule Module => Round.Get<ObstacleModule>()!;
 
     [Fact]
-    public void AMaskIsReadEitherWay()
+    public void A_mask_is_read_either_way()
     {
         Prepare("road_desert_4");
         var seen = new HashSet<int>();
@@ -36,7 +36,7 @@ public class ObstacleTests : RideTest
     }
 
     [Fact]
-    public void AnObstacleBlocksItsLaneFor80MetresAhead()
+    public void An_obstacle_blocks_its_lane_for_80_metres_ahead()
     {
         Prepare();
         float ahead = 80 / Road.CurrentSector!.Length;
@@ -51,7 +51,7 @@ public class ObstacleTests : RideTest
     }
 
     [Theory, InlineData(0.05f, 1), InlineData(1.55f, 27)]
-    public void ItHurtsByTheMeasureOfItsSector(float modifier, int damage)
+    public void It_hurts_by_the_measure_of_its_sector(float modifier, int damage)
     {
         Prepare(modifier: modifier);
         Obstacles.Spawn("X--", 0.6f);
@@ -61,7 +61,7 @@ public class ObstacleTests : RideTest
     /// <summary>Whatever stands there, and wherever the kart meets it: it never stands still for long.</summary>
     [Theory]
     [InlineData("XXX"), InlineData("xxx"), InlineData("RRR"), InlineData("rrr"), InlineData("XRX"), InlineData("rXr"), InlineData("_O_")]
-    public void NothingHoldsTheKart(string mask)
+    public void Nothing_holds_the_kart(string mask)
     {
         Prepare();
         foreach (float offset in (float[])[-0.12f, -0.05f, 0, 0.05f, 0.12f])
@@ -84,7 +84,7 @@ public class ObstacleTests : RideTest
     }
 
     [Fact]
-    public void AMineGoesOffOnceAndAPuddleHurtsAgainAndAgain()
+    public void A_mine_goes_off_once_and_a_puddle_hurts_again_and_again()
     {
         Prepare();
         int health = Kart.Hero.Health;
@@ -103,7 +103,7 @@ public class ObstacleTests : RideTest
     }
 
     [Fact]
-    public void AHoleSwallowsTheKartAndTheRoadHoldsAfterwards()
+    public void A_hole_swallows_the_kart_and_the_road_holds_afterwards()
     {
         Prepare();
         Touch(frames: 60);
@@ -122,7 +122,7 @@ public class ObstacleTests : RideTest
     }
 
     [Fact]
-    public void NothingHarmsAWinner()
+    public void Nothing_harms_a_winner()
     {
         Prepare();
         Touch(frames: 60);
@@ -138,7 +138,7 @@ public class ObstacleTests : RideTest
     }
 
     [Theory, InlineData("level_05", 1), InlineData("level_12", 2)]
-    public void WhatLiesBehindIsTakenBack(string level, int seed)
+    public void What_lies_behind_is_taken_back(string level, int seed)
     {
         Chance.Seed(seed);
         Ride(level);
@@ -160,7 +160,7 @@ public class ObstacleTests : RideTest
 
     /// <summary>Steady frames with everything on the road that can lie there, and their pictures.</summary>
     [Fact]
-    public void LyingThereCostsNothing()
+    public void Lying_there_costs_nothing()
     {
         Prepare();
         Vector3 ahead = Road.GetNextPositionOffset(60, true);

@@ -7,7 +7,7 @@ namespace Tests.Level;
 public class PathTests : RoadTest
 {
     [Fact]
-    public void OneTimeAddressesTwoRoads()
+    public void One_time_addresses_two_roads()
     {
         Ride("level_01");
         SectorPath path = Road.Sectors[0].Player!.Path, alone = Road.Sectors[2].Player!.Path;
@@ -38,7 +38,7 @@ public class PathTests : RoadTest
     }
 
     [Fact]
-    public void LanesLieFromLeftToRightOnTheSurface()
+    public void Lanes_lie_from_left_to_right_on_the_surface()
     {
         Ride("level_01");
         Road.RewindPlayerData();
@@ -60,7 +60,7 @@ public class PathTests : RoadTest
     }
 
     [Fact]
-    public void ARoadTakesTheWidthOfItsPreset()
+    public void A_road_takes_the_width_of_its_preset()
     {
         Ride("level_01");
         SectorBehaviour sector = Road.Sectors[0];

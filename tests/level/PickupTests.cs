@@ -16,7 +16,7 @@ public class PickupTests : RideTest
     private static int Taken(CollectableType type) => Round.Get<StatisticModule>()!.Collects.GetValueOrDefault(type);
 
     [Fact]
-    public void PickupsOfOnePlaceTakeLanesOfTheirOwn()
+    public void Pickups_of_one_place_take_lanes_of_their_own()
     {
         Prepare();
         foreach (float time in (float[])[0.31f, 0.32f, 0.33f, 0.34f])
@@ -32,7 +32,7 @@ public class PickupTests : RideTest
     }
 
     [Theory, InlineData(0, 0, 0, CollectableType.None), InlineData(1, 0, 0, CollectableType.ExperienceCommon), InlineData(0, 0, 1, CollectableType.ExperienceEpic)]
-    public void ChancesAreThresholds(float common, float rare, float epic, CollectableType expected)
+    public void Chances_are_thresholds(float common, float rare, float epic, CollectableType expected)
     {
         Prepare();
         for (int i = 0; i < 20; i++)
@@ -42,7 +42,7 @@ public class PickupTests : RideTest
 
     /// <summary>It arrives by itself, or its sector is taken back so many frames after the kart has touched it.</summary>
     [Theory, InlineData(-1), InlineData(0), InlineData(5), InlineData(20)]
-    public void WhatTheKartTouchesCountsExactlyOnce(int frames)
+    public void What_the_kart_touches_counts_exactly_once(int frames)
     {
         Prepare();
         foreach (CollectableType type in (CollectableType[])[CollectableType.Coins01, CollectableType.ItemGem, CollectableType.ExperienceRare])
@@ -62,7 +62,7 @@ public class PickupTests : RideTest
     }
 
     [Fact]
-    public void WhatStillFliesToTheKartAtTheEndIsPaid()
+    public void What_still_flies_to_the_kart_at_the_end_is_paid()
     {
         Prepare();
         Pickups.SpawnCollectable(Kart.Transform.Position, CollectableType.ItemKeyEpic, null);
@@ -76,7 +76,7 @@ public class PickupTests : RideTest
     }
 
     [Fact]
-    public void WhatABossDropsLandsEvenWhenTheBossIsGone()
+    public void What_a_boss_drops_lands_even_when_the_boss_is_gone()
     {
         Prepare();
         SceneObject boss = new("boss") { Transform = { Position = Kart.Transform.Position + Kart.Transform.Forward * 3 } };
@@ -89,7 +89,7 @@ public class PickupTests : RideTest
     }
 
     [Fact]
-    public void APlaceUsedAgainMakesNothingNew()
+    public void A_place_used_again_makes_nothing_new()
     {
         Prepare();
         Lay();

@@ -7,7 +7,7 @@ namespace Tests.Level;
 public class PolygonTests : EngineTest
 {
     [Fact]
-    public void BoundsAreSeenFromAbove()
+    public void Bounds_are_seen_from_above()
     {
         SectorBounds bounds = SectorBounds.CreateTest([new(0, 0), new(10, 0), new(0, 10)]);
         Assert.True(bounds.IsInBounds(new Vector3(2, 500, 2)));
@@ -16,7 +16,7 @@ public class PolygonTests : EngineTest
     }
 
     [Fact]
-    public void DrawnPointsKeepTheirDistanceAndStayInside()
+    public void Drawn_points_keep_their_distance_and_stay_inside()
     {
         Vector2[] ring = [new(100, 0), new(120, 0), new(120, 20), new(100, 20)], taken = new Vector2[12];
         for (int i = 0; i < taken.Length; i++)

@@ -16,7 +16,7 @@ public class RoadPieceTests
     public static TheoryData<string> Pieces => [.. RoadPiece.FindAll()];
 
     [Theory, MemberData(nameof(Pieces))]
-    public void APieceCanBeJoinedToAnyOther(string name)
+    public void A_piece_can_be_joined_to_any_other(string name)
     {
         RoadPiece piece = RoadPiece.Load(name);
         VertexPath path = piece.Path;
@@ -47,7 +47,7 @@ public class RoadPieceTests
     }
 
     [Theory, MemberData(nameof(Pieces))]
-    public void TheWholeRoadIsInsideItsBounds(string name)
+    public void The_whole_road_is_inside_its_bounds(string name)
     {
         RoadPiece piece = RoadPiece.Load(name);
         VertexPath path = piece.Path;
@@ -62,7 +62,7 @@ public class RoadPieceTests
 
     /// <summary>Three sectors are on the road at once; what looks for the road from above must find the right one.</summary>
     [Fact]
-    public void NoLevelCrossesItself()
+    public void No_level_crosses_itself()
     {
         var levels = JObject.Parse(Resources.ReadText("Configs/config_levels")!)["data"]!.ToObject<Dictionary<string, List<LevelConfig>>>()!;
         var pieces = RoadPiece.FindAll().ToDictionary(name => name, name => RoadPiece.Load(name).Path);

@@ -10,7 +10,7 @@ namespace Tests.Level;
 public class SceneryTests : RideTest
 {
     [Theory, InlineData(4, false), InlineData(20, true)]
-    public void WhatIsHitFastEnoughFliesAndStandsThereAgain(float speed, bool isHit)
+    public void What_is_hit_fast_enough_flies_and_stands_there_again(float speed, bool isHit)
     {
         Start();
         var road = new SceneObject("road");
@@ -26,7 +26,7 @@ public class SceneryTests : RideTest
     }
 
     [Fact]
-    public void AHeapScattersOnce()
+    public void A_heap_scatters_once()
     {
         Start();
         var heap = new SceneObject("heap") { Transform = { Position = Kart.Transform.Position + Kart.Transform.Forward * 4 } };
@@ -46,7 +46,7 @@ public class SceneryTests : RideTest
 
     /// <summary>On the real road, and each time that a piece of it is used.</summary>
     [Fact]
-    public void HeapsStandBesideTheRoadAgain()
+    public void Heaps_stand_beside_the_road_again()
     {
         Start();
         SectorBehaviour sector = Road.Sectors[0];

@@ -13,7 +13,7 @@ public class StreamingTests : RoadTest
     private const string Straight = "sector_desert_straight", Left = "sector_desert_left", Boss = "sector_desert_boss";
 
     [Fact]
-    public void TheRoadGoesOnWithoutAGap()
+    public void The_road_goes_on_without_a_gap()
     {
         Ride("level_01");
         Road.RewindPlayerData();
@@ -43,7 +43,7 @@ public class StreamingTests : RoadTest
 
     /// <summary>By which its makers place what stands there. Players get none.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void SignsTellTheTimesOfTheRoad(bool isShown)
+    public void Signs_tell_the_times_of_the_road(bool isShown)
     {
         StartInLobby();
         Game.GlobalContext.GetCommonConfig().RoundDebug.IsDebugDisabled = !isShown;
@@ -55,7 +55,7 @@ public class StreamingTests : RoadTest
     }
 
     [Fact]
-    public void TheRideIsAsLongAsItsSectorsAndALittleMore()
+    public void The_ride_is_as_long_as_its_sectors_and_a_little_more()
     {
         Ride((Straight, ""), (Left, ""));
         Road.RewindPlayerData();
@@ -73,7 +73,7 @@ public class StreamingTests : RoadTest
     }
 
     [Fact]
-    public void TheRoadOfABossStartsOverUntilItIsBeaten()
+    public void The_road_of_a_boss_starts_over_until_it_is_beaten()
     {
         Ride((Straight, ""), (Boss, "boss_buggy"), (Boss, "boss_buggy"), (Left, ""));
         var progress = new LevelProgress(Round, Round.Config);
@@ -95,7 +95,7 @@ public class StreamingTests : RoadTest
     }
 
     [Fact]
-    public void ARoadThatDoesNotExistIsPassedOver()
+    public void A_road_that_does_not_exist_is_passed_over()
     {
         Ride((Straight, ""), ("../Configs/config_common", ""), (Left, ""), ("nowhere", ""));
         Road.RewindPlayerData();
@@ -106,7 +106,7 @@ public class StreamingTests : RoadTest
     }
 
     [Theory, InlineData(1), InlineData(4), InlineData(9)]
-    public void NothingIsLeftBehindWhenTheRideEndsWhileTheRoadIsMade(int frames)
+    public void Nothing_is_left_behind_when_the_ride_ends_while_the_road_is_made(int frames)
     {
         Ride("level_01");
         Road.RewindPlayerData();
@@ -120,7 +120,7 @@ public class StreamingTests : RoadTest
     }
 
     [Fact]
-    public void DrivingAllocatesNothing()
+    public void Driving_allocates_nothing()
     {
         Ride("level_01");
         Road.RewindPlayerData();

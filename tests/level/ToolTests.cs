@@ -9,7 +9,7 @@ namespace Tests.Level;
 public class ToolTests : RoadTest
 {
     [Fact]
-    public void WhatLiesAstrayIsFoundAndPutBack()
+    public void What_lies_astray_is_found_and_put_back()
     {
         Ride("level_01");
         var lost = new SceneObject("lost") { Transform = { Position = new Vector3(0, 20000, 5) } };
@@ -21,7 +21,7 @@ public class ToolTests : RoadTest
     }
 
     [Fact]
-    public void EnemiesStandInRowsAroundTheirPlace()
+    public void Enemies_stand_in_rows_around_their_place()
     {
         StrictEnemyGroup group = new SceneObject("group") { Transform = { Position = new Vector3(100, 0, 0) } }.Add<StrictEnemyGroup>();
         IReadOnlyList<Vector3> points = group.GetPoints();
@@ -30,7 +30,7 @@ public class ToolTests : RoadTest
     }
 
     [Fact]
-    public void APaintedMeshTellsTheWayOfItsRoad()
+    public void A_painted_mesh_tells_the_way_of_its_road()
     {
         (Vector3 Place, bool IsRed, bool IsGreen)[] marks =
             [(Vector3.Zero, true, false), .. Enumerable.Range(1, 45).Select(i => (new Vector3(0, i % 2, i * 2), true, true)), (new Vector3(0, 0, 100), false, true)];
@@ -52,7 +52,7 @@ public class ToolTests : RoadTest
     }
 
     [Fact]
-    public void AMaskIsShownOnceHoweverOften()
+    public void A_mask_is_shown_once_however_often()
     {
         Ride("level_01");
         ObstacleGroupTest preview = new SceneObject("preview").Add<ObstacleGroupTest>(test => test.Code = "x-x");
@@ -63,7 +63,7 @@ public class ToolTests : RoadTest
     }
 
     [Fact]
-    public void SurroundingsGetTheirEdges()
+    public void Surroundings_get_their_edges()
     {
         Ride("level_01");
         var environment = new SceneObject("environment");

@@ -13,7 +13,7 @@ public class CheatTests : GameTest
     private static Core.Client.UI.UIModule UI => Game.LocalContext.Get<Core.Client.UI.UIModule>()!;
 
     [Fact]
-    public void PlayersHaveNoShortCuts()
+    public void Players_have_no_short_cuts()
     {
         StartInLobby(BuildEnvironment.Production);
         Seconds(1.5f);
@@ -27,7 +27,7 @@ public class CheatTests : GameTest
     }
 
     [Fact]
-    public void EveryKeyOfThePanelWorks()
+    public void Every_key_of_the_panel_works()
     {
         StartInLobby();
         Seconds(1.5f);
@@ -46,7 +46,7 @@ public class CheatTests : GameTest
     }
 
     [Fact]
-    public void AWrongSheetIsToldOnTheScreen()
+    public void A_wrong_sheet_is_told_on_the_screen()
     {
         StartInLobby();
         Seconds(1.5f);
@@ -58,7 +58,7 @@ public class CheatTests : GameTest
     }
 
     [Fact]
-    public void OnlyAProfileTakesTheOldOnesPlace()
+    public void Only_a_profile_takes_the_old_ones_place()
     {
         StartInLobby();
         ProfileModule profile = Global<ProfileModule>();

@@ -7,7 +7,7 @@ namespace Tests.Lobby;
 public class CounterTests : LobbyTest
 {
     [Fact]
-    public void LargeChangesCountUpAndSingleUnitsShowAtOnce()
+    public void Large_changes_count_up_and_single_units_show_at_once()
     {
         Give(InventoryItemId.CurrencyCoins, 12000);
         Seconds(1.1f);
@@ -27,7 +27,7 @@ public class CounterTests : LobbyTest
     }
 
     [Fact]
-    public void EnergyShowsItsMaximumAndWhenTheNextUnitComes()
+    public void Energy_shows_its_maximum_and_when_the_next_unit_comes()
     {
         Give(InventoryItemId.CurrencyEnergy, 50);
         Seconds(1.1f);
@@ -41,7 +41,7 @@ public class CounterTests : LobbyTest
     }
 
     [Fact]
-    public void ANewNameShowsInTheNextFrame()
+    public void A_new_name_shows_in_the_next_frame()
     {
         Global<UserModule>().SetUserName("Nail");
         Frames();

@@ -12,7 +12,7 @@ public class GearTests : HangarTest
     private static LobbyEquipmentWidget Tab => UI.GetWindow<LobbyEquipmentWidget>()!;
 
     [Fact]
-    public void APartFliesIntoItsSlotAndTheOneItReplacesComesBack()
+    public void A_part_flies_into_its_slot_and_the_one_it_replaces_comes_back()
     {
         EquipmentItem gun = Add(Gun), shotgun = Add(Shotgun, grade: 2);
         Open<LobbyEquipmentWidget>("garage");
@@ -33,7 +33,7 @@ public class GearTests : HangarTest
     }
 
     [Fact]
-    public void PartsAreSortedByGradeThenSlotThenLevel()
+    public void Parts_are_sorted_by_grade_then_slot_then_level()
     {
         EquipmentItem[] items = [Add(Gun, 2, 5), Add(Dice, 0, 5), Add(Gun, 2, 5), Add(Dice, 1, 7)];
         Open<LobbyEquipmentWidget>("garage");
@@ -47,7 +47,7 @@ public class GearTests : HangarTest
     }
 
     [Fact]
-    public void ManyPartsNeedNoMoreCardsThanCanBeSeen()
+    public void Many_parts_need_no_more_cards_than_can_be_seen()
     {
         for (int i = 0; i < 300; i++)
             Add(Dice, level: i + 1);
@@ -62,7 +62,7 @@ public class GearTests : HangarTest
     }
 
     [Fact]
-    public void AnArrowTellsThatTheNextLevelCanBePaid()
+    public void An_arrow_tells_that_the_next_level_can_be_paid()
     {
         EquipmentItem gun = Add(Gun);
         Equipment.GearOnEquipment(gun);
@@ -79,7 +79,7 @@ public class GearTests : HangarTest
     [Theory]
     [InlineData(40, true)]
     [InlineData(540, false)]
-    public void AShortPressOnTheVehicleOpensTheOthersALongWayTurnsIt(float way, bool opens)
+    public void A_short_press_on_the_vehicle_opens_the_others_a_long_way_turns_it(float way, bool opens)
     {
         Open<LobbyEquipmentWidget>("garage");
         Turntable turntable = Game.LocalContext.Get<HangarModule>()!.Turntable!;

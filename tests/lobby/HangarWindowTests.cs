@@ -8,7 +8,7 @@ namespace Tests.Lobby;
 public class HangarWindowTests : HangarTest
 {
     [Fact]
-    public void AVehicleIsLookedAtUnlockedForItsGemsAndDriven()
+    public void A_vehicle_is_looked_at_unlocked_for_its_gems_and_driven()
     {
         int price = Game.LocalContext.GetVehicleConfigStorage().GetConfig(VehicleId.Vehicle04Tank)!.PriceGems;
         Give(InventoryItemId.CurrencyGems, price - 1);
@@ -33,7 +33,7 @@ public class HangarWindowTests : HangarTest
     }
 
     [Fact]
-    public void ASkillCostsItsPriceAndItsAccountLevel()
+    public void A_skill_costs_its_price_and_its_account_level()
     {
         var talents = Global<TalentsModule>();
         Give(InventoryItemId.CurrencyCoins, 1_000_000);
@@ -52,7 +52,7 @@ public class HangarWindowTests : HangarTest
     }
 
     [Fact]
-    public void PatrolLootIsClaimedOnceAndARushLeavesItAlone()
+    public void Patrol_loot_is_claimed_once_and_a_rush_leaves_it_alone()
     {
         var patrol = Global<PatrolModule>();
         patrol.SetRewind(-7200);

@@ -17,7 +17,7 @@ public class LessonTests : LobbyTest
     private static InventoryModule Inventory => Global<InventoryModule>();
 
     [Fact]
-    public void ALessonWaitsForItsMomentLeadsToTheRealButtonAndIsFollowedByRest()
+    public void A_lesson_waits_for_its_moment_leads_to_the_real_button_and_is_followed_by_rest()
     {
         Progress.SetTotalRideTime(1000);
         Give(InventoryItemId.CurrencyCoins, 0);
@@ -57,7 +57,7 @@ public class LessonTests : LobbyTest
     }
 
     [Fact]
-    public void NobodyIsLedAwayFromATabWhereSomethingWaits()
+    public void Nobody_is_led_away_from_a_tab_where_something_waits()
     {
         Inventory.AddEquipment(Inventory.CreateEquipment("equipment_wheels_wagon"), Source.Cheats);
         Seconds(0.5f);
@@ -84,7 +84,7 @@ public class LessonTests : LobbyTest
     [InlineData(nameof(LobbyTutorialScenarioDefeatChest))]
     [InlineData(nameof(LobbyTutorialScenarioDefeatTalents))]
     [InlineData(nameof(LobbyTutorialScenarioDefeatRewards))]
-    public void EachLessonComesWhenItCanBeUsedAndNotToThoseWhoKnow(string name)
+    public void Each_lesson_comes_when_it_can_be_used_and_not_to_those_who_know(string name)
     {
         TutorialScenarioBase lesson = Assert.Single(Lessons.Scenarios, scenario => scenario.GetType().Name == name);
         Give(InventoryItemId.CurrencyCoins, 0);

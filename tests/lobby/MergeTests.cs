@@ -6,7 +6,7 @@ namespace Tests.Lobby;
 public class MergeTests : HangarTest
 {
     [Fact]
-    public void ThreePartsBecomeABetterOneThatStaysFitted()
+    public void Three_parts_become_a_better_one_that_stays_fitted()
     {
         EquipmentItem[] guns = [Add(Gun, level: 4), Add(Gun), Add(Gun), Add(Gun)];
         EquipmentItem other = Add(Shotgun);
@@ -38,7 +38,7 @@ public class MergeTests : HangarTest
     }
 
     [Fact]
-    public void AFittedPartIsSwallowedByNoneAndAChoiceCanBeTakenBack()
+    public void A_fitted_part_is_swallowed_by_none_and_a_choice_can_be_taken_back()
     {
         EquipmentItem[] guns = [Add(Gun), Add(Gun), Add(Gun)];
         EquipmentItem dice = Add(Dice);
@@ -61,7 +61,7 @@ public class MergeTests : HangarTest
     }
 
     [Fact]
-    public void OnePressMergesEverythingThatFits()
+    public void One_press_merges_everything_that_fits()
     {
         for (int i = 0; i < 10; i++)
             Add(i < 9 ? Gun : Dice);

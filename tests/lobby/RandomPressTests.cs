@@ -7,7 +7,7 @@ namespace Tests.Lobby;
 public class RandomPressTests : HangarTest
 {
     [Fact]
-    public void WhateverIsPressedTheHangarGoesOn()
+    public void Whatever_is_pressed_the_hangar_goes_on()
     {
         foreach (InventoryItemId item in (InventoryItemId[])[InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems, .. InventoryGroups.Designs])
             Give(item, 5000);

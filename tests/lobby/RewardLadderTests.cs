@@ -9,7 +9,7 @@ namespace Tests.Lobby;
 public class RewardLadderTests : HangarTest
 {
     [Fact]
-    public void RoadRewardsAreClaimedOneByOneAndTheirLampCountsDown()
+    public void Road_rewards_are_claimed_one_by_one_and_their_lamp_counts_down()
     {
         var campaign = Global<CampaignModule>();
         var rewards = Game.LocalContext.GetRewardsConfigStorage().RoundRewards.Take(4).ToArray();
@@ -36,7 +36,7 @@ public class RewardLadderTests : HangarTest
     }
 
     [Fact]
-    public void AChestShowsSixThingsAndGivesAll()
+    public void A_chest_shows_six_things_and_gives_all()
     {
         Lobby.ShowChest(ChestBoxWidget.Color.Epic, [.. Enumerable.Range(0, 8).Select(_ => Inventory.CreateEquipment(Gun))], []);
         Seconds(0.5f);
@@ -53,7 +53,7 @@ public class RewardLadderTests : HangarTest
     }
 
     [Fact]
-    public void TheVehicleCarriesWhatIsFittedAndNothingElse()
+    public void The_vehicle_carries_what_is_fitted_and_nothing_else()
     {
         EquipmentItem[] guns = [Add(Gun), Add(Shotgun)];
         var hangar = Scenes.Find<HangarBehaviour>(includeInactive: true)!;

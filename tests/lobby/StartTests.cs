@@ -10,7 +10,7 @@ public class StartTests : LobbyTest
     private const string Start = "[lobby_battle_widget_start]";
 
     [Fact]
-    public void ARoundCostsEnergyOnce()
+    public void A_round_costs_energy_once()
     {
         Give(InventoryItemId.CurrencyEnergy, 12);
         Press<LobbyBattleWidget>(Start);
@@ -20,7 +20,7 @@ public class StartTests : LobbyTest
     }
 
     [Fact]
-    public void ARideThatCannotBeLoadedCostsNothing()
+    public void A_ride_that_cannot_be_loaded_costs_nothing()
     {
         Give(InventoryItemId.CurrencyEnergy, 12);
         ((IDictionary<string, List<LevelConfig>>)Game.GlobalContext.GetLevelConfigStorage().Data).Remove(Global<CampaignModule>().CurrentLevelId);
@@ -32,7 +32,7 @@ public class StartTests : LobbyTest
     }
 
     [Fact]
-    public void WithoutEnoughEnergyThereIsAWayToMore()
+    public void Without_enough_energy_there_is_a_way_to_more()
     {
         Give(InventoryItemId.CurrencyEnergy, 4);
         Press<LobbyBattleWidget>(Start);
@@ -42,7 +42,7 @@ public class StartTests : LobbyTest
     }
 
     [Fact]
-    public void ARefillIsOwedUntilItLands()
+    public void A_refill_is_owed_until_it_lands()
     {
         Give(InventoryItemId.CurrencyEnergy, 50);
         Give(InventoryItemId.CurrencyGems, 100);
@@ -58,7 +58,7 @@ public class StartTests : LobbyTest
     }
 
     [Fact]
-    public void AChosenLevelIsShownAtOnceAndALockedOneCannotBeChosen()
+    public void A_chosen_level_is_shown_at_once_and_a_locked_one_cannot_be_chosen()
     {
         var campaign = Global<CampaignModule>();
         string first = campaign.Levels.Keys.First(id => !campaign.GetConfig(id).IsDemo), second = campaign.GetLinkedConfig(first).Next!.LevelId;

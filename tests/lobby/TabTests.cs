@@ -11,7 +11,7 @@ public class TabTests : LobbyTest
     private static LobbyInterfaceNavigation Navigation => UI.GetWindow<LobbyInterfaceWidget>()!.Navigation;
 
     [Fact]
-    public void TheLobbyOpensOnTheBattleTabBelowItsBars()
+    public void The_lobby_opens_on_the_battle_tab_below_its_bars()
     {
         Assert.True(Navigation.IsSelectedBattle);
         Assert.True(UI.IsWindowOpened<LobbyBattleWidget>());
@@ -23,7 +23,7 @@ public class TabTests : LobbyTest
     }
 
     [Fact]
-    public void ItIsReadyOnlyWhileNothingLiesOverIt()
+    public void It_is_ready_only_while_nothing_lies_over_it()
     {
         Seconds(1);
         Assert.True(Lobby.IsLobbyInterfaceReadyForShowing());
@@ -34,7 +34,7 @@ public class TabTests : LobbyTest
     }
 
     [Fact]
-    public void ANewLevelDoesNotPushItsWindowUnderAFingerThatPresses()
+    public void A_new_level_does_not_push_its_window_under_a_finger_that_presses()
     {
         Seconds(1);
         Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>("garage")).Rect.ScreenCenter);
@@ -47,7 +47,7 @@ public class TabTests : LobbyTest
     }
 
     [Fact]
-    public void ASkillsHintGivesWayToAReward()
+    public void A_skills_hint_gives_way_to_a_reward()
     {
         Seconds(1);
         Navigation.OnTalents();
@@ -62,7 +62,7 @@ public class TabTests : LobbyTest
     }
 
     [Fact]
-    public void ATabThatOpensByItselfDoesNotBuryAReward()
+    public void A_tab_that_opens_by_itself_does_not_bury_a_reward()
     {
         Seconds(1);
         Lobby.ShowLevelReward(2, new() { [InventoryItemId.CurrencyCoins] = 10 });
@@ -82,7 +82,7 @@ public class TabTests : LobbyTest
     [InlineData("garage", typeof(LobbyEquipmentWidget))]
     [InlineData("season", typeof(SeasonWindow))]
     [InlineData("talents", typeof(TalentsWindow))]
-    public void EachTabOpensItsScreenAndClosesTheLast(string tab, Type screen)
+    public void Each_tab_opens_its_screen_and_closes_the_last(string tab, Type screen)
     {
         Seconds(0.5f);
         Press<LobbyInterfaceWidget>(tab);
@@ -96,7 +96,7 @@ public class TabTests : LobbyTest
     }
 
     [Fact]
-    public void ABarThatChangesItsWidthWhileItMovesStaysUsable()
+    public void A_bar_that_changes_its_width_while_it_moves_stays_usable()
     {
         Seconds(0.5f);
         LobbyBattleWidget battle = UI.GetWindow<LobbyBattleWidget>()!;

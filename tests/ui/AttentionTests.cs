@@ -13,7 +13,7 @@ public sealed class AttentionTests : UITest
     public AttentionTests() => Thing = new UIObject("thing", Root) { Size = new Vector2(200), Position = new Vector2(50, 60) };
 
     [Fact]
-    public void ABaitRisesWigglesAndComesBackToRestAtOnce()
+    public void A_bait_rises_wiggles_and_comes_back_to_rest_at_once()
     {
         Time.Scale = 0;
         var bait = Thing.Add<UIItemBait01Animation>();
@@ -34,7 +34,7 @@ public sealed class AttentionTests : UITest
     }
 
     [Fact]
-    public void ThingsThatAskForAttentionTakeTurns()
+    public void Things_that_ask_for_attention_take_turns()
     {
         UIObject[] lamps = [Thing, new UIObject("second", Root), new UIObject("third", Root)];
         foreach (UIObject lamp in lamps)
@@ -52,7 +52,7 @@ public sealed class AttentionTests : UITest
 
     /// <summary>Quest rows ask for attention until they are pressed.</summary>
     [Fact]
-    public void AButtonStillGivesWayAfterItsAttentionStoppedUnderTheFinger()
+    public void A_button_still_gives_way_after_its_attention_stopped_under_the_finger()
     {
         ExtendedButton button = Thing.Add<ExtendedButton>();
         var beat = Thing.Add<UIRotationShakeElement>();
@@ -72,7 +72,7 @@ public sealed class AttentionTests : UITest
     }
 
     [Fact]
-    public void AGlowAndAPulseStandStillInAPause()
+    public void A_glow_and_a_pulse_stand_still_in_a_pause()
     {
         var group = Thing.Add<CanvasGroup>();
         Thing.Add<UIGlowElement>();
@@ -87,7 +87,7 @@ public sealed class AttentionTests : UITest
     }
 
     [Fact]
-    public void WhatIsNotSeenDoesNotMove()
+    public void What_is_not_seen_does_not_move()
     {
         var beat = Thing.Add<UIScaleElement>(beat => beat.AutoPlay = true);
         Frames(10);
@@ -101,7 +101,7 @@ public sealed class AttentionTests : UITest
     }
 
     [Fact]
-    public void AShineRunsAcrossOnce()
+    public void A_shine_runs_across_once()
     {
         var image = Thing.Add<Image>();
         Thing.Add<UIShineElement>().Play();

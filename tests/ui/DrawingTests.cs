@@ -12,7 +12,7 @@ public sealed class DrawingTests : UITest
     private readonly Painter _painter = new();
 
     [Fact]
-    public void AFrameStandsOnWholePixelsWithCornersThatStayRound()
+    public void A_frame_stands_on_whole_pixels_with_corners_that_stay_round()
     {
         var thing = new UIObject("frame", Root) { Anchor = Anchor.BottomLeft, Position = new(100.3f, 200.7f), Size = new(700, 500) };
         thing.Add<Image>(image => image.Sprite = Art.Surface("round"));
@@ -30,7 +30,7 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
-    public void AFilledPictureIsCutNotSqueezed()
+    public void A_filled_picture_is_cut_not_squeezed()
     {
         var thing = new UIObject("bar", Root) { Size = new(400, 100) };
         Image image = thing.Add<Image>(image => (image.IsPlain, image.Fill, image.Amount) = (true, FillMode.LeftToRight, 0.25f));
@@ -41,7 +41,7 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
-    public void AMaskHidesAndAHoleStillCatches()
+    public void A_mask_hides_and_a_hole_still_catches()
     {
         var hole = new UIObject("hole", Root) { Size = new(200, 200) };
         var shade = new UIObject("shade", Root) { Anchor = Anchor.Fill, CatchesTouches = true };
@@ -58,7 +58,7 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
-    public void OfALongListOnlyWhatCanBeSeenIsDrawn()
+    public void Of_a_long_list_only_what_can_be_seen_is_drawn()
     {
         var content = new UIObject("content") { Anchor = Anchor.TopEdge, Height = 50_000 };
         new UIObject("view", Root) { Size = new(1000, 1000), Content = { content } }.Add<Mask>();
@@ -78,7 +78,7 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
-    public void APicturesCopyLooksTheSame()
+    public void A_pictures_copy_looks_the_same()
     {
         var card = new ItemCard(300) { Grade = 7, Picture = Art.Icon("mgun"), Level = "Lvl 3", Slot = "equipment_weapon", Anchor = Anchor.TopLeft, Position = new(100, -50) };
         var column = new Column { Content = { card, new Caption("below", Letters.Row) } };
@@ -91,7 +91,7 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
-    public void LettersHaveNoSpecks()
+    public void Letters_have_no_specks()
     {
         LetterField.Find(Font.Black, Font.Black.File.GlyphOf('A'));
         byte[] texels = LetterField.Texels;
@@ -105,7 +105,7 @@ public sealed class DrawingTests : UITest
     }
 
     [Fact]
-    public void TheWholeKitIsDrawnInAFewRuns()
+    public void The_whole_kit_is_drawn_in_a_few_runs()
     {
         KitScene.Register();
         Until(Scenes.Load(KitScene.Name));

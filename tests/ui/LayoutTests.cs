@@ -6,7 +6,7 @@ namespace Tests.UI;
 public sealed class LayoutTests : UITest
 {
     [Fact]
-    public void PlaceInTheWorldIsPlaceOnTheScreen()
+    public void Place_in_the_world_is_place_on_the_screen()
     {
         var corner = new UIObject { Anchor = Anchor.TopRight, Position = new Vector2(-40, -40), Size = new Vector2(400, 200) };
         var inner = new UIObject { Anchor = Anchor.Fill, Inset = new Edges(10, 20, 30, 40) };
@@ -25,7 +25,7 @@ public sealed class LayoutTests : UITest
     }
 
     [Fact]
-    public void AColumnFollowsItsTextsAtOnce()
+    public void A_column_follows_its_texts_at_once()
     {
         var text = new UIObject { Anchor = Anchor.TopLeft };
         Label label = text.Add<Label>(label => (label.Text, label.Size, label.Wraps) = ("one", 50, true));
@@ -51,7 +51,7 @@ public sealed class LayoutTests : UITest
     }
 
     [Fact]
-    public void WhatGrowsSharesTheRest()
+    public void What_grows_shares_the_rest()
     {
         var fixedOne = new UIObject { Size = new Vector2(100, 50) };
         var one = new UIObject { Grow = 1 };
@@ -67,7 +67,7 @@ public sealed class LayoutTests : UITest
     }
 
     [Fact]
-    public void AGridFillsItsRowsFromTheTopLeft()
+    public void A_grid_fills_its_rows_from_the_top_left()
     {
         var cells = Enumerable.Range(0, 5).Select(i => new UIObject($"{i}")).ToList();
         var grid = new UIObject { Anchor = Anchor.TopLeft, Width = 340, Content = { cells } };

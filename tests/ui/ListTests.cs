@@ -16,7 +16,7 @@ public sealed class ListTests : UITest, IListSource
     }
 
     [Fact]
-    public void ShowsWhatCanBeSeenWithFewCells()
+    public void Shows_what_can_be_seen_with_few_cells()
     {
         // The first one is 480 high, the others 200.
         Assert.Equal((0, 3), (_list.StartDataIndex, _list.EndDataIndex));
@@ -36,7 +36,7 @@ public sealed class ListTests : UITest, IListSource
     }
 
     [Fact]
-    public void FollowsTheFingerAndAWantedJump()
+    public void Follows_the_finger_and_a_wanted_jump()
     {
         Press(_list.Rect);
         Move(_list.Rect.ScreenCenter + new System.Numerics.Vector2(0, 375));
@@ -52,7 +52,7 @@ public sealed class ListTests : UITest, IListSource
     }
 
     [Fact]
-    public void AShorterListStandsAtItsTop()
+    public void A_shorter_list_stands_at_its_top()
     {
         _list.Jump(80);
         _count = 2;

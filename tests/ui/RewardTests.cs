@@ -27,7 +27,7 @@ public sealed class RewardTests : EconomyTest
     private UIObject Page => UI.Creator.Root;
 
     [Fact]
-    public void RewardsAreSafeBeforeTheyAreShownAndPaidOnceWhenTheyLand()
+    public void Rewards_are_safe_before_they_are_shown_and_paid_once_when_they_land()
     {
         SetItem(InventoryItemId.CurrencyCoins, 0);
         Dictionary<InventoryItemId, int> items = new()
@@ -70,7 +70,7 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void AGrantThatPushesAnotherAsideLosesNothing()
+    public void A_grant_that_pushes_another_aside_loses_nothing()
     {
         SetItem(InventoryItemId.CurrencyCoins, 0);
         for (int i = 0; i < 2; i++)
@@ -82,7 +82,7 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void WhatTheWindowHasNoRoomForIsGrantedAllTheSame()
+    public void What_the_window_has_no_room_for_is_granted_all_the_same()
     {
         List<EquipmentItem> gear = [.. Enumerable.Range(0, 25).Select(_ => Game.Inventory.CreateRandomEquipment())];
         int owned = Game.Inventory.EquipmentCount;
@@ -96,7 +96,7 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void IconsFlyToTheirCounterOrToTheToolBox()
+    public void Icons_fly_to_their_counter_or_to_the_tool_box()
     {
         CurrencyModule currency = Game.Global.Currency;
         var icon = new UIObject("icon", Page) { Position = new(300, 900) };
@@ -124,7 +124,7 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void AnItemIsLevelledUpAndFittedInItsWindow()
+    public void An_item_is_levelled_up_and_fitted_in_its_window()
     {
         EquipmentItem gun = Give("equipment_weapon_shotgun", grade: 2);
         EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(gun, Page, Game.Global);
@@ -159,7 +159,7 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void ACardExplainsItselfUntilTheNextTouchAndStaysOnTheScreen()
+    public void A_card_explains_itself_until_the_next_touch_and_stays_on_the_screen()
     {
         TouchCounter.SetEnabled(true);
         SetItem(InventoryItemId.CurrencyCoins, 0);
@@ -189,7 +189,7 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void WhatALaterVersionLeftIsShownAndNoMore()
+    public void What_a_later_version_left_is_shown_and_no_more()
     {
         EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(new EquipmentItem { EquipmentId = "equipment_of_tomorrow", Level = 3 }, Page, Game.Global);
         Assert.Equal("Lvl 3", card.Card.Level);
@@ -199,7 +199,7 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void APriceTellsWhetherItCanBePaidAndIsTakenOnce()
+    public void A_price_tells_whether_it_can_be_paid_and_is_taken_once()
     {
         SetItem(InventoryItemId.CurrencyGems, 49);
         var price = new Price("gem", "");

@@ -5,7 +5,7 @@ namespace Tests.UI;
 public sealed class ShineTests
 {
     [Fact]
-    public void TheStarIsTheSameFromAllFourSidesAndFadesAway()
+    public void The_star_is_the_same_from_all_four_sides_and_fades_away()
     {
         const int size = 600;
         ShineRay[] rays = [new(12, 96, 10), new(30, 120, 75)];

@@ -10,7 +10,7 @@ public sealed class TextTests : UITest
     [InlineData("3x Rusty gun", "3x <color=#ff0000ff>Rusty gun")]
     [InlineData("5<6 > 4", "5<6 > 4")]
     [InlineData("bold and big", "<b>bold</b> and <size=100%>big")]
-    public void TagsTakeNoRoom(string plain, string text)
+    public void Tags_take_no_room(string plain, string text)
     {
         Label label = MakeLabel(text);
         Assert.Equal(MathF.Ceiling(Font.Black.Measure(plain) * 50), label.Rect.Width, 0.01);
@@ -19,7 +19,7 @@ public sealed class TextTests : UITest
     }
 
     [Fact]
-    public void LinesBreakAtSpacesAndOnlyEndlessWordsInside()
+    public void Lines_break_at_spaces_and_only_endless_words_inside()
     {
         Label label = MakeLabel("one two three");
         float two = MathF.Ceiling(Font.Black.Measure("one two") * 50);
@@ -35,7 +35,7 @@ public sealed class TextTests : UITest
     }
 
     [Fact]
-    public void LettersShrinkOnlySoFar()
+    public void Letters_shrink_only_so_far()
     {
         Label label = MakeLabel("a text that is far too long");
         ((UIObject)label.Object).Width = 400;
@@ -46,7 +46,7 @@ public sealed class TextTests : UITest
     }
 
     [Fact]
-    public void ThePlayerTypesAndGoesElsewhere()
+    public void The_player_types_and_goes_elsewhere()
     {
         var box = new UIObject("field", Root) { Size = new(600, 120) };
         Label label = MakeLabel("");
@@ -77,7 +77,7 @@ public sealed class TextTests : UITest
     }
 
     [Fact]
-    public void TheCaretFollowsTheLines()
+    public void The_caret_follows_the_lines()
     {
         Label label = MakeLabel("one\ntwo three");
         (label.Wraps, label.Align) = (true, Align.TopLeft);

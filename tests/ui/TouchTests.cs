@@ -9,7 +9,7 @@ public sealed class TouchTests : UITest
     private int _clicks;
 
     [Fact]
-    public void AClickNeedsPressAndReleaseOnTheSameButton()
+    public void A_click_needs_press_and_release_on_the_same_button()
     {
         Button button = MakeButton(Root);
         Tap(button.Rect);
@@ -29,7 +29,7 @@ public sealed class TouchTests : UITest
     }
 
     [Fact]
-    public void TheTopmostThatCatchesWins()
+    public void The_topmost_that_catches_wins()
     {
         Button button = MakeButton(Root);
         var cover = new UIObject("cover", Root) { Anchor = Anchor.Fill };
@@ -55,7 +55,7 @@ public sealed class TouchTests : UITest
     }
 
     [Fact]
-    public void AListTakesTheFingerFromItsButtonAndRunsOn()
+    public void A_list_takes_the_finger_from_its_button_and_runs_on()
     {
         var content = new UIObject { Anchor = Anchor.TopEdge, Height = 5000 };
         var view = new UIObject { Size = new Vector2(1000, 1000), Content = { content } };
