@@ -50,7 +50,7 @@ public sealed class BossLook : BossElement
         _markup.Lights.TailSize = Maths.Lerp(0.8f, 1.7f, Maths.InverseLerp(_behaviour.SummaryConfig.Config.StartOffset, 60, distance));
         if (!_behaviour.IsAlive)
             return;
-        if (_behaviour.Trigger.IsTriggered && !_behaviour.IsMini)
+        if (_behaviour.Movement.LastSector != null && !_behaviour.IsMini)
             _cameraModule.Include(_road.SideOf(_behaviour.Phase.RoadLine) - _road.KartSide);
         Announce(dt);
         int wear = (int)(3 * (1 - _behaviour.Gameplay.Health / (float)_behaviour.Gameplay.MaxHealth));
