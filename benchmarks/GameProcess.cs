@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Benchmarks;
 
-/// <summary>Runs this program again with other arguments: there is one game in a process.</summary>
+/// <summary>Runs this program again with other arguments, because a process can only run one game.</summary>
 public static class GameProcess
 {
-    /// <returns>What it wrote, an object a line.</returns>
+    /// <returns>The objects that it has written, one on each line.</returns>
     public static List<T> Run<T>(params string[] arguments)
     {
         using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;

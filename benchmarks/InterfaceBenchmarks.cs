@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Benchmarks;
 
-/// <summary>What a frame of the interface costs before the graphics card sees it: some 900 things, 130 of them texts.</summary>
+/// <summary>What a frame of the interface costs the processor: about 900 elements, 130 of them texts.</summary>
 [MemoryDiagnoser]
 public class InterfaceBenchmarks
 {

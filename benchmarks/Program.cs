@@ -10,22 +10,23 @@ using Benchmarks.Road;
 using Benchmarks.Soak;
 using Benchmarks.Weapons;
 
-// These play the real game; everything else is for the benchmark runner:
-// start
-// ride LEVEL
-// hitches LEVEL [SECONDS [COMMAND…]]
-// crowds [LEVEL [ENEMIES]]
-// pictures [LEVEL [SECONDS]]
-// campaign [LEVEL…] [SKILL…] [rides=N]
-// road [LEVEL…] [SKILL…] [rides=N]
-// choices [LEVEL] [NAME…] [rides=N]
-// bosses [LEVEL…] [SKILL…] [rides=N]
-// weapons [NAME…] [window]
-// interruptions SEED TRIES
-// collection [PIECES]
-// days [SKILL] [days=N] [lives=N]
-// kills [N]
-// soak [rides=N | presses=N] [seed=N]
+// These commands play the real game; all other arguments go to BenchmarkDotNet.
+// start                                         how long a player waits for the lobby and the first ride
+// ride LEVEL                                    what the start, the loading and each second of a ride cost
+// hitches LEVEL [SECONDS [COMMAND…]]            frames that take too long, with their causes
+// crowds [LEVEL [ENEMIES]]                      the cost of a crowd and of one twice as large
+// pictures [LEVEL [SECONDS]]                    frames per second in the real window
+// campaign [LEVEL…] [SKILL…] [rides=N]          how scripted players get through the levels
+// road [LEVEL…] [SKILL…] [rides=N]              how much there is to see and to do on the road
+// choices [LEVEL] [NAME…] [rides=N]             how far the same rides come with each first ability
+// bosses [LEVEL…] [SKILL…] [rides=N]            how fights with bosses end
+// bosses trouble [rides=N]                      whether disturbed fights with bosses break anything
+// weapons [NAME…] [window]                      whether abilities do the damage that their data promises
+// interruptions SEED TRIES                      whether interrupted abilities leave anything behind
+// collection [PIECES]                           how fast the hangar is with a large collection
+// days [SKILL] [days=N] [lives=N]               a new player's first days
+// kills [N]                                     whether anything is lost when the program is killed
+// soak [rides=N | presses=N] [seed=N]           a long run of random presses: what breaks, what grows
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["start"])
@@ -84,7 +85,8 @@ else if (args is ["soak-session", var folder, var first, var rides])
     SoakSession.Play(folder, int.Parse(first), int.Parse(rides));
 else
 {
-    // Without these the C library hands its heap back and fetches it again with each call of a software renderer, and that is all one sees.
+    // Without these settings the C library returns memory and fetches it again with each call of a software renderer, which would
+    // hide everything else.
     Job job = Job.ShortRun.WithEnvironmentVariables(
         new("MALLOC_TRIM_THRESHOLD_", "1000000000"), new("MALLOC_TOP_PAD_", "100000000"), new("MALLOC_MMAP_THRESHOLD_", "1000000000"));
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));

@@ -2,28 +2,28 @@ using Game.Client;
 
 namespace Desktop;
 
-/// <summary>How the program is started.</summary>
+/// <summary>The options that the program is started with.</summary>
 public sealed record GameOptions
 {
-    /// <summary>Where the player's data lies; nothing means the system's own place for it.</summary>
+    /// <summary>The folder for the player's data; null for the system's usual place.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>Without a window the game runs the same, and draws nothing.</summary>
+    /// <summary>Runs without a window. Everything works as usual, but nothing is drawn.</summary>
     public bool IsHeadless { get; init; }
 
-    /// <summary>As fast as it goes: the clock moves with the frames.</summary>
+    /// <summary>Runs as fast as possible; the game's time follows the frames, not the clock.</summary>
     public bool IsFast { get; init; }
 
-    /// <summary>Frames a second of a fast run.</summary>
+    /// <summary>Frames per second of game time in a fast run.</summary>
     public int FrameRate { get; init; } = 60;
 
-    /// <summary>Development adds cheats, a graph and looser rules; what players get is production.</summary>
+    /// <summary>The development environment adds cheats and a performance graph; players get production.</summary>
     public BuildEnvironment Environment { get; init; } = BuildEnvironment.Production;
 
-    /// <summary>Scheme and host of a server that publishes newer game data; nothing is fetched without one.</summary>
+    /// <summary>The address of a server with newer game data, such as "https://example.org"; without one nothing is downloaded.</summary>
     public string ContentServer { get; init; } = "";
 
-    /// <summary>Takes the game data from the design sheets, at the start and before each ride. Development builds only.</summary>
+    /// <summary>Reads the game data from the design sheets, at the start and before each ride. Only in development.</summary>
     public bool ReadsSheets { get; init; }
 
     public int Width { get; init; } = 540;

@@ -7,21 +7,21 @@ using Game.Client;
 
 namespace Desktop;
 
-/// <summary>The running program: opens the window, turns the frame loop, and leaves only when everything is saved.</summary>
+/// <summary>The running program: opens the window, runs the frame loop, and ends only when everything has been saved.</summary>
 public sealed class GameProgram(GameOptions options)
 {
-    /// <summary>The longest a closing game may go on unloading and writing.</summary>
+    /// <summary>Seconds that the game may take for unloading and saving when it is closed.</summary>
     private const double QuitLimit = 5;
 
     private const float FrameTime = 1 / 60f;
 
-    /// <summary>A fast run shows one frame of so many.</summary>
+    /// <summary>A fast run draws only one of this many frames.</summary>
     private const int ShownOfFast = 10;
 
-    /// <summary>So many seconds lie between two pictures of a loading screen; the time goes to what loads.</summary>
+    /// <summary>Seconds between two frames of a loading screen. Drawing fewer of them leaves more time for loading.</summary>
     private const double LoadingFrameTime = 1 / 30.0;
 
-    /// <summary>Whatever the game takes for time.</summary>
+    /// <summary>Real time, also when the game runs on a clock of its own.</summary>
     private readonly SystemClock _realTime = new();
     private readonly SteppedClock _steppedClock = new(Clock.Source.UtcNow);
     private PosixSignalRegistration[] _signals = [];
@@ -43,7 +43,7 @@ public sealed class GameProgram(GameOptions options)
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
         _folder = DataFolder.Hold() ?? throw new InvalidOperationException("Scrapway is running already. Look for its other window.");
-        // Whoever cannot write this could not save anything either.
+        // Written first, because if this fails no progress could be saved either.
         ProfileKey.Load();
         ConfigPath.RemotePath = options.ContentServer;
         if (options.IsFast)
@@ -61,16 +61,16 @@ public sealed class GameProgram(GameOptions options)
         StartGame().Forget();
     }
 
-    /// <summary>Ctrl-C, a closed terminal and a shutdown are ways to leave like any other: progress is saved first.</summary>
+    /// <summary>Saves the progress when the program is ended by Ctrl-C, a closed terminal or a shutdown.</summary>
     public void ObeySignals() => _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal =>
         PosixSignalRegistration.Create(signal, static context =>
         {
-            // Whoever asks twice does not want to wait.
+            // The second signal ends the program at once.
             context.Cancel = !AppEvents.IsQuitting;
             MainThread.PostAction(AppEvents.Quit);
         }))];
 
-    /// <summary>One frame. False when the program is over.</summary>
+    /// <summary>Runs one frame. False when the program is over.</summary>
     public bool Frame()
     {
         GameWindow.Poll();
@@ -85,7 +85,7 @@ public sealed class GameProgram(GameOptions options)
         return !AppEvents.IsQuitting || !IsFinished();
     }
 
-    /// <summary>Sixty frames a second are enough, with a window or without one. A fast run waits for nothing, nor does what loads.</summary>
+    /// <summary>Waits until the next frame is due, at sixty frames per second. A fast run doesn't wait, nor does a loading game.</summary>
     public void AwaitTurn()
     {
         if (AppEvents.IsAsleep)
@@ -101,10 +101,10 @@ public sealed class GameProgram(GameOptions options)
             return;
         }
         double now = Clock.Seconds;
-        // A late frame is not made up for.
+        // After a late frame the next ones keep their usual distance instead of catching up.
         _nextFrame = Math.Max(_nextFrame + FrameTime, now);
         Thread.Sleep(TimeSpan.FromSeconds(_nextFrame - now));
-        // Sleep knows whole milliseconds only, and the eye sees less.
+        // Sleeps in whole milliseconds; more precision wouldn't be visible.
         while (Clock.Seconds < _nextFrame)
             Thread.SpinWait(20);
     }
@@ -120,7 +120,7 @@ public sealed class GameProgram(GameOptions options)
         _folder?.Dispose();
     }
 
-    /// <summary>A wrong cell is told where its author looks.</summary>
+    /// <summary>Prints mistakes in the design sheets to the terminal, where their author sees them.</summary>
     private static void TellTrouble(string text, string stack, LogKind kind)
     {
         if (kind != LogKind.Log)
@@ -131,7 +131,7 @@ public sealed class GameProgram(GameOptions options)
     {
         await GameEntry.Start(options.Environment, options.ReadsSheets);
         await Application.Starting;
-        // Not earlier: where processors are few it would hold up the start.
+        // Compiles code in the background. Not earlier, because that would slow the start down on a computer with few cores.
         Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using Tools.Levels;
 using Tools.Sheets;
 
-// The makers' tools. Each tells in a sentence what it has changed or found.
+// Tools for those who make levels and game data. Each prints what it has changed or found.
 try
 {
     return Run(args);

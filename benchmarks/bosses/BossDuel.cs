@@ -8,29 +8,29 @@ using Newtonsoft.Json.Linq;
 
 namespace Benchmarks.Bosses;
 
-/// <summary>One fight with one boss of a level, with the gear and about the abilities that an ordinary player has there.</summary>
+/// <summary>A fight against one boss of a level, with the equipment and about as many abilities as an ordinary player has there.</summary>
 public sealed record BossDuel
 {
     public string Level { get; init; } = "";
     public string Skill { get; init; } = "";
 
-    /// <summary>Which of the level's bosses, by its sector.</summary>
+    /// <summary>The index of the sector in which the boss waits.</summary>
     public int Sector { get; init; }
     public string Boss { get; init; } = "";
     public int Seed { get; init; }
 
-    /// <summary>"won", "lost", "away" when a small boss was not beaten in time, or "never" when nothing came to an end.</summary>
+    /// <summary>"won", "lost", "away" when a small boss was not beaten in time, or "never" when the fight didn't end.</summary>
     public string End { get; init; } = "";
     public double Seconds { get; init; }
 
-    /// <summary>The share of the boss's health that was left.</summary>
+    /// <summary>The part of its health that the boss still had, 0 to 1.</summary>
     public double Left { get; init; }
 
-    /// <summary>By what it came from, in the kart's full health.</summary>
+    /// <summary>The damage taken by its cause, as a multiple of the kart's full health.</summary>
     public Dictionary<string, double> Taken { get; init; } = [];
     public List<string> Faults { get; init; } = [];
 
-    /// <summary>Fights all bosses of a level, each so many times, and writes a line for each fight.</summary>
+    /// <summary>Fights each boss of a level this many times and writes a line for each fight.</summary>
     public static void Play(string level, string skill, string day, int count)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-bosses").FullName;
@@ -49,7 +49,7 @@ public sealed record BossDuel
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>So many abilities has a player chosen after so many sectors, by what "campaign" prints.</summary>
+    /// <summary>How many abilities a player has chosen after this many sectors, as measured by the command "campaign".</summary>
     private static int ChoicesAt(int sector) => (int)(sector * (0.9f - 0.011f * sector));
 
     private static BossDuel Fight(Player player, string level, string skill, int sector, int seed)
@@ -71,7 +71,7 @@ public sealed record BossDuel
         BossBehaviour? boss = bosses.Boss ?? bosses.MiniBoss;
         Dictionary<string, double> before = Taken();
         double seconds = Pass(longest, () => boss == null || !kart.IsAlive || !boss.Exists() || !boss.IsAlive || boss.IsStopped || Ride.Phase is "won" or "results");
-        // Its health is known also when the boss itself has gone.
+        // Read this before the boss is removed.
         double left = boss == null ? 1 : boss.Gameplay.Health / (double)boss.Gameplay.MaxHealth;
         Dictionary<string, double> taken = Taken().ToDictionary(part => part.Key, part => part.Value - before.GetValueOrDefault(part.Key));
         string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : !boss.Exists() || boss.IsStopped || Ride.Phase is "won" or "results" ? "away" : "never";

@@ -2,14 +2,14 @@ using Benchmarks.Campaign;
 
 namespace Benchmarks.Bosses;
 
-/// <summary>Lets the scripted players fight every boss of the campaign, and prints who won, how long it took and what hurt.</summary>
+/// <summary>Lets scripted players fight every boss of the campaign and prints who won, how long it took, and what did the damage.</summary>
 public static class BossReport
 {
     private const int Fights = 10;
 
     private static readonly string[] Skills = ["fair", "good"];
 
-    /// <param name="args">Levels, skills and "rides=N" in any order; none means all levels, a fair and a good player.</param>
+    /// <param name="args">Levels, skills and "rides=N" in any order; without them all levels, with a fair and a good player.</param>
     public static void Print(IReadOnlyList<string> args)
     {
         int fights = CampaignReport.ReadRides(args, Fights);

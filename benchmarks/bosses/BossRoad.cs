@@ -3,7 +3,7 @@ using Game.Client.Level;
 
 namespace Benchmarks.Bosses;
 
-/// <summary>A level's road, cut to what lies around one of its bosses.</summary>
+/// <summary>Shortens a level's road to the sectors around one of its bosses.</summary>
 public sealed class BossRoad
 {
     private readonly List<LevelConfig> _ridden, _whole;
@@ -16,11 +16,11 @@ public sealed class BossRoad
             !string.IsNullOrEmpty(_whole[i].MiniBossId) || !string.IsNullOrEmpty(_whole[i].BossId) && _whole[i].BossId != _whole[i - 1].BossId)];
     }
 
-    /// <summary>The sectors in which they wait.</summary>
+    /// <summary>The indexes of the sectors that have a boss.</summary>
     public IReadOnlyList<int> Bosses { get; }
 
-    /// <summary>The next rides begin one sector before the boss.</summary>
-    /// <param name="after">Sectors that follow its own.</param>
+    /// <summary>From now on rides begin one sector before this boss.</summary>
+    /// <param name="after">How many sectors follow the boss's own.</param>
     public void Cut(int boss, int after = int.MaxValue)
     {
         Restore();

@@ -2,7 +2,7 @@ using Benchmarks.Campaign;
 
 namespace Benchmarks.Bosses;
 
-/// <summary>Has many fights disturbed, and prints what broke.</summary>
+/// <summary>Disturbs many boss fights and prints what went wrong.</summary>
 public static class BossTroubleReport
 {
     private const int Fights = 300, Players = 4;

@@ -7,7 +7,7 @@ using Game.Client.Round.Level;
 
 namespace Benchmarks.Bosses;
 
-/// <summary>Watches a ride's pickups from frame to frame: each one that flies into the kart must count once, and for what it is.</summary>
+/// <summary>Watches all pickups of a ride in each frame: each one that flies into the kart must have its effect exactly once.</summary>
 public sealed class PickupLedger
 {
     private readonly Dictionary<CollectableBehaviour, CollectableType> _flying = [];
@@ -37,20 +37,20 @@ public sealed class PickupLedger
         _watch = round.Scheduler.ScheduleUpdate(_ => Look());
     }
 
-    /// <summary>Whose drops are told apart.</summary>
+    /// <summary>The boss whose drops are counted separately.</summary>
     public BossBehaviour? Boss { get; set; }
 
-    /// <summary>How often it has dropped something.</summary>
+    /// <summary>How many pickups that boss has dropped.</summary>
     public int Drops { get; private set; }
 
-    /// <summary>Everything that has counted, by its kind.</summary>
+    /// <summary>All pickups that had their effect, by kind.</summary>
     public Dictionary<CollectableType, int> Credited { get; } = [];
 
-    /// <summary>It has fallen out of the boss.</summary>
+    /// <summary>Whether the boss has dropped this pickup.</summary>
     public bool IsDropped(CollectableBehaviour pickup) => _dropped.Contains(pickup);
 
-    /// <summary>The ride is left.</summary>
-    /// <param name="isPaid">Then nothing that it pays for may still be on its way.</param>
+    /// <summary>Makes the final checks when the ride ends.</summary>
+    /// <param name="isPaid">Whether the ride pays its rewards; then no pickup may still be on its way.</param>
     public void Close(bool isPaid)
     {
         _watch.Dispose();
@@ -95,12 +95,12 @@ public sealed class PickupLedger
         (_counted[type], _saved[type]) = (all, saved);
         Credited[type] = Credited.GetValueOrDefault(type) + counted;
         _arrived[type] = counted;
-        // A gem whose road goes away while it flies waits for the next magnet.
+        // If a gem's sector is removed while the gem flies to the kart, the gem is saved for the next magnet.
         if (counted > arrived || counted < arrived && !(type.IsExperience() && arrived - counted <= left))
             _faults.Add($"{type}: {arrived} came, {counted} counted");
     }
 
-    /// <summary>What counted in this frame has brought as many coins and as much experience as it is worth.</summary>
+    /// <summary>Checks that this frame's pickups have brought the right amount of coins and experience.</summary>
     private void CompareWorth()
     {
         const float rounding = 1.01f;
@@ -111,7 +111,7 @@ public sealed class PickupLedger
         if (coins > 0 && Math.Abs(_score.Coins - _coins - coins) > rounding)
             _faults.Add($"coins worth {coins} brought {_score.Coins - _coins}");
         float learnt = modifiers.GetExperience(experience);
-        // What a magnet brings back comes beside it, and at its end a ride teaches nothing more.
+        // Experience can't be compared while a magnet brings back gems, nor when the ride has ended and gives none.
         if (experience > 0 && _isLearning && !_isStreaming && Math.Abs(_experience.Experience - _learnt - learnt) > rounding)
             _faults.Add($"gems worth {learnt} brought {_experience.Experience - _learnt}");
         (_coins, _learnt) = (_score.Coins, _experience.Experience);

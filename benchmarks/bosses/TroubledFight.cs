@@ -11,8 +11,8 @@ using Newtonsoft.Json.Linq;
 namespace Benchmarks.Bosses;
 
 /// <summary>
-/// A fight in the middle of which something happens: a pause, a death and a repair, an exit, or the end of the road. Whatever it
-/// is, nothing may break, the boss goes, the road opens, and all that it drops lies on the road and counts once.
+/// A boss fight that is disturbed by a pause, a death and a repair, an exit, or the end of the road. In any case nothing may go
+/// wrong: the boss disappears, the road goes on, and everything that the boss drops counts exactly once.
 /// </summary>
 public sealed class TroubledFight
 {
@@ -135,7 +135,7 @@ public sealed class TroubledFight
 
     private void Finish(BossBehaviour boss)
     {
-        // It loses the rest of its health in a few big hits, at any moment of what it does.
+        // Takes the rest of the boss's health in a few large hits, at a random moment.
         Pass(() =>
         {
             _kart.Heal(_kart.HealthMax, false);
@@ -148,12 +148,12 @@ public sealed class TroubledFight
         if (!_kart.IsAlive)
             return;
         Wait(3);
-        // The road opens, and what was left of the boss goes with it.
+        // Wait until the road goes on and the boss has disappeared.
         if (!Pass(() => Ride.Phase is "results" or "won" || _way.CurrentSector is { IsBoss: false } && (boss.IsMini || _bosses.Boss == null)) && _kart.IsAlive)
             _result.Faults.Add("the road stays closed");
     }
 
-    /// <summary>To the results, by which a ride pays.</summary>
+    /// <summary>Drives to the results, where the ride's rewards are paid.</summary>
     private void Arrive()
     {
         _player.Must("play off");
@@ -172,7 +172,7 @@ public sealed class TroubledFight
         _player.Must("until window RoundResultWindow 30");
     }
 
-    /// <summary>Whoever gives a ride up gets nothing of it.</summary>
+    /// <summary>Checks that a player who gives up gets nothing.</summary>
     private void CompareBag(int coins)
     {
         bool isPaid = _result.End != "exit";
@@ -189,7 +189,7 @@ public sealed class TroubledFight
         }
         int designs = _result.Credited.Where(taken => taken.Key >= CollectableType.ItemDesignWeapon).Sum(taken => taken.Value);
         int more = InventoryGroups.Designs.Sum(design => now[design] - _bag[design]);
-        // Others are paid for the way.
+        // Other blueprints are a reward for the distance.
         if (isPaid ? more < designs : more != 0)
             _result.Faults.Add($"the ride brought {designs} designs, the bag has {more} more");
     }
@@ -212,7 +212,7 @@ public sealed class TroubledFight
         Pass(() => Clock.Seconds >= end);
     }
 
-    /// <summary>Whatever it drops must lie within reach.</summary>
+    /// <summary>Checks that everything the boss has dropped lies on the road.</summary>
     private void LookAtDrops()
     {
         const float reach = 4, near = 40;

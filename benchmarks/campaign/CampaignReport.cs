@@ -1,15 +1,18 @@
 namespace Benchmarks.Campaign;
 
-/// <summary>Lets the scripted players ride the campaign, each level with the gear of its day, on all cores, and prints how it went.</summary>
+/// <summary>
+/// Lets scripted players ride the campaign, each level with the equipment that an ordinary player has there, and prints how it
+/// went. Uses all processor cores.
+/// </summary>
 public static class CampaignReport
 {
     private const int Rides = 10;
 
-    /// <summary>The day on which an ordinary player meets each level.</summary>
+    /// <summary>The day of play on which an ordinary player reaches each level.</summary>
     private static readonly string[] Days = ["1", "1.3", "1.5", "1.8", "2", "2.2", "2.4", "2.6", "2.8", "3.2", "4", "5.5", "7", "9"];
     private static readonly string[] Skills = ["careless", "fair", "good"];
 
-    /// <param name="args">Levels, skills and "rides=N" in any order; none means all of them.</param>
+    /// <param name="args">Levels, skills and "rides=N" in any order; without them all levels and skills.</param>
     public static void Print(IReadOnlyList<string> args)
     {
         int rides = ReadRides(args, Rides);
@@ -70,8 +73,11 @@ public static class CampaignReport
         }
     }
 
-    /// <summary>No first choice may be a bad one: how far the same rides come with each of them, beside the mean.</summary>
-    /// <param name="args">A level, "rides=N", and the choices to look at; none means all.</param>
+    /// <summary>
+    /// Compares the first abilities that a player can choose: none may be much worse than the others. Prints how far the same
+    /// rides come with each.
+    /// </summary>
+    /// <param name="args">A level, "rides=N", and the abilities to compare; without names all of them.</param>
     public static void PrintChoices(IReadOnlyList<string> args)
     {
         string level = args.FirstOrDefault(arg => arg.StartsWith("level_", StringComparison.Ordinal)) ?? "level_14";
@@ -92,7 +98,7 @@ public static class CampaignReport
             double error = Math.Sqrt(played.Average(ride => Math.Pow(ride.Progress - way, 2)) / played.Count);
             lock (ways)
                 ways[choice] = way;
-            // It takes long: whoever waits sees it grow.
+            // Printed one by one, because the whole takes long.
             Console.WriteLine($"{choice,-24}{way,6:0.0%} ±{error:0.0%}");
         });
         Console.WriteLine();

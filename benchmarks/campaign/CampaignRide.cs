@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Benchmarks.Campaign;
 
-/// <summary>How one ride went.</summary>
+/// <summary>The result of one ride.</summary>
 public sealed record CampaignRide
 {
     public string Level { get; init; } = "";
@@ -12,11 +12,11 @@ public sealed record CampaignRide
     public bool IsWon { get; init; }
     public double Progress { get; init; }
 
-    /// <summary>The share of health that was left.</summary>
+    /// <summary>The part of the kart's health that was left, 0 to 1.</summary>
     public double Health { get; init; }
     public double HealthMax { get; init; }
 
-    /// <summary>All damage taken, in full healths.</summary>
+    /// <summary>All damage taken, as a multiple of the kart's full health.</summary>
     public double Hurt => Taken.Values.Sum() / Math.Max(1, HealthMax);
     public double Kills { get; init; }
     public double KartLevel { get; init; }
@@ -24,12 +24,12 @@ public sealed record CampaignRide
     public double Seconds { get; init; }
     public List<BossFight> Fights { get; init; } = [];
 
-    /// <summary>By what it came from.</summary>
+    /// <summary>The damage done, by ability.</summary>
     public Dictionary<string, double> Dealt { get; init; } = [];
     public Dictionary<string, double> Taken { get; init; } = [];
     public List<string> Faults { get; init; } = [];
 
-    /// <summary>Rides one level again and again, each time from a garage as it stands on that day, and writes a line for each.</summary>
+    /// <summary>Plays a level several times, each time with the equipment of that day, and writes a line for each ride.</summary>
     public static void Play(string level, string skill, float day, int firstSeed, int count, string first = "")
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-campaign").FullName;
@@ -45,7 +45,7 @@ public sealed record CampaignRide
 
     private static CampaignRide Ride(Player player, string level, string skill, int seed, string first)
     {
-        // Without a weapon a ride ends behind a boss, and that can last.
+        // Without a weapon the kart can't beat a boss, and the ride could go on for very long.
         bool isArmed = Driver.Players.Skill.Named(skill).IsArmed;
         int limit = isArmed ? 900 : 400;
         player.Must($"seed {seed}");
@@ -98,7 +98,7 @@ public sealed record CampaignRide
 
     private static void Watch(List<BossFight> fights, JToken round)
     {
-        const float gone = 0.25f; // it is looked at once a second
+        const float gone = 0.25f; // more than this can't be lost between two looks, one second apart
         bool isLost = (string?)round["phase"] is "dead" or "results" && Number(round, "health") <= 0;
         BossFight? current = fights.Find(fight => fight.End == "");
         if (fights.Exists(fight => fight.End == "lost"))

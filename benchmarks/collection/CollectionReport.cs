@@ -3,7 +3,9 @@ using Game.Client;
 
 namespace Benchmarks.Collection;
 
-/// <summary>Somebody who has gathered for a year opens the gear tab, looks through it and merges: what each of it costs, in real time.</summary>
+/// <summary>
+/// Measures in real time how long the equipment tab and merging take for a player who has collected equipment for a year.
+/// </summary>
 public sealed class CollectionReport(Player player)
 {
     private const string Tab = "LobbyEquipmentWidget", Workshop = "LobbyMergeWindow";
@@ -15,7 +17,7 @@ public sealed class CollectionReport(Player player)
         {
             player.Must("until context lobby 30");
             Gather(pieces);
-            // The next lobby is made with all of it, as the next start would be.
+            // Leave the lobby, so that the next one is created with the whole collection, as after a start.
             player.Must("ride level_01");
             player.Must("lobby");
             player.Do("seconds 5");
@@ -24,7 +26,7 @@ public sealed class CollectionReport(Player player)
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Of every kind and the lower grades.</summary>
+    /// <summary>Gives the player equipment of every kind in the lower grades.</summary>
     private static void Gather(int pieces)
     {
         var game = Application.Instance!.GlobalContext;

@@ -2,7 +2,7 @@ using Game.Client;
 
 namespace Benchmarks.Days;
 
-/// <summary>What one day brought, and how the player stands in its evening.</summary>
+/// <summary>What one day of play has brought, and how far the player is at its end.</summary>
 public sealed record DayRecord
 {
     public int Day { get; init; }
@@ -14,10 +14,10 @@ public sealed record DayRecord
     public Dictionary<Source, int> Gems { get; init; } = [];
     public Dictionary<Source, int> Designs { get; init; } = [];
 
-    /// <summary>Pieces that came in, merged ones too.</summary>
+    /// <summary>Pieces of equipment gained, by source; merged ones count too.</summary>
     public Dictionary<Source, int> Gear { get; init; } = [];
 
-    /// <summary>After how many rides there was nothing to fit, merge, learn, level up, open or claim.</summary>
+    /// <summary>After how many rides the player found nothing to equip, merge, learn, level up, open or claim.</summary>
     public int IdleReturns { get; set; }
     public List<string> Purchases { get; init; } = [];
     public int Levels { get; set; }

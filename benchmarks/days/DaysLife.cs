@@ -8,13 +8,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Benchmarks.Days;
 
-/// <summary>Somebody's first days with the game: three sittings a day, a few rides each, and what he does with what they bring.</summary>
+/// <summary>
+/// Plays the first days of a new player: three sessions a day with a few rides each, and what the player buys and upgrades in
+/// between.
+/// </summary>
 public static class DaysLife
 {
     private const int Sittings = 3, RidesAtOnce = 4;
     private const string Home = "until context lobby 60";
 
-    /// <summary>Each day is a start of the program of its own: some lists only begin anew a few times in one run.</summary>
+    /// <summary>A new process for each day, because some lists of the game are renewed only a few times in one run.</summary>
     public static List<DayRecord> Live(int seed, int days, string skill)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-days").FullName;
@@ -23,7 +26,7 @@ public static class DaysLife
         return life;
     }
 
-    /// <summary>Writes what the day brought.</summary>
+    /// <summary>Plays one day and writes what it has brought.</summary>
     public static void LiveDay(string folder, int seed, int day, string skill)
     {
         var record = new DayRecord { Day = day };

@@ -3,7 +3,9 @@ using Game.Client;
 
 namespace Benchmarks.Days;
 
-/// <summary>Lets scripted players live their first days with the game, and lays what became of them beside what the data's README tells.</summary>
+/// <summary>
+/// Lets scripted players live their first days with the game and prints the results beside what the game data's README promises.
+/// </summary>
 public static class DaysReport
 {
     private const int Days = 10, Lives = 4;

@@ -8,23 +8,23 @@ using Game.Client.UI.Kit;
 namespace Benchmarks.Days;
 
 /// <summary>
-/// What somebody does in the hangar between two rides, with the real buttons: takes what waits, fits what is better, merges,
-/// levels up, learns, and buys what he has saved for. What the windows say is compared with what he then owns.
+/// Plays what a player does in the hangar between two rides, with the real buttons: takes rewards, equips, merges, levels up,
+/// learns and buys. What the windows show is compared with what the player then owns.
 /// </summary>
-/// <param name="pressed">Hears of each thing that is done.</param>
+/// <param name="pressed">Called after each action.</param>
 public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = null)
 {
     private const int Swipes = 12, MostTaps = 60;
     private const string Settled = "seconds 2.5", Moment = "frames 20";
 
-    /// <summary>They lie over everything else until they are closed.</summary>
+    /// <summary>Windows with rewards, which cover everything else until they are closed.</summary>
     private static readonly string[] Gifts =
         ["LobbyItemsRewardsWindow", "LobbyExperienceRewardsWindow", "ChestWindow", "MergeBatchAnimationWindow", "MergeSingleAnimationWindow", "RateWindow"];
 
-    /// <summary>What gems are saved for, in this order; the next vehicle comes between.</summary>
+    /// <summary>The offers for which the player saves gems, in this order; after the first one comes the next vehicle.</summary>
     private static readonly string[] Offers = ["special_starter", "progress_week"];
 
-    /// <summary>What the last press took, whatever gifts came before and after.</summary>
+    /// <summary>What the last press has cost, without the rewards that came before and after it.</summary>
     private int _paidCoins, _paidGems;
 
     private static IClientContext Game => Application.Instance!.GlobalContext;
@@ -33,7 +33,10 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
 
     private static TalentsModule Talents => Game.Get<TalentsModule>()!;
 
-    /// <summary>How often something was fitted, merged, levelled up, learned, opened or claimed. The patrol always has a few coins and doesn't count.</summary>
+    /// <summary>
+    /// The number of things equipped, merged, levelled up, learned, opened or claimed. The patrol doesn't count, because it
+    /// always has a few coins.
+    /// </summary>
     public int Done { get; private set; }
 
     public void Live()
@@ -42,13 +45,13 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         TakeRoadRewards();
         TakeSeason();
         Shop();
-        // Two thirds of the coins are meant for the gear.
+        // After two of three rides all coins are spent on equipment.
         if (day.Rides % 3 == 2)
             Learn();
         Tinker();
         Learn();
         SaveUp();
-        // The coins for an advert are for the moment when nothing can be paid.
+        // The free coins for an advert are taken only when nothing can be paid otherwise.
         while (Done == 0 && TakeFree("coins_pocket"))
         {
             Tinker();
@@ -106,7 +109,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             Tap("SeasonWindow", present);
     }
 
-    /// <summary>The one that is left keeps the next list waiting; for an advert there is another in its place.</summary>
+    /// <summary>Replaces the last open mission by another, for an advert; the next list only comes when all are done.</summary>
     private void SwapLastMission()
     {
         QuestCategory today = Game.Get<QuestModule>()!.GetCategory(QuestCategoryId.Daily);
@@ -114,7 +117,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             Tap("SeasonWindow", "swap");
     }
 
-    /// <summary>What costs nothing, an advert or a key.</summary>
+    /// <summary>Takes all offers that cost nothing, an advert or a key.</summary>
     private void Shop()
     {
         if (!Game.Get<ShopModule>()!.IsAnyFreebie(true) || !Open("shop"))
@@ -124,7 +127,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         TakeFree("gems_bucket");
     }
 
-    /// <summary>One at a time: the next one may be needed more later.</summary>
+    /// <summary>Takes one free offer; the others are kept for when they are needed more.</summary>
     private bool TakeFree(string offer)
     {
         ShopModule shop = Game.Get<ShopModule>()!;
@@ -186,7 +189,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
 
     private int SpentOnTalents => day.CoinsSpent.GetValueOrDefault(Source.Talents);
 
-    /// <summary>Gems go into the next vehicle and the season's better half, crates when they are cheap.</summary>
+    /// <summary>Spends gems on the next vehicle and the season's better rewards, and on crates when they are cheap.</summary>
     private void SaveUp()
     {
         foreach (string offer in Offers)
@@ -230,12 +233,12 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         return count;
     }
 
-    /// <summary>Presses it, scrolls to it when it must, and takes what that brings.</summary>
+    /// <summary>Presses a button, after scrolling to it if necessary, and takes the rewards that this brings.</summary>
     private bool Tap(string window, string name, bool mustBeThere = true)
     {
         for (int swipe = 0; swipe < Swipes; swipe++)
         {
-            // A new level's reward may come at any time, and a swipe would close it unseen.
+            // Take them first: a swipe would close such a window before it is checked.
             TakeGifts();
             if (Eyes.Pressable(window).FirstOrDefault(thing => thing.Name == name) is { } thing)
             {
@@ -248,7 +251,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
                 TakeGifts();
                 return true;
             }
-            // A long list makes only what is seen.
+            // Long lists only contain what is visible, so the button may appear by scrolling.
             if (!mustBeThere && Eyes.Find(name) == null)
                 break;
             float way = Eyes.Find(name) is { } found ? Math.Clamp(0.35f - found.Rect.ScreenCenter.Y / Engine.Screen.Height, -0.25f, 0.25f) : 0.12f;
@@ -263,7 +266,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         return false;
     }
 
-    /// <summary>Closes what hands something over, and looks whether all of it came.</summary>
+    /// <summary>Closes all windows with rewards, and checks that the player got everything they show.</summary>
     private void TakeGifts()
     {
         for (int i = 0; i < MostTaps; i++)
@@ -279,7 +282,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             pressed?.Invoke();
             player.Do(Settled);
             Purse after = Purse.Now();
-            // Energy comes back by itself.
+            // Energy also rises with time, so it can't be compared.
             foreach ((string name, int count) in shown.Where(item => item.Key != "currency_energy"))
                 Expect(count, after.Since(before, name), $"{name} from {window}");
         }

@@ -5,12 +5,12 @@ using Newtonsoft.Json;
 namespace Benchmarks.Days;
 
 /// <summary>
-/// Kills the program at random moments of a visit to the hangar. The same visit without an accident tells what the player must
-/// own then: what he had before the last press or what he has after it, nothing between and nothing twice.
+/// Kills the program at random moments of a visit to the hangar and starts it again. The player must then own what he had before
+/// the last press or after it: nothing may be lost, given twice, or half done. The same visit without a kill shows what that is.
 /// </summary>
 public static class KillReport
 {
-    private const int Seed = 5, LongestDelay = 60; // ms
+    private const int Seed = 5, LongestDelay = 60; // milliseconds
 
     public static void Print(int kills)
     {
@@ -22,7 +22,8 @@ public static class KillReport
             var chance = new Random(i);
             int presses = chance.Next(1, story.Count - 1);
             int seen = Visit(presses, chance.Next(LongestDelay), out Purse owned).Count;
-            // Gifts are paid at the next start if their icons were still flying.
+            // The saved state can be a little older or newer than the last press, and rewards whose icons were still flying are
+            // given at the next start.
             List<Purse> possible = story[Math.Max(0, seen - 2)..Math.Min(story.Count, seen + 4)];
             if (possible.Exists(purse => Same(purse, owned)))
                 Interlocked.Increment(ref sound);
@@ -32,7 +33,7 @@ public static class KillReport
         Console.WriteLine($"{sound} of {kills} kills lost and doubled nothing");
     }
 
-    /// <summary>Writes what is owned after each press.</summary>
+    /// <summary>Plays the visit and writes after each press what the player owns.</summary>
     public static void Play(string folder)
     {
         using var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
@@ -48,7 +49,7 @@ public static class KillReport
         Tell();
     }
 
-    /// <summary>Writes what is owned after a start.</summary>
+    /// <summary>Starts the game and writes what the player owns.</summary>
     public static void Look(string folder)
     {
         using var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
@@ -86,7 +87,7 @@ public static class KillReport
 
     private static bool Same(Purse a, Purse b) => Differences(a, b).Length == 0;
 
-    /// <summary>Energy comes back by itself.</summary>
+    /// <summary>The items whose counts differ. Energy is left out, because it rises with time.</summary>
     private static string Differences(Purse owned, Purse wanted) => string.Join(", ", owned.Keys.Union(wanted.Keys)
         .Where(name => name != "currency_energy" && owned.Of(name) != wanted.Of(name)).Select(name => $"{name} {owned.Of(name)} for {wanted.Of(name)}"));
 }

@@ -5,7 +5,7 @@ using Game.Client.Analytics;
 
 namespace Benchmarks.Days;
 
-/// <summary>What came in and went out, and from where, as the game itself reports it.</summary>
+/// <summary>Counts what a player gains and spends, by source, from the game's own events.</summary>
 public sealed class Ledger : IDisposable
 {
     private readonly DayRecord _day;
@@ -46,7 +46,7 @@ public sealed class Ledger : IDisposable
             Add(_day.CoinsSpent, e.Source, e.Amount);
     }
 
-    /// <summary>Facts that only the analytics hear arrive together.</summary>
+    /// <summary>Some events are only sent to the analytics, several at a time.</summary>
     private void OnGear(CoreAnalyticsEvent e)
     {
         if (e is AnalyticsEvent.EquipmentGet)

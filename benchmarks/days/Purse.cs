@@ -3,7 +3,7 @@ using Game.Client;
 
 namespace Benchmarks.Days;
 
-/// <summary>Everything a player owns, counted.</summary>
+/// <summary>The number of each thing that a player owns.</summary>
 public sealed class Purse : Dictionary<string, int>
 {
     public const string Designs = "designs", Gear = "gear", GearLevels = "gear_levels", Talents = "talents", Vehicles = "vehicles";
@@ -28,7 +28,7 @@ public sealed class Purse : Dictionary<string, int>
         return purse;
     }
 
-    /// <summary>Designs of any kind count as one: a window may promise any of them.</summary>
+    /// <summary>The name by which an item is counted. All designs share one, because a window may promise a random one.</summary>
     public static string NameOf(string item) =>
         item.Contains("design", StringComparison.Ordinal) ? Designs : item.StartsWith("equipment_", StringComparison.Ordinal) ? Gear : item;
 

@@ -3,7 +3,7 @@ using Game.Client;
 
 namespace Benchmarks.Days;
 
-/// <summary>Where somebody drives next: the newest road, or after two defeats in a row one that he knows, until he wins again.</summary>
+/// <summary>Chooses a player's next level: the newest one; after two defeats in a row an older one, until he wins again.</summary>
 public sealed class RoadChoice(Player player)
 {
     private const int Patience = 2, MostSwipes = 20;
@@ -13,7 +13,7 @@ public sealed class RoadChoice(Player player)
 
     public void Remember(bool isWon) => _defeats = isWon ? 0 : _defeats + 1;
 
-    /// <summary>By the real pictures of the roads.</summary>
+    /// <summary>Selects the level with the real buttons.</summary>
     public void Choose()
     {
         List<string> roads = [.. Campaign.Levels.Keys];

@@ -6,8 +6,8 @@ using Engine.Drawing;
 namespace Benchmarks.Drawing;
 
 /// <summary>
-/// 500 things of 20 models, small on the screen so that the processor's share counts. The bare loop knows beforehand what is to
-/// be drawn and does nothing but write the numbers and call the graphics card. Needs a screen, a virtual one will do.
+/// Measures what it costs the processor to draw 500 small objects of 20 models, compared with a bare loop that only writes the
+/// same numbers and calls the graphics card. Needs a screen; a virtual one is enough.
 /// </summary>
 [MemoryDiagnoser]
 public unsafe class CrowdDrawing
@@ -33,7 +33,7 @@ public unsafe class CrowdDrawing
     [GlobalSetup]
     public void Open()
     {
-        // One window for all: what the card has been given once does not survive its closing.
+        // All benchmarks share one window: what is on the graphics card would be lost when it closes.
         if (!GameWindow.IsOpen)
             GameWindow.Open("benchmark", Side, Side);
         foreach (string name in Names)

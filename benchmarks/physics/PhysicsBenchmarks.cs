@@ -8,8 +8,8 @@ using Jitter2.LinearMath;
 namespace Benchmarks;
 
 /// <summary>
-/// Questions to a road of 200 m, one by one and from a whole crowd, beside the same ones to the bare physics world; and a
-/// crowd that walks on it, beside one twice as large.
+/// Measures physics queries on a road of 200 m, single ones and those of a whole crowd, compared with the bare physics library;
+/// and a walking crowd, compared with one twice as large.
 /// </summary>
 [MemoryDiagnoser, GroupBenchmarksBy(BenchmarkLogicalGroupRule.ByCategory), CategoriesColumn]
 public class PhysicsBenchmarks
@@ -45,7 +45,7 @@ public class PhysicsBenchmarks
     [Benchmark, BenchmarkCategory("sweep")]
     public int SweepThroughTheCrowd() => Physics.SphereCast(new Vector3(0, 1, 50), 1, Vector3.UnitZ, 30, Physics.EveryLayer, _hits);
 
-    /// <summary>What is under each walker, and what is in its way.</summary>
+    /// <summary>For each enemy, what is below it and what is in its way, asked of the bare physics library.</summary>
     [Benchmark(Baseline = true), BenchmarkCategory("questions")]
     public int BareCrowdAsks()
     {
@@ -121,7 +121,7 @@ public class PhysicsBenchmarks
             .Add<CharacterController>(controller => controller.Center = Vector3.UnitY);
         for (int i = 0; i < enemies; i++)
         {
-            // A second crowd walks between the rows of the first, on the same slope.
+            // The second crowd walks between the rows of the first, on the same slope.
             float row = i % Enemies / 8 + i / Enemies * 0.5f;
             var walker = new SceneObject("enemy") { Layer = enemy, Transform = { Position = new Vector3(i % Enemies % 8 * 1.8f - 6, 5, 60 + row * 3.6f) } };
             walker.Add<CapsuleCollider>(capsule => capsule.Center = Vector3.UnitY);

@@ -7,13 +7,13 @@ using Game.Client.Round.Enemy;
 
 namespace Benchmarks.Rides;
 
-/// <summary>Drives the same road with a crowd and with twice that crowd, and lays their costs side by side.</summary>
+/// <summary>Drives the same road with a crowd of enemies and with twice as many, and prints both costs side by side.</summary>
 public sealed class CrowdReport : IDisposable
 {
-    /// <summary>So many pieces of road hold a crowd at a time, the one that is being left included.</summary>
+    /// <summary>On how many sectors there are enemies at the same time, on average.</summary>
     private const float CrowdedSectors = 1.7f;
 
-    /// <summary>Code that is still being compiled is not what a crowd costs.</summary>
+    /// <summary>Seconds before measuring begins, so that all code has been compiled.</summary>
     private const int WarmSeconds = 40, Seconds = 60, Rides = 3;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
@@ -50,7 +50,7 @@ public sealed class CrowdReport : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>Of nineteen frames in twenty; now and then one makes a piece of road, saves the progress or opens a window.</summary>
+    /// <summary>The value that 95 % of all frames stay below. The others create a sector, save the progress or open a window.</summary>
     private static long Usual(IEnumerable<long> bytes) => bytes.Order().ElementAt((int)(bytes.Count() * 0.95));
 
     private static double Cost(List<Sample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
@@ -81,7 +81,7 @@ public sealed class CrowdReport : IDisposable
         return samples;
     }
 
-    /// <summary>Spreads them over the road as the level does, each kind by its share.</summary>
+    /// <summary>Spreads the enemies over the road as the level does, each kind by its share.</summary>
     private void Fill(int crowd)
     {
         foreach (LevelConfig sector in Application.Instance!.GlobalContext.GetLevelConfigStorage().GetSectors(_level)!)
@@ -92,6 +92,6 @@ public sealed class CrowdReport : IDisposable
         }
     }
 
-    /// <param name="IsSteady">Nothing was hit or picked up, and no piece of road was being filled or left.</param>
+    /// <param name="IsSteady">Whether nothing was hit or picked up and no sector was filled or removed in this frame.</param>
     private readonly record struct Sample(int Alive, FrameCost Cost, double Submission, bool IsSteady);
 }

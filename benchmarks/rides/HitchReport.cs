@@ -5,10 +5,10 @@ using Game.Client.Round.Level;
 
 namespace Benchmarks.Rides;
 
-/// <summary>Drives through a level in real time and names what held up each frame that a player could feel.</summary>
+/// <summary>Drives through a level in real time and prints the cause of each frame that took so long that a player would notice.</summary>
 public sealed class HitchReport : IDisposable
 {
-    private const double Noted = 4; // ms
+    private const double Noted = 4; // milliseconds
     private const double BetweenMeetings = 2;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
@@ -18,12 +18,12 @@ public sealed class HitchReport : IDisposable
 
     private HitchReport() => _player = new(new() { IsHeadless = true, DataFolder = _folder }, isPlayed: true);
 
-    /// <param name="meetings">Commands of the driver, one after another: what the ride shall meet that a good player would not on this road.</param>
+    /// <param name="meetings">Commands of the driver that are carried out one after another, to meet things that don't occur on this road.</param>
     public static void Print(string level, int seconds, string[] meetings)
     {
         using var report = new HitchReport();
         report._player.Do("until context lobby 30");
-        // As long as somebody needs to find the button.
+        // About as long as a player needs to find the button.
         report._player.Do("seconds 5");
         report._player.Do("gear 5");
         report._player.Do("seed 1");
@@ -68,7 +68,7 @@ public sealed class HitchReport : IDisposable
 
     private void Tell()
     {
-        // The platform tells of its work a little later.
+        // The runtime reports its work a little late.
         Thread.Sleep(500);
         foreach ((DateTime start, DateTime end, FrameCost cost, string place) in _frames)
         {
@@ -78,12 +78,14 @@ public sealed class HitchReport : IDisposable
         }
     }
 
-    /// <summary>The methods that were compiled because somebody was waiting for them.</summary>
+    /// <summary>Collects the methods that were compiled while the game was waiting for them.</summary>
     private sealed class CompilationLog : EventListener
     {
         private const EventKeywords Compiler = (EventKeywords)0x10;
 
-        /// <summary>The platform's numbers for what it makes anew in the background, and for what came with the program.</summary>
+        /// <summary>
+        /// The runtime's codes for methods that were compiled in the background or before the start. Those don't delay a frame.
+        /// </summary>
         private const uint Better = 4, Watched = 7, Ahead = 6;
 
         private readonly List<(DateTime Time, string Method)> _methods = [];

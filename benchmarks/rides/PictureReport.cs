@@ -7,7 +7,7 @@ using Game.Client.Round.Enemy;
 
 namespace Benchmarks.Rides;
 
-/// <summary>Fights in the real window and tells how many pictures a second the machine brings: a crowd, a boss, seven weapons.</summary>
+/// <summary>Measures the frames per second in the real window: with a crowd, a boss, and seven weapons.</summary>
 public sealed class PictureReport : IDisposable
 {
     private const int Crowd = 60, WeaponLevel = 4;
@@ -45,7 +45,7 @@ public sealed class PictureReport : IDisposable
         _player.Must("until state round.phase == running");
         foreach (string weapon in Weapons)
             _player.Must($"ability {weapon} {WeaponLevel}");
-        // The quality finds its level, and new code is compiled.
+        // Wait until the adaptive quality has settled and all code has been compiled.
         _player.Must("seconds 10");
         EnemyModule enemies = Application.Instance!.LocalContext.Get<EnemyModule>()!;
         WorldCamera camera = Scenes.Find<WorldCamera>()!;

@@ -6,8 +6,8 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 namespace Benchmarks.Rides;
 
 /// <summary>
-/// Drives the real game through a level without a window, as fast as it goes, and tells what that costs: the start, the
-/// loading, and each second of the ride beside the others with as many enemies.
+/// Drives through a level without a window, as fast as possible, and prints the cost of the start, of loading, and of each second
+/// of the ride compared with others that had as many enemies.
 /// </summary>
 public sealed class RideReport : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed class RideReport : IDisposable
     {
         StartReport.Print();
         using var report = new RideReport();
-        // Whoever dies early measures little.
+        // With good equipment, so that the ride isn't over early.
         report._player.Must("gear 10");
         Console.WriteLine($"loading a ride   {report.Time($"ride {level}"),6:0.00} s   (1 at most)");
         report.Drive();
@@ -45,7 +45,7 @@ public sealed class RideReport : IDisposable
     {
         _player.Must("seed 1");
         _player.Must("play good");
-        // Code that is still being compiled is not what a ride costs.
+        // Drive for a while before measuring, so that all code has been compiled.
         _player.Must("seconds 30");
         _player.Must("state");
         for (int i = 0; i < Seconds && !_player.IsOver; i++)

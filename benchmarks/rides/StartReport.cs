@@ -6,7 +6,7 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Benchmarks.Rides;
 
-/// <summary>Times what a player waits for in the real window: the lobby, and the first ride's wheel of fortune.</summary>
+/// <summary>Measures how long a player waits in the real window: for the lobby, and for the first ride.</summary>
 public sealed class StartReport
 {
     private static readonly TimeSpan Limit = TimeSpan.FromSeconds(30);
@@ -19,7 +19,7 @@ public sealed class StartReport
     public static void Print()
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
-        // The first run of all makes what the later ones find ready.
+        // The first run isn't measured: it fills the system's caches.
         GameProcess.Run<Times>("start-once", folder);
         if (GameProcess.Run<Times>("start-once", folder) is [var times])
         {
@@ -29,7 +29,10 @@ public sealed class StartReport
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Until the player can press START, or answer what greets him before it; then until the wheel has come.</summary>
+    /// <summary>
+    /// Measures one start: until the player can press START or must answer a window before it, and then until the wheel of
+    /// fortune appears.
+    /// </summary>
     public static void Play(string folder)
     {
         var report = new StartReport(folder);
@@ -37,7 +40,7 @@ public sealed class StartReport
         report.Await(() => Eyes.Find("[lobby_battle_widget_start]") != null && Eyes.OpenWindows().SelectMany(Eyes.Pressable).Any());
         times.Lobby = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         times.LobbyStill = report._longestFrame;
-        // As long as somebody needs to find the button.
+        // About as long as a player needs to find the button.
         report._player.Must("seconds 3");
         report._longestFrame = 0;
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound("level_01", false);
@@ -60,7 +63,7 @@ public sealed class StartReport
         return Stopwatch.GetElapsedTime(begin).TotalSeconds;
     }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The measured times in seconds.</summary>
     private sealed record Times
     {
         public double Lobby { get; set; }

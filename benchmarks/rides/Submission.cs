@@ -5,10 +5,10 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Benchmarks.Rides;
 
-/// <summary>What a window would add to a frame before the graphics card gets anything.</summary>
+/// <summary>Measures what the processor spends on a frame's drawing before the graphics card gets anything.</summary>
 public static class Submission
 {
-    /// <summary>In milliseconds.</summary>
+    /// <summary>Measures the present frame, in milliseconds.</summary>
     public static double Measure()
     {
         WorldCamera camera = Scenes.Find<WorldCamera>()!;

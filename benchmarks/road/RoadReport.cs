@@ -2,14 +2,14 @@ using Benchmarks.Campaign;
 
 namespace Benchmarks.Road;
 
-/// <summary>Prints how full the roads of the campaign are for whoever drives them.</summary>
+/// <summary>Prints how many enemies and pickups a player sees on the roads of the campaign.</summary>
 public static class RoadReport
 {
     private const int Rides = 4, Lively = 6;
 
     private static readonly string[] Skills = ["fair", "good"];
 
-    /// <param name="args">Levels, skills and "rides=N" in any order; none means all levels, a fair and a good player.</param>
+    /// <param name="args">Levels, skills and "rides=N" in any order; without them all levels, with a fair and a good player.</param>
     public static void Print(IReadOnlyList<string> args)
     {
         int rides = CampaignReport.ReadRides(args, Rides);

@@ -13,13 +13,13 @@ using Newtonsoft.Json;
 
 namespace Benchmarks.Road;
 
-/// <summary>How full the road of one ride was: what its driver saw, looked at four times a second.</summary>
+/// <summary>How full the road of one ride was, by what its player saw four times a second.</summary>
 public sealed class RoadRide
 {
     private const int FramesBetween = 15, FramesASecond = 60, MostSeconds = 900;
     private const float Near = 50, Bare = 60;
 
-    /// <summary>A horde is met within so many seconds of its announcement.</summary>
+    /// <summary>Seconds after the announcement of a horde in which the player must have met it.</summary>
     private const float HordeTime = 9;
 
     private readonly EventObserver<IncomingEvent> _hordes;
@@ -33,17 +33,17 @@ public sealed class RoadRide
         _bosses = new EventObserver<IncomingBossEvent>(OnBoss);
     }
 
-    /// <summary>Enemies seen near the kart, at each look outside the fights with bosses.</summary>
+    /// <summary>The number of enemies seen near the kart at each look, boss fights excluded.</summary>
     public List<int> Enemies { get; init; } = [];
 
-    /// <summary>The longest time with nothing to be seen, and how far the kart had come then.</summary>
+    /// <summary>The longest time in which nothing was to be seen, and how far the kart had come then.</summary>
     public float Emptiness { get; set; }
     public double EmptyAt { get; set; }
 
-    /// <summary>The most enemies seen near after each announcement.</summary>
+    /// <summary>For each announced horde, the most enemies seen near the kart.</summary>
     public List<int> Hordes { get; init; } = [];
 
-    /// <summary>The most enemies alive at once.</summary>
+    /// <summary>The most enemies that were alive at the same time.</summary>
     public int Alive { get; set; }
 
     public int Kills { get; set; }
@@ -91,7 +91,7 @@ public sealed class RoadRide
         _bosses.Unsubscribe();
     }
 
-    /// <returns>Whether there is anything to be seen.</returns>
+    /// <returns>Whether anything can be seen.</returns>
     private bool Look()
     {
         IClientContext round = Application.Instance!.LocalContext;

@@ -8,7 +8,10 @@ using Game.Client.Round.Weapon;
 
 namespace Benchmarks.Soak;
 
-/// <summary>Something comes between an ability and its end, at any frame. Nothing of it may be left behind.</summary>
+/// <summary>
+/// Interrupts an ability in a random frame, for example by a pause or a death, and checks that nothing of the ability is left
+/// behind.
+/// </summary>
 public sealed class Interruption : IDisposable
 {
     private static readonly string[] Kinds = ["exit", "win", "die", "pause", "repair", "choose", "other vehicle"];
@@ -22,8 +25,8 @@ public sealed class Interruption : IDisposable
 
     private Interruption(string folder) => _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
 
-    /// <summary>Tries so many and writes a line for each fault.</summary>
-    /// <returns>How many left something.</returns>
+    /// <summary>Makes this many tries and writes a line for each fault.</summary>
+    /// <returns>How many tries left something behind.</returns>
     public static int Play(int firstSeed, int count)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-interruptions").FullName;
@@ -32,7 +35,7 @@ public sealed class Interruption : IDisposable
         {
             session.Do("until context lobby 60");
             session.Do("gear 9");
-            // What is loaded once stays.
+            // One ride first, because what is loaded once stays in memory.
             session.Try(new Random(0), "win");
             session.Try(new Random(0), "other vehicle");
             (session._usual, session._usualWaits) = (Count(), Wait.Count);
@@ -55,7 +58,7 @@ public sealed class Interruption : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    /// <returns>The abilities of the ride.</returns>
+    /// <returns>The names of the abilities used.</returns>
     private string Try(Random chance, string kind)
     {
         Do($"seed {chance.Next()}");
@@ -75,7 +78,7 @@ public sealed class Interruption : IDisposable
                 Do(kind);
                 Do($"frames {chance.Next(1, 200)}");
                 break;
-            // Somebody else may have stopped the ride.
+            // A window may have paused the ride already.
             case "pause" when Driver.Ride.Phase != "running":
                 CheckSilence();
                 break;
@@ -123,7 +126,7 @@ public sealed class Interruption : IDisposable
 
     private static IEnumerable<SceneObject> Below(SceneObject thing) => thing.Children.SelectMany(Below).Prepend(thing);
 
-    /// <summary>While the ride stands still, no weapon is heard.</summary>
+    /// <summary>Checks that no weapon can be heard while the ride is paused.</summary>
     private void CheckSilence()
     {
         foreach (SceneObject thing in Things.Where(thing => thing.Name.EndsWith("_stage", StringComparison.Ordinal)))
@@ -133,7 +136,7 @@ public sealed class Interruption : IDisposable
         }
     }
 
-    /// <summary>The ride goes on; then all abilities are taken away, and with them everything that was theirs.</summary>
+    /// <summary>Continues the ride, removes all abilities, and checks that their objects are gone.</summary>
     private void CheckRide(Random chance)
     {
         Do($"frames {chance.Next(1, 200)}");

@@ -3,18 +3,20 @@ using Newtonsoft.Json;
 
 namespace Benchmarks.Soak;
 
-/// <summary>Has restless players live with the game for a long time, and prints what broke and what grew.</summary>
+/// <summary>Lets scripted players press buttons at random for a long time, and prints what went wrong and what kept growing.</summary>
 public static class SoakReport
 {
-    /// <summary>Rides before a player quits; he comes back to the same data.</summary>
+    /// <summary>After this many rides a player quits and starts the game again with the same data.</summary>
     public const int RidesAtOnce = 25;
     private const int Players = 4;
 
-    /// <summary>After so many rides most has been loaded once. What grows on is the player's gear, or a leak.</summary>
+    /// <summary>
+    /// After this many rides nearly everything has been loaded once. What grows after that is the player's equipment or a leak.
+    /// </summary>
     private const int Warm = 10;
     private const int MarkEvery = 20, MuchMore = 10;
 
-    /// <param name="args">"rides=N" or "presses=N" in the hangar alone, "seed=N" and "at-once=N", in any order.</param>
+    /// <param name="args">"rides=N", or "presses=N" for the hangar alone, "seed=N" and "at-once=N", in any order.</param>
     public static void Print(IReadOnlyList<string> args)
     {
         int presses = Number("presses", 0);
@@ -34,10 +36,10 @@ public static class SoakReport
         int Number(string name, int usual) =>
             args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg ? int.Parse(arg[(name.Length + 1)..]) : usual;
 
-        // Tells how many rides it came to; one that killed the game counts.
+        // Returns the number of rides played; one that crashed the game counts too.
         int Play(string folder, int seed, int count)
         {
-            // Each in a process of its own: there is one game in a program.
+            // In processes of their own, because a process can only run one game.
             string[] command = presses > 0 ? ["soak-presses", folder, $"{seed * 1000}", $"{presses / Players}"] : ["soak-session", folder, $"{seed}", $"{count}"];
             using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, command)
             {
@@ -56,7 +58,7 @@ public static class SoakReport
             if (process.ExitCode != 0)
                 Note(new SoakRide { Seed = seed + session.Count }, [$"the game died: {problem.Result}"]);
             int ridden = process.ExitCode == 0 ? Math.Max(1, session.Count) : session.Count + 1;
-            // Who quits during a ride leaves it standing.
+            // After quitting during a ride, its objects are still there, so it can't be compared.
             session.RemoveAll(ride => ride.End == "quit");
             if (session.Count <= Warm)
                 return ridden;

@@ -9,21 +9,21 @@ using Newtonsoft.Json.Linq;
 namespace Benchmarks.Soak;
 
 /// <summary>
-/// One evening of a restless player: presses whatever the lobby offers, rides, pauses, leaves, dies, repairs, looks elsewhere,
-/// and comes back. All of it follows from the seeds.
+/// Plays a session at random: presses buttons in the lobby, rides, pauses, gives up, dies, repairs the kart, and returns. The
+/// same seed gives the same session.
 /// </summary>
 public sealed class SoakSession : IDisposable
 {
-    /// <summary>So long may a ride stay in one place without asking anything (s).</summary>
+    /// <summary>Seconds for which a ride may stay in one place without asking the player anything.</summary>
     private const int Patience = 60;
-    private const int LongestRide = 600; // s
+    private const int LongestRide = 600; // seconds
     private const int WayLength = 25;
 
-    /// <summary>Presses in one evening without a ride, and glances at a screen that offers nothing.</summary>
+    /// <summary>How many buttons are pressed in a session without rides, and how often a screen without any may be looked at.</summary>
     private const int Evening = 125, MostIdle = 40;
     private const string Second = "seconds 1";
 
-    /// <summary>They leave the game for the browser.</summary>
+    /// <summary>These buttons open the browser.</summary>
     private static readonly string[] Links = ["chat", "privacy", "terms"];
     private static readonly string[] Bosses = ["boss_buggy", "boss_hot_rod", "boss_robber", "boss_mechanic"];
     private static readonly AbilityId[] Abilities = [.. Enum.GetValues<AbilityId>().Where(id => id != AbilityId.Undefined)];
@@ -34,7 +34,7 @@ public sealed class SoakSession : IDisposable
     private readonly List<string> _faultyWay = [];
     private Random _whims = new();
 
-    /// <summary>Whoever is to stay for hundreds of rides never quits the game in the middle of one.</summary>
+    /// <summary>In a run of hundreds of rides the game must not be quit during one.</summary>
     private readonly bool _mayQuit;
 
     private SoakSession(string folder, bool mayQuit)
@@ -43,7 +43,9 @@ public sealed class SoakSession : IDisposable
         _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
     }
 
-    /// <summary>Plays so many rides on the data of that folder, fewer if he quits during one, and writes a line for each.</summary>
+    /// <summary>
+    /// Plays this many rides with the data of a folder and writes a line for each. Ends early if the player quits during a ride.
+    /// </summary>
     public static void Play(string folder, int firstSeed, int count)
     {
         using var session = new SoakSession(folder, mayQuit: count <= SoakReport.RidesAtOnce);
@@ -52,7 +54,9 @@ public sealed class SoakSession : IDisposable
             Console.WriteLine(JsonConvert.SerializeObject(session.Ride(firstSeed + i)));
     }
 
-    /// <summary>Only presses, so many times, in a hangar that grows with the days; writes a line for every evening.</summary>
+    /// <summary>
+    /// Presses this many buttons in the hangar, where more and more opens with the days, and writes a line for each session.
+    /// </summary>
     public static void Press(string folder, int firstSeed, int count)
     {
         using var session = new SoakSession(folder, mayQuit: false);
@@ -117,7 +121,7 @@ public sealed class SoakSession : IDisposable
         };
     }
 
-    /// <summary>Whoever plays on for hundreds of rides merges what he finds: otherwise his collection is all that grows.</summary>
+    /// <summary>Merges all equipment: otherwise only the collection would grow, and hide a leak.</summary>
     private static void Tidy()
     {
         if (Driver.Ride.Context != "lobby" || Application.Instance?.GlobalContext.Get<EquipmentModule>() is not { } equipment)
@@ -126,7 +130,7 @@ public sealed class SoakSession : IDisposable
             equipment.MergeAll();
     }
 
-    /// <summary>Presses things that can be pressed, most of them on what is in front. Tells how often it could.</summary>
+    /// <summary>Presses random buttons, mostly in the front window. Returns how often there was one.</summary>
     private int LookAround(int presses)
     {
         int pressed = 0, idle = 0;
@@ -185,7 +189,7 @@ public sealed class SoakSession : IDisposable
         return (_player.IsOver ? "quit" : "long", LongestRide);
     }
 
-    /// <summary>With the finger that otherwise drives.</summary>
+    /// <summary>Presses with the finger that steers during a ride.</summary>
     private void Press(string name, string skill)
     {
         Do("play off");
@@ -194,7 +198,7 @@ public sealed class SoakSession : IDisposable
         Do($"play {skill}");
     }
 
-    /// <summary>Now and then something comes up. True once the player has left the ride.</summary>
+    /// <summary>Sometimes does something unexpected, such as pausing. True when the player has left the ride.</summary>
     private bool Happen(string skill)
     {
         switch (_whims.Next(120))
@@ -246,7 +250,7 @@ public sealed class SoakSession : IDisposable
         return false;
     }
 
-    /// <summary>The memory that stays when everything that can go has gone (MB).</summary>
+    /// <summary>The memory in use after a garbage collection, in megabytes.</summary>
     private static double Weigh()
     {
         for (int i = 0; i < 2; i++)
@@ -257,7 +261,7 @@ public sealed class SoakSession : IDisposable
         return Math.Round(GC.GetTotalMemory(forceFullCollection: true) / 1e6, 2);
     }
 
-    /// <summary>How many objects there are, by the window or the thing that they belong to.</summary>
+    /// <summary>The number of objects, by the window or the object that they belong to.</summary>
     private static Dictionary<string, int> Count()
     {
         var counts = new Dictionary<string, int>();

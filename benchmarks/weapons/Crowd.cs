@@ -8,7 +8,7 @@ using Game.Client.Round.Level;
 
 namespace Benchmarks.Weapons;
 
-/// <summary>A file of enemies that stand behind each other on the road, whatever pushes or hits them.</summary>
+/// <summary>A row of enemies that stand behind each other on the road and never move or die.</summary>
 public sealed class Crowd
 {
     public const int Count = 3;
@@ -27,15 +27,15 @@ public sealed class Crowd
             _enemies.Add(_level.CurrentSector!.Enemies.Spawn(walker, _level.GetNextPositionOffset(40 + i, true))!);
     }
 
-    /// <summary>Metres from the kart to the first of them.</summary>
+    /// <summary>Metres from the kart to the first enemy.</summary>
     public float Ahead { get; set; }
 
-    /// <summary>Of each body.</summary>
+    /// <summary>The radius of each enemy's body.</summary>
     public float Radius => ((CapsuleCollider)_enemies[0].Collider).Radius * _enemies[0].Transform.LocalScale.X;
 
     public IEnumerable<Vector3> Places => _enemies.Select(enemy => enemy.Transform.Position);
 
-    /// <summary>Before each frame.</summary>
+    /// <summary>Puts all enemies back in their places; to be called before each frame.</summary>
     public void Hold()
     {
         for (int i = 0; i < Count; i++)

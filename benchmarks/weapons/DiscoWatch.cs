@@ -3,7 +3,7 @@ using Game.Client.Round;
 
 namespace Benchmarks.Weapons;
 
-/// <summary>Where a ball rolls is left to chance: this watches how long each touches whom.</summary>
+/// <summary>Measures for how long each disco ball touches enemies, because the balls roll in random directions.</summary>
 public sealed class DiscoWatch(Crowd crowd)
 {
     private readonly Dictionary<(AbilityDiscoBallItem Ball, int Enemy), int> _current = [];
@@ -18,7 +18,7 @@ public sealed class DiscoWatch(Crowd crowd)
         _touches.Clear();
     }
 
-    /// <summary>After each frame.</summary>
+    /// <summary>Measures one frame; to be called after it.</summary>
     public void Look(float dt)
     {
         foreach (AbilityDiscoBallItem ball in _disco?.Balls ?? [])
@@ -44,7 +44,7 @@ public sealed class DiscoWatch(Crowd crowd)
         }
     }
 
-    /// <summary>Beside a ball that always touches one enemy.</summary>
-    /// <param name="spareTime">After each hit.</param>
+    /// <summary>How many enemies a ball touches, compared with a ball that always touches one.</summary>
+    /// <param name="spareTime">Seconds after a hit in which the same enemy can't be hit again.</param>
     public float GetReach(float spareTime) => _touches.Sum(time => 1 + MathF.Floor(time / spareTime)) * spareTime / _flown;
 }

@@ -11,16 +11,16 @@ using Newtonsoft.Json;
 
 namespace Benchmarks.Weapons;
 
-/// <summary>The kart stands, a crowd stands before it, and one ability after another shows what it can.</summary>
+/// <summary>Lets one ability after another attack a crowd from a standing kart and measures its damage.</summary>
 public sealed class ShootingRange
 {
     private const int Seconds = 60;
 
-    /// <summary>Where much is left to chance.</summary>
+    /// <summary>Abilities whose hits depend on chance are measured for this many seconds.</summary>
     private const int LongSeconds = 900;
     private const int StrideSeconds = 10;
 
-    /// <summary>Bombs fall in rows: the crowd draws back through all of them.</summary>
+    /// <summary>Metres by which the crowd moves back during an air strike, so that all of its bombs fall among the enemies.</summary>
     private const float RunLength = 140;
     private const string Frame = "frames 1";
 
@@ -49,7 +49,7 @@ public sealed class ShootingRange
     }
 
     /// <summary>Writes a line for each level of each ability.</summary>
-    /// <param name="chosen">Names as in the data; none means all. "window" shows it.</param>
+    /// <param name="chosen">Names of abilities as in the data; without them all. "window" shows the fight.</param>
     public static void Play(int rate, IReadOnlyList<string> chosen)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-weapons").FullName;
@@ -57,7 +57,7 @@ public sealed class ShootingRange
         using (var player = new Player(options, isPlayed: true))
         {
             var range = new ShootingRange(player, rate);
-            // What helps goes on helping, so it comes last.
+            // Passive abilities last, because their effect stays.
             foreach (AbilityId id in Enum.GetValues<AbilityId>().OrderBy(AbilitiesConstConfigs.IsPassiveAbility))
             {
                 string name = id.GetMemberDescription().Replace("ability_", "");
@@ -83,7 +83,7 @@ public sealed class ShootingRange
             _crowd.Ahead = config switch
             {
                 AbilityAuraConfig => 4.5f,
-                // The first of them reaches into the ring, the others stand outside.
+                // The first enemy stands within the ring of blades, the others outside.
                 AbilityCircularSawConfig saw => saw.ForwardOffset + saw.SpanRadius + saw.ItemRadius,
                 AbilityAirStrikeConfig => 5,
                 AbilityShootingConfig => 14,
@@ -103,7 +103,7 @@ public sealed class ShootingRange
         }
     }
 
-    /// <summary>How many of the crowd a hit finds.</summary>
+    /// <summary>How many enemies a hit reaches on average.</summary>
     private float GetReach(object config) => config switch
     {
         AbilityCircularSawConfig => 1,
@@ -113,7 +113,7 @@ public sealed class ShootingRange
         _ => Crowd.Count,
     };
 
-    /// <summary>Planes fly along any lane and drop their bombs about where they mean to.</summary>
+    /// <summary>For bombs on a random lane, with a random distance to their target.</summary>
     private float GetBombReach(AbilityAirStrikeConfig strike)
     {
         const int draws = 20_000;
@@ -131,7 +131,9 @@ public sealed class ShootingRange
         float Spread() => (chance.NextSingle() * 2 - 1) * strike.ExplosionSpread;
     }
 
-    /// <summary>The factor by which a passive ability helps; for the one that mends, the health it gives in a minute.</summary>
+    /// <summary>
+    /// Measures the factor by which a passive ability improves the kart; for regeneration, the health restored in a minute.
+    /// </summary>
     private void Help(AbilityId id, string name)
     {
         const int amount = 10_000;
@@ -170,7 +172,7 @@ public sealed class ShootingRange
         {
             Do($"hurt {_kart.Hero.Health * 3 / 4}");
             int before = _kart.Hero.Health;
-            // The minute begins a second after it has mended, so that no time falls on its ends.
+            // Begin right after a repair, so that the measured minute doesn't begin or end with one.
             for (int i = 0; i < Seconds && _kart.Hero.Health == before; i++)
                 Pass(1);
             Pass(1);
@@ -186,7 +188,8 @@ public sealed class ShootingRange
 
     private int GetDamage(AbilityId id) => _round.Get<StatisticModule>()!.DamageDealt.GetValueOrDefault(id);
 
-    /// <param name="way">Metres that the crowd draws back meanwhile.</param>
+    /// <summary>Lets time pass.</summary>
+    /// <param name="way">Metres by which the crowd moves back in this time.</param>
     private void Pass(int seconds, float way = 0)
     {
         for (int i = 0; i < seconds * _rate; i++)

@@ -1,6 +1,9 @@
 namespace Benchmarks.Weapons;
 
-/// <summary>What an ability promises and what it does: damage a second, or the factor by which it helps.</summary>
+/// <summary>
+/// What an ability should do by its data, and what it really does: damage per second, or the factor by which it improves the
+/// kart.
+/// </summary>
 public sealed record Trial(string Ability, int Level, double Promised, double Actual)
 {
     public double Deviation => Actual / Promised - 1;

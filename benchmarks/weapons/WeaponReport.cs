@@ -1,13 +1,13 @@
 namespace Benchmarks.Weapons;
 
-/// <summary>Whether each ability does the good that its data promises, whatever the frame rate.</summary>
+/// <summary>Checks that each ability does as much damage as its data promises, at any frame rate.</summary>
 public static class WeaponReport
 {
     private const double Tolerance = 0.1;
     private static readonly int[] Rates = [30, 120];
 
-    /// <param name="args">Abilities, none means all, and "window" to see them at work.</param>
-    /// <returns>False when one is off by more than a tenth.</returns>
+    /// <param name="args">Names of abilities, without them all, and "window" to see the fights.</param>
+    /// <returns>False when an ability is off by more than a tenth.</returns>
     public static bool Print(IReadOnlyList<string> args)
     {
         List<Trial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => GameProcess.Run<Trial>(["shooting-range", $"{rate}", .. args]))];

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Desktop.Services;
 
-/// <summary>A commercial from the wasteland, over everything else: so long it runs, so soon it can be left.</summary>
+/// <summary>Shows a made-up commercial over everything else, with its full length and the time after which it can be skipped.</summary>
 public static class AdvertBreak
 {
     private const int Order = 32700;
@@ -19,7 +19,7 @@ public static class AdvertBreak
         ("can", "LAST FUEL", "You will not find better. You will not find any."),
     ];
 
-    /// <summary>Ends when it has run to its end, or was skipped.</summary>
+    /// <summary>Shows the commercial until it is over or has been skipped.</summary>
     public static async Task<AdsCompletion> Play()
     {
         var (picture, title, text) = Chance.Show.Pick(Commercials);

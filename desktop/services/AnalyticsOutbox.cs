@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Desktop.Services;
 
 /// <summary>
-/// Notes events as lines of JSON in one file for all services, where whoever wants to know can read them. Another thread writes
-/// them: while a save is on its way to the disk, a single line can take a tenth of a second.
+/// Writes analytics events as lines of JSON into one file for all services. A thread of its own does this, because a single line
+/// can take a tenth of a second while a save is being written.
 /// </summary>
 public sealed class AnalyticsOutbox(string service, ServiceConditions conditions) : IAnalyticsService
 {
@@ -26,7 +26,7 @@ public sealed class AnalyticsOutbox(string service, ServiceConditions conditions
 
     public void StopDataCollection() => Write("stop_data_collection", []);
 
-    /// <summary>Blocks until everything noted so far stands in the file.</summary>
+    /// <summary>Waits until all events are in the file.</summary>
     public static void Flush() => _written.Wait();
 
     private void Write(string name, IReadOnlyList<KeyValuePair<string, object>> parameters)
@@ -48,7 +48,7 @@ public sealed class AnalyticsOutbox(string service, ServiceConditions conditions
     {
         try
         {
-            // Nobody empties the file but the player.
+            // Nothing else ever shortens this file, so it begins anew when it gets too long.
             if (new FileInfo(path) is { Exists: true, Length: > MaxLength })
                 File.Move(path, path + ".old", overwrite: true);
             File.AppendAllText(path, line + "\n");

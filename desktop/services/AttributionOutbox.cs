@@ -3,7 +3,7 @@ using Game.Client;
 
 namespace Desktop.Services;
 
-/// <summary>Notes what the attribution service would hear beside the other events.</summary>
+/// <summary>Writes what an attribution service would receive into the file of analytics events.</summary>
 public sealed class AttributionOutbox(IAnalyticsService outbox) : IAttributionService
 {
     public void Start(string appToken, bool isSandbox) =>

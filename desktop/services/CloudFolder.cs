@@ -4,12 +4,12 @@ using Newtonsoft.Json;
 
 namespace Desktop.Services;
 
-/// <summary>A cloud save in a folder: one file of texts by key for each player. Share the folder to play elsewhere.</summary>
+/// <summary>A cloud save in a folder: one file for each player, with texts by key. Share the folder to play on another computer.</summary>
 public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
 {
     private readonly Lock _gate = new();
 
-    /// <summary>Who is signed in; nobody has no cloud.</summary>
+    /// <summary>The player who is signed in; without one there is no cloud save.</summary>
     public string? Player { get; set; }
 
     private string FilePath => DataFolder.File($"cloud/{Player}.json");
@@ -41,7 +41,7 @@ public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
         });
     }
 
-    /// <summary>A damaged file is put aside, or no save would ever mend it.</summary>
+    /// <summary>A damaged file is renamed; otherwise no later save could replace it.</summary>
     private static Dictionary<string, string> Read(string path)
     {
         if (!File.Exists(path))

@@ -3,7 +3,7 @@ using Game.Client;
 
 namespace Desktop.Services;
 
-/// <summary>Writes down an error that ends the program.</summary>
+/// <summary>Writes errors that end the program into files.</summary>
 public sealed class CrashFolder(ServiceConditions conditions) : ICrashReporter
 {
     public Task<string> CheckDependencies() => conditions.CheckDependencies();

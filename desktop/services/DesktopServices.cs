@@ -6,8 +6,8 @@ using Newtonsoft.Json;
 namespace Desktop.Services;
 
 /// <summary>
-/// Services for a computer that has none: they work on files in the player's data folder. A file "services.json" there
-/// makes them slow, failing or refusing: { "cloud": { "delay": 12, "fails": true, "refuses": false } }.
+/// Replaces the online services of a phone by files in the player's data folder. A file "services.json" in that folder makes
+/// services slow, failing or refusing, for testing: { "cloud": { "delay": 12, "fails": true, "refuses": false } }.
 /// </summary>
 public static class DesktopServices
 {
@@ -34,7 +34,7 @@ public static class DesktopServices
         GameServices.System = new DesktopSystem();
     }
 
-    /// <summary>Can be changed while the game runs.</summary>
+    /// <summary>The test settings of a service. They can be changed while the game runs.</summary>
     public static ServiceConditions Conditions(string service)
     {
         if (!_conditions.TryGetValue(service, out ServiceConditions? conditions))
@@ -52,7 +52,7 @@ public static class DesktopServices
         }
         catch (JsonException error)
         {
-            // Somebody has written it by hand and wants to know.
+            // This file is written by hand, so its author should hear about the mistake.
             throw new InvalidOperationException($"{path} cannot be read. {error.Message}");
         }
     }

@@ -5,7 +5,7 @@ using Game.Client;
 
 namespace Desktop.Services;
 
-/// <summary>The computer's own browser and clipboard.</summary>
+/// <summary>Opens web pages in the computer's browser and copies texts to its clipboard.</summary>
 public sealed class DesktopSystem : IHostSystem
 {
     public void OpenLink(string url)
@@ -15,7 +15,7 @@ public sealed class DesktopSystem : IHostSystem
             Log.Error($"\"{url}\" is no web address");
             return;
         }
-        // The address is an argument of its own: no shell ever reads it.
+        // The address is passed as an argument, so no shell interprets it.
         string opener = OperatingSystem.IsWindows() ? "explorer.exe" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
         try
         {

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Desktop.Services;
 
-/// <summary>Keeps each feedback report as a file of its own.</summary>
+/// <summary>Writes each feedback report into a file of its own.</summary>
 public sealed class FeedbackFolder(ServiceConditions conditions) : IFeedbackReports
 {
     private FeedbackLimits? _limits;

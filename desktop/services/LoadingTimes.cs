@@ -4,7 +4,7 @@ using Game.Client;
 
 namespace Desktop.Services;
 
-/// <summary>Notes loading times beside the other events.</summary>
+/// <summary>Writes loading times into the file of analytics events.</summary>
 public sealed class LoadingTimes(IAnalyticsService outbox) : ILoadingTelemetry
 {
     private readonly Dictionary<ulong, (string Name, Stopwatch Watch)> _open = [];

@@ -4,7 +4,7 @@ using Game.Client;
 
 namespace Desktop.Services;
 
-/// <summary>Gives whoever plays on this computer an id, and knows him again by it.</summary>
+/// <summary>Signs in whoever plays on this computer, with an id that is created once.</summary>
 public sealed class LocalAuthentication(ServiceConditions conditions, CloudFolder cloud) : IAuthenticationService
 {
     private const int IdLength = 28;
@@ -25,7 +25,7 @@ public sealed class LocalAuthentication(ServiceConditions conditions, CloudFolde
         PlayerId = cloud.Player = known;
     }
 
-    /// <summary>No phone, no such account.</summary>
+    /// <summary>This kind of account only exists on phones.</summary>
     public async Task SignInWithGooglePlayGames(string authCode)
     {
         await Ask();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Desktop.Services;
 
-/// <summary>Nothing has to be started on this computer, but starting can go wrong as anywhere.</summary>
+/// <summary>Pretends to start the online services, so that their failures can be tested.</summary>
 public sealed class LocalOnlineServices(ServiceConditions conditions) : IOnlineServices
 {
     public bool IsInitialized { get; private set; }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Desktop.Services;
 
-/// <summary>Keeps the reminders that wait for their time in a file.</summary>
+/// <summary>Keeps the scheduled reminders in a file.</summary>
 public sealed class NotificationList(ServiceConditions conditions) : INotificationPlatform
 {
     private readonly List<Notification> _scheduled = [];

@@ -3,12 +3,12 @@ using Game.Client;
 
 namespace Desktop.Services;
 
-/// <summary>Adverts without advertisers. They load, play and pay like real ones.</summary>
+/// <summary>Made-up adverts that load, play and pay rewards like real ones.</summary>
 public sealed class PracticeAdverts(ServiceConditions conditions) : IAdsSdk
 {
     private const float LoadingTime = 1;
 
-    /// <summary>Plays one and tells how it ended.</summary>
+    /// <summary>Plays an advert and returns how it ended.</summary>
     public Func<Task<AdsCompletion>> Play { get; set; } = AdvertBreak.Play;
 
     public void Initialize(string gameId, bool isTestMode, IAdsListener listener) => Start(listener).Forget();

@@ -4,19 +4,19 @@ using Newtonsoft.Json;
 
 namespace Desktop.Services;
 
-/// <summary>How a service behaves, to try out what players meet on the way to one.</summary>
+/// <summary>Makes a service slow, failing or refusing, to test what players may experience.</summary>
 public sealed class ServiceConditions
 {
-    /// <summary>Seconds of real time before it answers.</summary>
+    /// <summary>Real seconds until the service answers.</summary>
     [JsonProperty("delay")] public float Delay;
 
-    /// <summary>It cannot be reached.</summary>
+    /// <summary>Whether the service can't be reached.</summary>
     [JsonProperty("fails")] public bool Fails;
 
-    /// <summary>It answers, and the answer is no.</summary>
+    /// <summary>Whether the service answers but refuses.</summary>
     [JsonProperty("refuses")] public bool Refuses;
 
-    /// <summary>The way to the service and back.</summary>
+    /// <summary>Waits as long as the service takes, and fails if it can't be reached.</summary>
     public async Task Travel()
     {
         if (Delay > 0)
@@ -24,7 +24,7 @@ public sealed class ServiceConditions
         ThrowIfFailing();
     }
 
-    /// <summary>What a service answers when it is asked whether it can work.</summary>
+    /// <summary>The service's answer to the question whether it is available.</summary>
     public async Task<string> CheckDependencies()
     {
         await Travel();

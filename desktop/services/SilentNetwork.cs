@@ -3,14 +3,14 @@ using Game.Client;
 
 namespace Desktop.Services;
 
-/// <summary>There is no social network behind this computer: it listens politely and knows nobody.</summary>
+/// <summary>Replaces a social network: accepts everything and knows no friends.</summary>
 public sealed class SilentNetwork(ServiceConditions conditions) : ISocialNetwork
 {
     public bool IsInitialized { get; private set; }
 
     public bool IsLoggedIn => false;
 
-    /// <summary>How often it was told that the game was opened.</summary>
+    /// <summary>How often the game has reported that it was opened.</summary>
     public int Activations { get; private set; }
 
     public void Initialize(Action completed) => Answer(completed).Forget();

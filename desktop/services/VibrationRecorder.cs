@@ -3,7 +3,7 @@ using Engine;
 
 namespace Desktop.Services;
 
-/// <summary>A computer does not shake, but it can tell when it would have.</summary>
+/// <summary>Writes down vibrations, because a computer can't vibrate.</summary>
 public sealed class VibrationRecorder(ServiceConditions conditions) : IVibrator
 {
     private const int Kept = 64;
@@ -11,7 +11,7 @@ public sealed class VibrationRecorder(ServiceConditions conditions) : IVibrator
 
     private readonly Queue<(long Milliseconds, double Time)> _recent = new(Kept);
 
-    /// <summary>The latest ones, with the clock's seconds.</summary>
+    /// <summary>The latest vibrations, each with the time at which it happened, in seconds.</summary>
     public IReadOnlyCollection<(long Milliseconds, double Time)> Recent => _recent;
 
     public void Vibrate(long milliseconds)

@@ -8,15 +8,15 @@ using Game.Client.Round.Level.Tools;
 
 namespace Tools.Levels;
 
-/// <summary>What those who make roads and fill them ask for.</summary>
+/// <summary>Tools for building roads and placing enemies and obstacles on them.</summary>
 public static class LevelTools
 {
     public const string DefaultRoad = "sector_desert_straight";
 
-    /// <summary>A road has three lanes at least, and no sector is shorter.</summary>
+    /// <summary>The least width of a road (three lanes) and the least length of a sector, in metres.</summary>
     private const float MinWidth = 15, MinLength = 100;
 
-    /// <summary>Looks over one road, or all of them.</summary>
+    /// <summary>Checks one road, or all of them.</summary>
     public static bool Check(string? road)
     {
         Stage.Build();
@@ -33,7 +33,7 @@ public static class LevelTools
         return lost == 0;
     }
 
-    /// <summary>In which colours a model is painted.</summary>
+    /// <summary>Prints the colours that a model is painted in.</summary>
     public static void TellColors(string model)
     {
         Stage.Build();
@@ -41,7 +41,7 @@ public static class LevelTools
         Console.WriteLine($"{model} has {colors.Values.Sum()} vertices in {colors.Count} colours");
     }
 
-    /// <summary>The path of a road, as its file wants it, out of a mesh that is painted red, yellow and green.</summary>
+    /// <summary>Prints the path of a road, as its file needs it, from a mesh that marks the road in red, yellow and green.</summary>
     public static bool FindPath(string model)
     {
         Stage.Build();
@@ -53,7 +53,7 @@ public static class LevelTools
         return true;
     }
 
-    /// <summary>Whether a model can be driven on as it is.</summary>
+    /// <summary>Turns a model into a road that can be driven on, and checks it.</summary>
     public static bool MarkRoad(string model)
     {
         Stage.Build();
@@ -73,8 +73,10 @@ public static class LevelTools
         return true;
     }
 
-    /// <summary>Where the camera must look to see each part of a road's surroundings; otherwise the part can be switched off.</summary>
-    /// <param name="model">The surroundings, each part under a name of its own.</param>
+    /// <summary>
+    /// Calculates the edges of each part of a road's surroundings: while none of them is visible, the part can be switched off.
+    /// </summary>
+    /// <param name="model">A model of the surroundings in which each part has a name of its own.</param>
     public static void FindEdges(string model, string road)
     {
         Stage.Build();
@@ -97,7 +99,7 @@ public static class LevelTools
         Console.WriteLine($"{count} parts of {model} have their edges on {road}");
     }
 
-    /// <summary>How a mask of obstacles stands on a road.</summary>
+    /// <summary>Prints how a mask of obstacles stands on a road.</summary>
     public static void ShowObstacles(string mask, int lines, string road, float time)
     {
         Stage.Build();
@@ -113,7 +115,7 @@ public static class LevelTools
         Console.WriteLine($"\"{mask}\" puts {preview.Object.Children.Count} obstacles onto {lines} lanes of {road}");
     }
 
-    /// <summary>Places for enemies around a point of a road, in rank and file or scattered.</summary>
+    /// <summary>Prints places for enemies around a point of a road, in rows or at random.</summary>
     public static void PlaceEnemies(bool isRandom, int count, string road, float time)
     {
         Stage.Build();
@@ -122,13 +124,13 @@ public static class LevelTools
         var place = new SceneObject("group", scene);
         place.Transform.SetPose(path.PointAt(time), path.RotationAt(time));
         EnemyGroup group = isRandom ? MakeRandom(place, count) : place.Add<StrictEnemyGroup>(strict => strict.Rows = (count + strict.Columns - 1) / strict.Columns);
-        // The last rank may have gaps.
+        // The rows have room for a few more than wanted.
         List<Vector3> points = [.. group.GetPoints().Take(count)];
         Console.WriteLine(string.Join("\n", points.Select(Write)));
         Console.WriteLine($"room for {points.Count} enemies at {time} of {road}");
     }
 
-    /// <summary>Seven metres to each side and twenty ahead.</summary>
+    /// <summary>Random places, up to seven metres to each side and twenty ahead.</summary>
     private static RandomEnemyGroup MakeRandom(SceneObject place, int count)
     {
         SectorBounds bounds = new SceneObject("bounds", place).Add<SectorBounds>();
@@ -137,7 +139,7 @@ public static class LevelTools
         return place.Add<RandomEnemyGroup>(random => (random.Count, random.Bounds) = (count, bounds));
     }
 
-    /// <summary>Across and along what lies flat enough to drive on.</summary>
+    /// <summary>The width and length of those parts of a model that are flat enough to drive on.</summary>
     private static (float Width, float Length) MeasureTop(Model model)
     {
         Vector3[] places = [.. model.GetVertices().Select(vertex => vertex.Place)];

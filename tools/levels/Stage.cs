@@ -5,7 +5,7 @@ using Game.Client.Round.Level.Scenery;
 
 namespace Tools.Levels;
 
-/// <summary>The engine with a piece of road on it, and nothing else of the game.</summary>
+/// <summary>Starts the engine with one road and nothing else of the game.</summary>
 public static class Stage
 {
     public static void Build()

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tools.Sheets;
 
-/// <summary>Moves the game data between its files and the design sheets.</summary>
+/// <summary>Copies the game data from its files to the design sheets, or back.</summary>
 public static class DataSheets
 {
     public static void WriteSheets()
@@ -26,7 +26,7 @@ public static class DataSheets
         }
     }
 
-    /// <summary>Files whose sheet has a wrong cell stay as they are.</summary>
+    /// <summary>Reads the sheets into the files. If a sheet contains a mistake, its file stays as it is.</summary>
     public static bool ReadSheets()
     {
         Log.ToConsole = true;

@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tools.Sheets;
 
-/// <summary>Lays records out as their parser reads them.</summary>
+/// <summary>Writes records as the cells of a sheet, in the layout that their parser reads.</summary>
 public static class SheetWriter
 {
     private static readonly JsonSerializer Json = JsonSerializer.Create(DefaultJsonSerializerSettings.AutoSettings);
@@ -30,7 +30,7 @@ public static class SheetWriter
         };
     }
 
-    /// <summary>Whether two texts make the same records.</summary>
+    /// <summary>Whether two texts describe the same records.</summary>
     public static bool IsSame(GoogleSheetsSettings.ConfigDescription config, JObject a, JObject b) =>
         JToken.DeepEquals(Normalise(config, a), Normalise(config, b));
 
@@ -46,7 +46,7 @@ public static class SheetWriter
             ParserType.MultipleLists => new JObject(data.Properties().Select(list => new JProperty(list.Name, new JArray(list.Value.Select(item => Again(item, type)))))),
             _ => Again(data, type),
         };
-        // Neither an empty text nor an empty list can be told from none in a sheet.
+        // In a sheet, an empty text or list looks the same as none, so both are left out of the comparison.
         foreach (JProperty empty in same.SelectTokens("$..*").Select(token => token.Parent).OfType<JProperty>().Where(IsEmpty).ToList())
             empty.Remove();
         return same;
@@ -59,7 +59,7 @@ public static class SheetWriter
 
     private static IEnumerable<(string, object)> Records(JObject data, Type type) => data.Properties().Select(item => (item.Name, item.Value.ToObject(type, Json)!));
 
-    /// <summary>A record a row; lists get as many columns as the longest needs.</summary>
+    /// <summary>One row for each record. A list gets as many columns as its longest value needs.</summary>
     private static List<List<string>> WriteRows(List<(string Key, object Record)> records)
     {
         OrderedDictionary<string, FieldInfo> fields = RecordFields.Of(records[0].Record.GetType());
@@ -82,7 +82,7 @@ public static class SheetWriter
         return table;
     }
 
-    /// <summary>A field a row, a record a column.</summary>
+    /// <summary>One row for each field, one column for each record.</summary>
     private static List<List<string>> WriteFields(List<(string Key, object Record)> records)
     {
         var table = new List<List<string>>();
@@ -118,7 +118,7 @@ public static class SheetWriter
             table.Add([.. head, .. values.Select(cells => cells.ElementAtOrDefault(i) ?? "")]);
     }
 
-    /// <summary>Blocks of one type of record each; the name of the list stands before each record.</summary>
+    /// <summary>One block for each type of record. The name of its list is repeated before each record.</summary>
     private static List<List<string>> WriteBlocks(object holder)
     {
         var table = new List<List<string>>();
@@ -135,7 +135,7 @@ public static class SheetWriter
         return table;
     }
 
-    /// <summary>What a new record says anyway and means nothing is left out, unless the whole record is to be seen.</summary>
+    /// <summary>A field's cells; empty when the field has its default value, unless the whole record is to be shown.</summary>
     private static List<string> Cells(object record, FieldInfo field, bool isWhole = false)
     {
         object? value = field.GetValue(record);
