@@ -56,15 +56,15 @@ else if (args is ["weapons", .. var which])
 else if (args is ["shooting-range", var rate, .. var chosen])
     ShootingRange.Play(int.Parse(rate), chosen);
 else if (args is ["bosses", "trouble", .. var troubled])
-    BossTroubleReport.Print(troubled);
+    DisturbedFightReport.Print(troubled);
 else if (args is ["boss-trouble", var firstTrouble, var troubles])
-    TroubledFight.Play(int.Parse(firstTrouble), int.Parse(troubles));
+    DisturbedFight.Play(int.Parse(firstTrouble), int.Parse(troubles));
 else if (args is ["bosses", .. var fought])
     BossReport.Print(fought);
 else if (args is ["boss-duels", var place, var hand, var morning, var fights])
     BossDuel.Play(place, hand, morning, int.Parse(fights));
 else if (args is ["interruptions", var from, var tries])
-    return Interruption.Play(int.Parse(from), int.Parse(tries)) == 0 ? 0 : 1;
+    return InterruptedAbility.Play(int.Parse(from), int.Parse(tries)) == 0 ? 0 : 1;
 else if (args is ["collection", .. var pieces])
     CollectionReport.Print(pieces.Length > 0 ? int.Parse(pieces[0]) : 1000);
 else if (args is ["kills", .. var amountOfKills])
@@ -76,7 +76,7 @@ else if (args is ["days-look", var seen])
 else if (args is ["days", .. var lives])
     DaysReport.Print(lives);
 else if (args is ["days-day", var profile, var seedOfLife, var dayOfLife, var habit])
-    DaysLife.LiveDay(profile, int.Parse(seedOfLife), int.Parse(dayOfLife), habit);
+    SimulatedDays.LiveDay(profile, int.Parse(seedOfLife), int.Parse(dayOfLife), habit);
 else if (args is ["soak", .. var amount])
     SoakReport.Print(amount);
 else if (args is ["soak-presses", var home, var start, var presses])

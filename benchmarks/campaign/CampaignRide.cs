@@ -46,7 +46,7 @@ public sealed record CampaignRide
     private static CampaignRide Ride(Player player, string level, string skill, int seed, string first)
     {
         // Without a weapon the kart can't beat a boss, and the ride could go on for very long.
-        bool isArmed = Driver.Players.Skill.Named(skill).IsArmed;
+        bool isArmed = Driver.Players.PlayerSkill.Named(skill).IsArmed;
         int limit = isArmed ? 900 : 400;
         player.Must($"seed {seed}");
         player.Must($"ride {level}");

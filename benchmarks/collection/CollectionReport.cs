@@ -56,10 +56,10 @@ public sealed class CollectionReport(Player player)
             Watch("frames after it", () => player.Do("frames 1"), 120);
             Press(Workshop, "merge_all", "all is merged");
             Watch("frames after it", () => player.Do("frames 1"), 300);
-            while (Eyes.IsOpen("MergeBatchAnimationWindow"))
+            while (ScreenReader.IsOpen("MergeBatchAnimationWindow"))
             {
                 player.Do("frames 30");
-                if (Eyes.Pressable("MergeBatchAnimationWindow").FirstOrDefault() is { } close)
+                if (ScreenReader.Pressable("MergeBatchAnimationWindow").FirstOrDefault() is { } close)
                     player.Press(close);
             }
             Press(Workshop, "back", "back to the tab");
@@ -71,7 +71,7 @@ public sealed class CollectionReport(Player player)
 
     private void Press(string window, string name, string what)
     {
-        player.Press(Eyes.Pressable(window).First(thing => thing.Name == name));
+        player.Press(ScreenReader.Pressable(window).First(thing => thing.Name == name));
         Tell(what, player.LastFrame);
     }
 

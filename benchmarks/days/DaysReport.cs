@@ -19,7 +19,7 @@ public static class DaysReport
         var all = new List<DayRecord>();
         Parallel.For(1, lives + 1, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
-            List<DayRecord> life = DaysLife.Live(seed, days, skill);
+            List<DayRecord> life = SimulatedDays.Live(seed, days, skill);
             lock (all)
                 all.AddRange(life);
         });
@@ -44,7 +44,7 @@ public static class DaysReport
 
     private static void Print(int day, IReadOnlyList<DayRecord> lives)
     {
-        var told = Progress.Ways.FirstOrDefault(way => way.Days == day);
+        var told = TypicalProgress.Ways.FirstOrDefault(way => way.Days == day);
         Console.WriteLine($"{day,3}{Mean(life => life.Won),6:0.0}/{Mean(life => life.Rides),-4:0}{lives.Sum(life => life.Coins.GetValueOrDefault(Source.RoundResult)) / Math.Max(1, lives.Sum(life => life.Rides)),8}" +
             $"{Sum(life => life.Coins),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.LevelUp)),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.Talents)),8:0}" +
             $"{Sum(life => life.Gems),6:0}{Sum(life => life.Gear) - Merges(),7:0}{Merges(),7:0.0}{Mean(life => life.IdleReturns),6:0.0} |" +

@@ -14,17 +14,17 @@ public static class KillReport
 
     public static void Print(int kills)
     {
-        List<Purse> story = Visit(int.MaxValue, 0, out Purse end);
+        List<PossessionCounts> story = Visit(int.MaxValue, 0, out PossessionCounts end);
         Console.WriteLine($"{story.Count} presses; {(Same(end, story[^1]) ? "all of it is there after the next start" : $"after the next start: {Differences(end, story[^1])}")}");
         int sound = 0;
         Parallel.For(0, kills, new ParallelOptions { MaxDegreeOfParallelism = 3 }, i =>
         {
             var chance = new Random(i);
             int presses = chance.Next(1, story.Count - 1);
-            int seen = Visit(presses, chance.Next(LongestDelay), out Purse owned).Count;
+            int seen = Visit(presses, chance.Next(LongestDelay), out PossessionCounts owned).Count;
             // The saved state can be a little older or newer than the last press, and rewards whose icons were still flying are
             // given at the next start.
-            List<Purse> possible = story[Math.Max(0, seen - 2)..Math.Min(story.Count, seen + 4)];
+            List<PossessionCounts> possible = story[Math.Max(0, seen - 2)..Math.Min(story.Count, seen + 4)];
             if (possible.Exists(purse => Same(purse, owned)))
                 Interlocked.Increment(ref sound);
             else
@@ -44,7 +44,7 @@ public static class KillReport
         })
             player.Do(command);
         Tell();
-        new HomeVisit(player, new DayRecord(), Tell).Live();
+        new HangarVisit(player, new DayRecord(), Tell).Live();
         player.Do("seconds 8");
         Tell();
     }
@@ -57,25 +57,25 @@ public static class KillReport
         Tell();
     }
 
-    private static void Tell() => Console.WriteLine(JsonConvert.SerializeObject(Purse.Now()));
+    private static void Tell() => Console.WriteLine(JsonConvert.SerializeObject(PossessionCounts.Now()));
 
-    private static List<Purse> Visit(int presses, int delay, out Purse owned)
+    private static List<PossessionCounts> Visit(int presses, int delay, out PossessionCounts owned)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-kill").FullName;
-        List<Purse> story = Read("days-visit", folder, presses, delay);
+        List<PossessionCounts> story = Read("days-visit", folder, presses, delay);
         owned = Read("days-look", folder, int.MaxValue, 0)[0];
         Directory.Delete(folder, recursive: true);
         return story;
     }
 
-    private static List<Purse> Read(string command, string folder, int most, int delay)
+    private static List<PossessionCounts> Read(string command, string folder, int most, int delay)
     {
         using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [command, folder]) { RedirectStandardOutput = true })!;
-        var purses = new List<Purse>();
+        var purses = new List<PossessionCounts>();
         while (process.StandardOutput.ReadLine() is { } line)
         {
             if (line.StartsWith('{'))
-                purses.Add(JsonConvert.DeserializeObject<Purse>(line)!);
+                purses.Add(JsonConvert.DeserializeObject<PossessionCounts>(line)!);
             if (purses.Count < most || process.HasExited)
                 continue;
             Thread.Sleep(delay);
@@ -85,9 +85,9 @@ public static class KillReport
         return purses;
     }
 
-    private static bool Same(Purse a, Purse b) => Differences(a, b).Length == 0;
+    private static bool Same(PossessionCounts a, PossessionCounts b) => Differences(a, b).Length == 0;
 
     /// <summary>The items whose counts differ. Energy is left out, because it rises with time.</summary>
-    private static string Differences(Purse owned, Purse wanted) => string.Join(", ", owned.Keys.Union(wanted.Keys)
+    private static string Differences(PossessionCounts owned, PossessionCounts wanted) => string.Join(", ", owned.Keys.Union(wanted.Keys)
         .Where(name => name != "currency_energy" && owned.Of(name) != wanted.Of(name)).Select(name => $"{name} {owned.Of(name)} for {wanted.Of(name)}"));
 }

@@ -28,14 +28,14 @@ public sealed class CrowdReport : IDisposable
         report._player.Must("gear 14");
         report.Drive(crowd, WarmSeconds);
         report.Drive(2 * crowd, WarmSeconds);
-        List<Sample>[] crowds = [[], []];
+        List<FrameSample>[] crowds = [[], []];
         for (int i = 0; i < Rides; i++)
         {
             crowds[0].AddRange(report.Drive(crowd, Seconds));
             crowds[1].AddRange(report.Drive(2 * crowd, Seconds));
         }
         Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"steady frames",15}{"bytes in one",14}{"others",11}{"bytes in one",14}");
-        foreach (List<Sample> frames in crowds)
+        foreach (List<FrameSample> frames in crowds)
         {
             ILookup<bool, long> bytes = frames.ToLookup(frame => frame.IsSteady, frame => frame.Cost.Bytes);
             Console.WriteLine($"{frames.Average(frame => frame.Alive),8:0}{frames.Count,8}{frames.Average(frame => frame.Cost.Milliseconds),16:0.00}{frames.Average(frame => frame.Submission),14:0.00}" +
@@ -53,9 +53,9 @@ public sealed class CrowdReport : IDisposable
     /// <summary>The value that 95 % of all frames stay below. The others create a sector, save the progress or open a window.</summary>
     private static long Usual(IEnumerable<long> bytes) => bytes.Order().ElementAt((int)(bytes.Count() * 0.95));
 
-    private static double Cost(List<Sample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
+    private static double Cost(List<FrameSample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
 
-    private List<Sample> Drive(int crowd, int seconds)
+    private List<FrameSample> Drive(int crowd, int seconds)
     {
         Fill(crowd);
         _player.Must("seed 1");
@@ -63,17 +63,17 @@ public sealed class CrowdReport : IDisposable
         _player.Must("play good");
         EnemyModule enemies = Application.Instance!.LocalContext.Get<EnemyModule>()!;
         StatisticModule statistic = Application.Instance!.LocalContext.Get<StatisticModule>()!;
-        var samples = new List<Sample>();
+        var samples = new List<FrameSample>();
         int last = 0, lastCrowd = 0;
         for (int i = 0; i < seconds * 60; i++)
         {
             _player.Must("frames 1");
             if (Ride.Phase != "running")
                 continue;
-            double submission = Submission.Measure();
+            double submission = DrawSubmission.Measure();
             int events = statistic.DamageDealt.Values.Sum() + statistic.DamageTaken.Values.Sum() + statistic.Collects.Values.Sum();
             bool isSteady = events == last && enemies.Enemies.Count == lastCrowd;
-            samples.Add(new Sample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, isSteady));
+            samples.Add(new FrameSample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, isSteady));
             (last, lastCrowd) = (events, enemies.Enemies.Count);
         }
         _player.Must("play off");
@@ -93,5 +93,5 @@ public sealed class CrowdReport : IDisposable
     }
 
     /// <param name="IsSteady">Whether nothing was hit or picked up and no sector was filled or removed in this frame.</param>
-    private readonly record struct Sample(int Alive, FrameCost Cost, double Submission, bool IsSteady);
+    private readonly record struct FrameSample(int Alive, FrameCost Cost, double Submission, bool IsSteady);
 }

@@ -63,7 +63,7 @@ public sealed class HitchReport : IDisposable
     private static string Place()
     {
         int sectors = Scenes.Loaded.SelectMany(scene => scene.Roots).Count(root => root.Get<SectorBehaviour>() is { IsValid: true });
-        return $"{Ride.Phase}, {sectors} pieces of road, {string.Join(' ', Eyes.OpenWindows().Where(window => window.EndsWith("Window", StringComparison.Ordinal)))}";
+        return $"{Ride.Phase}, {sectors} pieces of road, {string.Join(' ', ScreenReader.OpenWindows().Where(window => window.EndsWith("Window", StringComparison.Ordinal)))}";
     }
 
     private void Tell()

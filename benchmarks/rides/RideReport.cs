@@ -14,7 +14,7 @@ public sealed class RideReport : IDisposable
     private const int Seconds = 60, FramesPerSecond = 60;
 
     private readonly Player _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = Folder }, isPlayed: true);
-    private readonly List<Second> _seconds = [];
+    private readonly List<RideSecond> _seconds = [];
 
     private static string Folder { get; } = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
 
@@ -54,8 +54,8 @@ public sealed class RideReport : IDisposable
             JToken state = _player.Must("state");
             if ((string?)state["round"]?["phase"] is not ("running" or "paused"))
                 break;
-            _seconds.Add(new Second((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!,
-                Submission.Measure(), (long)state["frame"]!["allocated_bytes_per_frame"]!));
+            _seconds.Add(new RideSecond((int)state["round"]!["enemies"]!, time, (double)state["frame"]!["cpu_ms_worst"]!,
+                DrawSubmission.Measure(), (long)state["frame"]!["allocated_bytes_per_frame"]!));
         }
     }
 
@@ -66,5 +66,5 @@ public sealed class RideReport : IDisposable
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
-    private readonly record struct Second(int Enemies, double Time, double Worst, double Submission, long Bytes);
+    private readonly record struct RideSecond(int Enemies, double Time, double Worst, double Submission, long Bytes);
 }

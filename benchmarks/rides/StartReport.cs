@@ -20,8 +20,8 @@ public sealed class StartReport
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
         // The first run isn't measured: it fills the system's caches.
-        GameProcess.Run<Times>("start-once", folder);
-        if (GameProcess.Run<Times>("start-once", folder) is [var times])
+        GameProcess.Run<StartTimes>("start-once", folder);
+        if (GameProcess.Run<StartTimes>("start-once", folder) is [var times])
         {
             Console.WriteLine($"program to lobby {times.Lobby,6:0.00} s   (1.5 at most), the longest still picture {times.LobbyStill * 1000,4:0} ms (100)");
             Console.WriteLine($"START to wheel   {times.Wheel,6:0.00} s   (3 at most), the longest still picture {times.WheelStill * 1000,4:0} ms (100)");
@@ -36,15 +36,15 @@ public sealed class StartReport
     public static void Play(string folder)
     {
         var report = new StartReport(folder);
-        var times = new Times();
-        report.Await(() => Eyes.Find("[lobby_battle_widget_start]") != null && Eyes.OpenWindows().SelectMany(Eyes.Pressable).Any());
+        var times = new StartTimes();
+        report.Await(() => ScreenReader.Find("[lobby_battle_widget_start]") != null && ScreenReader.OpenWindows().SelectMany(ScreenReader.Pressable).Any());
         times.Lobby = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         times.LobbyStill = report._longestFrame;
         // About as long as a player needs to find the button.
         report._player.Must("seconds 3");
         report._longestFrame = 0;
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound("level_01", false);
-        times.Wheel = report.Await(() => Eyes.IsOpen("RoundLotteryWindow"));
+        times.Wheel = report.Await(() => ScreenReader.IsOpen("RoundLotteryWindow"));
         times.WheelStill = report._longestFrame;
         report._player.Dispose();
         Console.WriteLine(JsonConvert.SerializeObject(times));
@@ -64,7 +64,7 @@ public sealed class StartReport
     }
 
     /// <summary>The measured times in seconds.</summary>
-    private sealed record Times
+    private sealed record StartTimes
     {
         public double Lobby { get; set; }
         public double LobbyStill { get; set; }

@@ -21,7 +21,7 @@ public sealed class SoakSession : IDisposable
 
     /// <summary>How many buttons are pressed in a session without rides, and how often a screen without any may be looked at.</summary>
     private const int Evening = 125, MostIdle = 40;
-    private const string Second = "seconds 1";
+    private const string RideSecond = "seconds 1";
 
     /// <summary>These buttons open the browser.</summary>
     private static readonly string[] Links = ["chat", "privacy", "terms"];
@@ -85,7 +85,7 @@ public sealed class SoakSession : IDisposable
             if (Driver.Ride.Context == "lobby" && pressed > 0)
                 continue;
             if (pressed == 0)
-                Fault($"nothing can be pressed any more ({string.Join(' ', Eyes.OpenWindows())})");
+                Fault($"nothing can be pressed any more ({string.Join(' ', ScreenReader.OpenWindows())})");
             Must("lobby");
         }
         Check();
@@ -136,7 +136,7 @@ public sealed class SoakSession : IDisposable
         int pressed = 0, idle = 0;
         while (pressed < presses && idle < MostIdle && Driver.Ride.Context == "lobby" && !_player.IsOver)
         {
-            List<UIObject> things = [.. Eyes.OpenWindows().Distinct().SelectMany(Eyes.Pressable).Where(thing => !Links.Contains(thing.Name))];
+            List<UIObject> things = [.. ScreenReader.OpenWindows().Distinct().SelectMany(ScreenReader.Pressable).Where(thing => !Links.Contains(thing.Name))];
             (pressed, idle) = things.Count > 0 ? (pressed + 1, 0) : (pressed, idle + 1);
             if (things.Count > 0)
                 Do($"press {things[_whims.Next(things.Count)].Name}");
@@ -155,7 +155,7 @@ public sealed class SoakSession : IDisposable
         int idle = 0;
         for (int second = 0; second < LongestRide && !_player.IsOver; second++)
         {
-            Do(Second);
+            Do(RideSecond);
             Check();
             if (Driver.Ride.State() is not { } round)
                 return ("exit", second);
@@ -172,14 +172,14 @@ public sealed class SoakSession : IDisposable
             path = (double)round["path"]!;
             if (idle > Patience)
             {
-                Fault($"the ride does not go on: {phase}, {string.Join(' ', Eyes.OpenWindows())}");
+                Fault($"the ride does not go on: {phase}, {string.Join(' ', ScreenReader.OpenWindows())}");
                 return ("stuck", second);
             }
-            if (Eyes.IsOpen("RoundExitWindow"))
+            if (ScreenReader.IsOpen("RoundExitWindow"))
                 Press("stay", skill);
-            else if (Eyes.IsOpen("RoundPauseWindow") && !Eyes.IsOpen("RoundLevelUpWindow"))
+            else if (ScreenReader.IsOpen("RoundPauseWindow") && !ScreenReader.IsOpen("RoundLevelUpWindow"))
                 Press("continue", skill);
-            else if (Eyes.IsOpen("RoundRevivalWindow") && _whims.Next(2) == 0)
+            else if (ScreenReader.IsOpen("RoundRevivalWindow") && _whims.Next(2) == 0)
                 Press(_whims.Next(2) == 0 ? "free" : "repair", skill);
             else if (phase == "running" && Happen(skill))
                 return (_player.IsOver ? "quit" : "exit", second);
@@ -296,7 +296,7 @@ public sealed class SoakSession : IDisposable
     private void Must(string command)
     {
         if (Do(command) is { IsGood: false } answer && !_player.IsOver)
-            Fault($"{command}: {answer.Problem} ({string.Join(' ', Eyes.OpenWindows())})");
+            Fault($"{command}: {answer.Problem} ({string.Join(' ', ScreenReader.OpenWindows())})");
     }
 
     private void Fault(string text)
@@ -306,10 +306,10 @@ public sealed class SoakSession : IDisposable
         _faults.Add(text);
     }
 
-    private Answer Do(string command)
+    private CommandResult Do(string command)
     {
-        Answer answer = _player.IsOver ? Answer.Bad("the game is over") : _player.Do(command);
-        if (command is "state" or Second)
+        CommandResult answer = _player.IsOver ? CommandResult.Bad("the game is over") : _player.Do(command);
+        if (command is "state" or RideSecond)
             return answer;
         _way.Enqueue(answer.IsGood ? command : $"{command} ({answer.Problem})");
         if (_way.Count > WayLength)

@@ -26,8 +26,8 @@ public sealed class ShootingRange
 
     private readonly Player _player;
     private readonly int _rate;
-    private readonly Crowd _crowd;
-    private readonly DiscoWatch _disco;
+    private readonly TargetCrowd _crowd;
+    private readonly DiscoBallObserver _disco;
     private readonly RoundContext _round;
     private readonly AbilityModule _abilities;
     private readonly SettingsModule _settings;
@@ -44,8 +44,8 @@ public sealed class ShootingRange
         _kart = _round.Get<HeroModule>()!.Kart;
         _kart.KartSettings.MaxSpeed = 0;
         Do("touch 0.5 0.3");
-        _crowd = new Crowd(_round);
-        _disco = new DiscoWatch(_crowd);
+        _crowd = new TargetCrowd(_round);
+        _disco = new DiscoBallObserver(_crowd);
     }
 
     /// <summary>Writes a line for each level of each ability.</summary>
@@ -98,8 +98,8 @@ public sealed class ShootingRange
             Pass(seconds, config is AbilityAirStrikeConfig ? RunLength : 0);
             var guns = new List<ShootingWeapon>();
             _kart.Object.GetInChildren(guns);
-            double promised = Promise.PerSecond(config, factor => (int)(factor * _settings.GetAttack(id)), guns.Count) * GetReach(config);
-            Write(new Trial(name, level, promised, (GetDamage(id) - before) / (double)seconds));
+            double promised = ExpectedDamage.PerSecond(config, factor => (int)(factor * _settings.GetAttack(id)), guns.Count) * GetReach(config);
+            Write(new WeaponTrial(name, level, promised, (GetDamage(id) - before) / (double)seconds));
         }
     }
 
@@ -109,8 +109,8 @@ public sealed class ShootingRange
         AbilityCircularSawConfig => 1,
         AbilityDiscoBallConfig ball => _disco.GetReach(ball.CollisionLifeTime),
         AbilityAirStrikeConfig strike => GetBombReach(strike),
-        AbilityShootingConfig gun => Enumerable.Range(0, Math.Min(Crowd.Count, gun.MaxCollisions)).Sum(pierced => MathF.Pow(1 - gun.CollisionDamageReduce, pierced)),
-        _ => Crowd.Count,
+        AbilityShootingConfig gun => Enumerable.Range(0, Math.Min(TargetCrowd.Count, gun.MaxCollisions)).Sum(pierced => MathF.Pow(1 - gun.CollisionDamageReduce, pierced)),
+        _ => TargetCrowd.Count,
     };
 
     /// <summary>For bombs on a random lane, with a random distance to their target.</summary>
@@ -124,7 +124,7 @@ public sealed class ShootingRange
         {
             float aside = (chance.Next(sector.Lines) - (sector.Lines - 1) / 2f) * sector.LineWidth + Spread();
             float ahead = (chance.NextSingle() - 0.5f) * RunLength;
-            found += new Vector2(aside, ahead).Length() <= strike.ExplosionRadius + _crowd.Radius ? Crowd.Count : 0;
+            found += new Vector2(aside, ahead).Length() <= strike.ExplosionRadius + _crowd.Radius ? TargetCrowd.Count : 0;
         }
         return found / (float)draws;
 
@@ -164,7 +164,7 @@ public sealed class ShootingRange
                 AbilityPassiveArmorConfig or AbilityPassiveRechargeTimeConfig => 1 - factor,
                 _ => 1 + factor,
             };
-            Write(new Trial(name, level, promised, id == AbilityId.AbilityPassiveRegeneration ? get() : get() / without));
+            Write(new WeaponTrial(name, level, promised, id == AbilityId.AbilityPassiveRegeneration ? get() : get() / without));
         }
         _abilities.RemoveAbility(id);
 
@@ -182,7 +182,7 @@ public sealed class ShootingRange
         }
     }
 
-    private static void Write(Trial trial) => Console.WriteLine(JsonConvert.SerializeObject(trial));
+    private static void Write(WeaponTrial trial) => Console.WriteLine(JsonConvert.SerializeObject(trial));
 
     private object GetConfig(AbilityId id, int level) => _round.GetAbilityConfigStorage().GetConfig()!.GetConfig<object>(id, level)!;
 

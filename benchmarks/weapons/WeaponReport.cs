@@ -10,10 +10,10 @@ public static class WeaponReport
     /// <returns>False when an ability is off by more than a tenth.</returns>
     public static bool Print(IReadOnlyList<string> args)
     {
-        List<Trial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => GameProcess.Run<Trial>(["shooting-range", $"{rate}", .. args]))];
+        List<WeaponTrial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => GameProcess.Run<WeaponTrial>(["shooting-range", $"{rate}", .. args]))];
         Console.WriteLine($"{"ability",-32}{"level",6}{"promised",10}{string.Concat(Rates.Select(rate => $"{$"at {rate}",10}{"",7}"))}");
         bool isGood = found.All(trials => trials.Count == found[0].Count && trials.Count > 0);
-        foreach (Trial[] same in found.SelectMany(trials => trials).GroupBy(trial => (trial.Ability, trial.Level)).Select(group => group.ToArray()))
+        foreach (WeaponTrial[] same in found.SelectMany(trials => trials).GroupBy(trial => (trial.Ability, trial.Level)).Select(group => group.ToArray()))
         {
             bool isRight = Array.TrueForAll(same, trial => Math.Abs(trial.Deviation) <= Tolerance)
                 && Math.Abs(same[0].Deviation - same[^1].Deviation) <= Tolerance;

@@ -16,11 +16,11 @@ public class AuthenticationTests : EngineTest
     [InlineData(false, true, "")]
     public void Play_games_may_stay_silent_at_each_step(bool authenticates, bool givesCode, string signedInBy)
     {
-        var service = new Service();
+        var service = new FakeAuthentication();
         GameServices.Authentication = service;
         Log.Written += Note;
         var module = new AuthenticationModule();
-        Until(module.AuthGooglePlayGames(new Phone(authenticates, givesCode)));
+        Until(module.AuthGooglePlayGames(new FakePlayGames(authenticates, givesCode)));
         Log.Written -= Note;
 
         Assert.Equal(signedInBy, service.SignedInBy);
@@ -31,13 +31,13 @@ public class AuthenticationTests : EngineTest
     [Fact]
     public void A_silent_service_is_given_up()
     {
-        GameServices.Authentication = new SilentService();
+        GameServices.Authentication = new UnansweringAuthentication();
         Until(new AuthenticationModule().Auth());
     }
 
     private void Note(string text, string stack, LogKind kind) => _log.Add(text + stack);
 
-    private sealed class Phone(bool authenticates, bool givesCode) : IPlayGames
+    private sealed class FakePlayGames(bool authenticates, bool givesCode) : IPlayGames
     {
         public string UserId => "1";
 
@@ -56,7 +56,7 @@ public class AuthenticationTests : EngineTest
         }
     }
 
-    private sealed class Service : IAuthenticationService
+    private sealed class FakeAuthentication : IAuthenticationService
     {
         public string SignedInBy { get; private set; } = "";
 
@@ -80,7 +80,7 @@ public class AuthenticationTests : EngineTest
         public void SignOut(bool clearCredentials) => SignedInBy = "";
     }
 
-    private sealed class SilentService : IAuthenticationService
+    private sealed class UnansweringAuthentication : IAuthenticationService
     {
         public bool IsSignedIn => false;
 

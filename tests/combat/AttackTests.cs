@@ -28,7 +28,7 @@ public class AttackTests : CombatTest
             BaseAbility ability = Have(id, level);
             object config = Game.GlobalContext.GetAbilityConfigStorage().GetConfig()!.GetConfig<object>(id, level)!;
             (float ahead, float radius) = GetPlace(config);
-            float perSecond = Promise.PerSecond(config, Hit);
+            float perSecond = ExpectedDamage.PerSecond(config, Hit);
             TestTarget target = Place(ahead);
             target.Get<SphereCollider>()!.Radius = radius;
             foreach (int rate in (int[])[30, 120])

@@ -18,18 +18,18 @@ public class ConfigStorageTests : EngineTest
         [EnumMember(Value = "pear")] Pear = 2,
     }
 
-    public class Basket
+    public class BasketConfig
     {
         [ConfigId] public Fruit Name;
         [JsonProperty("count")] public int Count = 5;
         [JsonProperty("colours")] public List<string> Colours = ["red", "green"];
     }
 
-    private sealed class Baskets : DictionaryConfigStorage<Fruit, Basket>
+    private sealed class BasketConfigStorage : DictionaryConfigStorage<Fruit, BasketConfig>
     {
         public List<int> Counts { get; } = [];
 
-        protected override void OnConfigsInitialized(CollectionModel<Fruit, Basket> collection)
+        protected override void OnConfigsInitialized(CollectionModel<Fruit, BasketConfig> collection)
         {
             base.OnConfigsInitialized(collection);
             Counts.Clear();
@@ -41,7 +41,7 @@ public class ConfigStorageTests : EngineTest
     [Fact]
     public void A_text_becomes_records_in_its_own_order_and_replaces_the_former_ones()
     {
-        var storage = new Baskets();
+        var storage = new BasketConfigStorage();
         Assert.Equal("", storage.Identifier);
         Assert.Null(storage.GetConfig(Fruit.Pear));
 
@@ -55,7 +55,7 @@ public class ConfigStorageTests : EngineTest
         copy.Colours.Clear();
         Assert.Equal(2, storage.GetConfig(Fruit.Apple)!.Colours.Count);
 
-        storage.Replace(Fruit.Pear, new Basket { Count = 7 });
+        storage.Replace(Fruit.Pear, new BasketConfig { Count = 7 });
         Assert.Equal([7, 2], storage.Data.Values.Select(basket => basket.Count));
         Assert.Contains("\"green_apple\"", storage.Dump());
 
@@ -72,7 +72,7 @@ public class ConfigStorageTests : EngineTest
     [InlineData("{\"data\": {\"pear\": {\"$type\": \"System.Diagnostics.Process, System.Diagnostics.Process\"}}}")]
     public void A_bad_text_leaves_everything_as_it_was(string text)
     {
-        var storage = new Baskets();
+        var storage = new BasketConfigStorage();
         Assert.True(Load(storage, """{"data": {"pear": {"count": 3}}}"""));
 
         Assert.False(Load(storage, text, "other"));

@@ -20,12 +20,12 @@ public class ConfigUpdateTests : EngineTest
     private readonly HttpListener _server = new();
     private readonly Dictionary<string, string> _published = [];
     private readonly List<string> _requests = [];
-    private readonly Data _context;
+    private readonly ConfigUpdateContext _context;
 
     public ConfigUpdateTests()
     {
         var application = new TestApplication();
-        application.GlobalContext = application.LocalContext = _context = new Data(application);
+        application.GlobalContext = application.LocalContext = _context = new ConfigUpdateContext(application);
 
         ConfigPath.RemotePath = $"http://localhost:{FreePort()}";
         _server.Prefixes.Add($"{ConfigPath.RemotePath}/");
@@ -223,7 +223,7 @@ public class ConfigUpdateTests : EngineTest
         return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
-    private sealed class Data(IApplication application) : ClientContext(application)
+    private sealed class ConfigUpdateContext(IApplication application) : ClientContext(application)
     {
         public readonly ConfigModule Configs = new();
         public readonly LocalizationModule Localization = new();

@@ -11,12 +11,12 @@ namespace Tests.Data;
 
 public class LocalizationTests : EngineTest
 {
-    private readonly Texts _context;
+    private readonly LocalizationContext _context;
 
     public LocalizationTests()
     {
         var application = new TestApplication();
-        application.GlobalContext = _context = new Texts(application);
+        application.GlobalContext = _context = new LocalizationContext(application);
         Preferences.Set("language", (int)Language.Russian);
         Until(_context.Load());
     }
@@ -69,7 +69,7 @@ public class LocalizationTests : EngineTest
 
     private string Translate(string key, params string[] arguments) => _context.Localization.Translate(key, arguments);
 
-    private sealed class Texts(IApplication application) : ClientContext(application)
+    private sealed class LocalizationContext(IApplication application) : ClientContext(application)
     {
         public readonly LocalizationModule Localization = new();
         public readonly ConfigModule Configs = new();

@@ -177,7 +177,7 @@ public class SheetTests : EngineTest
     public void The_online_service_is_asked_with_a_signed_key_for_what_is_no_note()
     {
         using var rsa = RSA.Create(2048);
-        using var service = new FakeService(rsa);
+        using var service = new FakeSheetsService(rsa);
         string key = Path.Combine(Folder, "key.json");
         File.WriteAllText(key, new JObject { ["client_email"] = "game@example", ["private_key"] = rsa.ExportPkcs8PrivateKeyPem(), ["token_uri"] = service.Address + "/token" }.ToString());
         GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings { ServiceAddress = service.Address });
@@ -218,12 +218,12 @@ public class SheetTests : EngineTest
     private static List<List<string>> Table(string text) => [.. text.Split('\n').Select(line => line.TrimEnd('\r').Split('|').ToList())];
 
     /// <summary>Speaks as much of the service's language as the game does.</summary>
-    private sealed class FakeService : IDisposable
+    private sealed class FakeSheetsService : IDisposable
     {
         private readonly HttpListener _listener = new();
         private readonly RSA _key;
 
-        public FakeService(RSA key)
+        public FakeSheetsService(RSA key)
         {
             _key = key;
             using var free = new TcpListener(IPAddress.Loopback, 0);
@@ -253,7 +253,7 @@ public class SheetTests : EngineTest
                 {
                     HttpListenerContext call = _listener.GetContext();
                     Calls++;
-                    string? answer = IsFailing ? null : Answer(call.Request);
+                    string? answer = IsFailing ? null : CommandResult(call.Request);
                     call.Response.StatusCode = answer == null ? 500 : 200;
                     call.Response.Close(Encoding.UTF8.GetBytes(answer ?? ""), willBlock: true);
                 }
@@ -264,7 +264,7 @@ public class SheetTests : EngineTest
             }
         }
 
-        private string? Answer(HttpListenerRequest request)
+        private string? CommandResult(HttpListenerRequest request)
         {
             if (request.Url!.AbsolutePath == "/token")
             {

@@ -8,17 +8,17 @@ namespace Driver;
 public sealed partial class Player
 {
     /// <summary>"window NAME", "context NAME" or "state PATH OPERATOR VALUE", each with a limit in seconds after it.</summary>
-    private Answer UntilReached(string[] what)
+    private CommandResult UntilReached(string[] what)
     {
         (Func<bool> isReached, string[] rest) = what switch
         {
-            ["window", var name, .. var more] => ((Func<bool>)(() => Eyes.IsOpen(name)), more),
+            ["window", var name, .. var more] => ((Func<bool>)(() => ScreenReader.IsOpen(name)), more),
             ["context", var name, .. var more] => (() => Ride.Context == name && Application.Instance!.LocalContext.IsLoaded, more),
             ["state", var path, var comparison, var value, .. var more] => (() => Compare(Facts().SelectToken(path), comparison, value), more),
             _ => throw new ArgumentException("until what? window NAME, context NAME or state PATH OPERATOR VALUE"),
         };
         float limit = rest.Length > 0 ? Number(rest[0]) : 30;
-        return Until(isReached, limit) ? Answer.Good() : Answer.Bad($"not reached: {string.Join(' ', what)}", Facts());
+        return Until(isReached, limit) ? CommandResult.Good() : CommandResult.Bad($"not reached: {string.Join(' ', what)}", Facts());
     }
 
     private static bool Compare(JToken? found, string comparison, string wanted)
@@ -51,9 +51,9 @@ public sealed partial class Player
     private static JObject Facts() => new()
     {
         ["context"] = Ride.Context,
-        ["windows"] = new JArray(Eyes.OpenWindows()),
+        ["windows"] = new JArray(ScreenReader.OpenWindows()),
         ["round"] = Ride.State(),
-        ["profile"] = Owner.State(),
+        ["profile"] = PlayerPossessions.State(),
         ["objects"] = SceneObject.Count,
     };
 

@@ -31,7 +31,7 @@ public sealed partial class Player : IDisposable
 
     public FrameCost LastFrame => _frames.Last;
 
-    public Answer Do(string line)
+    public CommandResult Do(string line)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         try
@@ -41,8 +41,8 @@ public sealed partial class Player : IDisposable
                 ["frames", var count] => Frames(int.Parse(count, CultureInfo.InvariantCulture)),
                 ["seconds", var seconds] => Seconds(Number(seconds)),
                 ["until", .. var what] => UntilReached(what),
-                ["give", var item, var count] => AtHome(() => Owner.Give(item, int.Parse(count, CultureInfo.InvariantCulture))),
-                ["see"] => Answer.Good(Eyes.See()),
+                ["give", var item, var count] => AtHome(() => PlayerPossessions.Give(item, int.Parse(count, CultureInfo.InvariantCulture))),
+                ["see"] => CommandResult.Good(ScreenReader.See()),
                 ["press", ..] => Press(line["press".Length..].Trim()),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),
                 ["move", var x, var y, var seconds] => Move(Number(x), Number(y), Number(seconds)),
@@ -50,11 +50,11 @@ public sealed partial class Player : IDisposable
                 ["key", var key] => PressKey(Enum.Parse<Key>(key, ignoreCase: true)),
                 ["hold", var key] => Run(() => Input.Hold(Enum.Parse<Key>(key, ignoreCase: true), true)),
                 ["loose", var key] => Run(() => Input.Hold(Enum.Parse<Key>(key, ignoreCase: true), false)),
-                ["state"] => Answer.Good(State()),
+                ["state"] => CommandResult.Good(State()),
                 ["ride", var level] => StartRide(level),
                 ["ride", var level, "wheel"] => StartRide(level, atWheel: true),
                 ["lobby"] => GoToLobby(),
-                ["gear", var day] => AtHome(() => Progress.Reach(Number(day))),
+                ["gear", var day] => AtHome(() => TypicalProgress.Reach(Number(day))),
                 ["win"] => InRide(Ride.Win),
                 ["die"] => InRide(Ride.Die),
                 ["hurt", var damage] => InRide(() => Ride.Hurt(int.Parse(damage, CultureInfo.InvariantCulture))),
@@ -70,21 +70,21 @@ public sealed partial class Player : IDisposable
                 ["focus", "on"] => Run(() => AppEvents.SetFocus(true)),
                 ["focus", "off"] => Run(() => AppEvents.SetFocus(false)),
                 ["play", "off"] => Run(StopPlaying),
-                ["play", var skill] => Run(() => _scripted = new ScriptedPlayer(Skill.Named(skill), FingerId)),
+                ["play", var skill] => Run(() => _scripted = new ScriptedPlayer(PlayerSkill.Named(skill), FingerId)),
                 ["quit"] => Quit(),
-                _ => Answer.Bad($"unknown command \"{line}\""),
+                _ => CommandResult.Bad($"unknown command \"{line}\""),
             };
         }
         catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
         {
-            return Answer.Bad(error.Message);
+            return CommandResult.Bad(error.Message);
         }
     }
 
     /// <summary>For those who cannot go on without it.</summary>
     public JToken Must(string line)
     {
-        Answer answer = Do(line);
+        CommandResult answer = Do(line);
         return answer.IsGood ? answer.Value ?? new JObject() : throw new InvalidOperationException($"{line}: {answer.Problem}");
     }
 
@@ -97,17 +97,17 @@ public sealed partial class Player : IDisposable
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    private Answer Run(Action action)
+    private CommandResult Run(Action action)
     {
         Frame(action);
-        return Answer.Good();
+        return CommandResult.Good();
     }
 
-    private Answer InRide(Action action) => Ride.IsUnderWay ? Run(action) : Answer.Bad("there is no ride");
+    private CommandResult InRide(Action action) => Ride.IsUnderWay ? Run(action) : CommandResult.Bad("there is no ride");
 
     /// <summary>For what changes the player's belongings: they are there once the start is over.</summary>
-    private Answer AtHome(Action action) =>
-        Until(() => Ride.Context is "lobby" or "round" && Application.Instance!.LocalContext.IsLoaded) ? Run(action) : Answer.Bad("the game does not start");
+    private CommandResult AtHome(Action action) =>
+        Until(() => Ride.Context is "lobby" or "round" && Application.Instance!.LocalContext.IsLoaded) ? Run(action) : CommandResult.Bad("the game does not start");
 
     /// <param name="action">What the driver does is part of the frame's cost.</param>
     private void Frame(Action? action = null)
@@ -129,54 +129,54 @@ public sealed partial class Player : IDisposable
         _scripted = null;
     }
 
-    private Answer Frames(int count)
+    private CommandResult Frames(int count)
     {
         for (int i = 0; i < count && !IsOver; i++)
             Frame();
-        return Answer.Good();
+        return CommandResult.Good();
     }
 
-    private Answer Seconds(float seconds)
+    private CommandResult Seconds(float seconds)
     {
         for (double end = Clock.Seconds + seconds; Clock.Seconds < end && !IsOver;)
             Frame();
-        return Answer.Good();
+        return CommandResult.Good();
     }
 
-    private Answer Await(Task task)
+    private CommandResult Await(Task task)
     {
         while (!task.IsCompleted && !IsOver)
             Frame();
         Frames(1);
-        return task.IsCompletedSuccessfully ? Answer.Good() : Answer.Bad(task.Exception?.GetBaseException().Message ?? "it never came to an end");
+        return task.IsCompletedSuccessfully ? CommandResult.Good() : CommandResult.Bad(task.Exception?.GetBaseException().Message ?? "it never came to an end");
     }
 
     /// <summary>A finger goes down on the thing and up again, wherever it is.</summary>
-    private Answer Press(string name) =>
-        Eyes.Find(name) is { } thing ? Press(thing) : Answer.Bad($"there is nothing \"{name}\" to press");
+    private CommandResult Press(string name) =>
+        ScreenReader.Find(name) is { } thing ? Press(thing) : CommandResult.Bad($"there is nothing \"{name}\" to press");
 
-    public Answer Press(UIObject thing)
+    public CommandResult Press(UIObject thing)
     {
         // A finger that is still down would only move there.
         Release();
         // What opens during a ride takes no finger in its first moment.
-        for (double end = Clock.Seconds + 0.5; Eyes.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
+        for (double end = Clock.Seconds + 0.5; ScreenReader.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
             Frame();
-        if (Eyes.Cover(thing) is { } cover)
-            return Answer.Bad($"{cover} catches it");
+        if (ScreenReader.Cover(thing) is { } cover)
+            return CommandResult.Bad($"{cover} catches it");
         Input.SetTouch(FingerId, thing.Rect.ScreenCenter);
         Frames(3);
         return Release();
     }
 
-    private Answer Touch(float x, float y)
+    private CommandResult Touch(float x, float y)
     {
         _finger = new Vector2(x * Screen.Width, y * Screen.Height);
         Input.SetTouch(FingerId, _finger);
         return Frames(1);
     }
 
-    private Answer Move(float x, float y, float seconds)
+    private CommandResult Move(float x, float y, float seconds)
     {
         Vector2 from = _finger, to = new(x * Screen.Width, y * Screen.Height);
         double start = Clock.Seconds;
@@ -188,16 +188,16 @@ public sealed partial class Player : IDisposable
             Frame();
         }
         while (_finger != to && !IsOver);
-        return Answer.Good();
+        return CommandResult.Good();
     }
 
-    private Answer Release()
+    private CommandResult Release()
     {
         Input.EndTouch(FingerId);
         return Frames(1);
     }
 
-    private Answer PressKey(Key key)
+    private CommandResult PressKey(Key key)
     {
         Input.Press(key);
         // A keyboard also types what stands on the key.
@@ -207,10 +207,10 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>Leaves the game for a scene that shows a landscape or the controls; there is no way back.</summary>
-    private Answer OpenScene(string name)
+    private CommandResult OpenScene(string name)
     {
         if (!Scenes.IsKnown(name))
-            return Answer.Bad($"there is no scene \"{name}\"");
+            return CommandResult.Bad($"there is no scene \"{name}\"");
         Frames(30);
         foreach (Scene scene in Scenes.Loaded.Append(Scenes.Persistent).ToList())
         {
@@ -221,17 +221,17 @@ public sealed partial class Player : IDisposable
         return Await(Scenes.Load(name));
     }
 
-    private static Answer Shot(string file)
+    private static CommandResult Shot(string file)
     {
         if (!GameWindow.IsOpen)
-            return Answer.Bad("there is no picture: the game runs without a window");
+            return CommandResult.Bad("there is no picture: the game runs without a window");
         file = Path.GetFullPath(file);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        return GameWindow.Capture(file) ? Answer.Good() : Answer.Bad($"could not write {file}");
+        return GameWindow.Capture(file) ? CommandResult.Good() : CommandResult.Bad($"could not write {file}");
     }
 
     /// <summary>"+1d2h", "-30m": moves the calendar.</summary>
-    private Answer ShiftClock(string shift)
+    private CommandResult ShiftClock(string shift)
     {
         int sign = shift[0] == '-' ? -1 : 1, number = 0;
         TimeSpan sum = TimeSpan.Zero;
@@ -256,14 +256,14 @@ public sealed partial class Player : IDisposable
     }
 
     /// <param name="atWheel">Stops at the wheel of fortune before the ride.</param>
-    private Answer StartRide(string level, bool atWheel = false)
+    private CommandResult StartRide(string level, bool atWheel = false)
     {
         if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
-            return Answer.Bad("the game does not start");
+            return CommandResult.Bad("the game does not start");
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
         if (!Until(() => Ride.IsWaiting))
-            return Answer.Bad("the ride does not begin");
-        return atWheel || _scripted != null || TurnWheel() ? Answer.Good() : Answer.Bad("the wheel does not end");
+            return CommandResult.Bad("the ride does not begin");
+        return atWheel || _scripted != null || TurnWheel() ? CommandResult.Good() : CommandResult.Bad("the wheel does not end");
     }
 
     /// <summary>Plays the wheel before the ride as somebody in a hurry does.</summary>
@@ -272,35 +272,35 @@ public sealed partial class Player : IDisposable
         const string wheel = "RoundLotteryWindow";
         return Until(() =>
         {
-            if (!Eyes.IsOpen(wheel))
+            if (!ScreenReader.IsOpen(wheel))
                 return true;
-            if (Eyes.Pressable(wheel).FirstOrDefault() is { } next)
+            if (ScreenReader.Pressable(wheel).FirstOrDefault() is { } next)
                 Press(next.Name);
             return false;
         });
     }
 
-    private Answer GoToLobby()
+    private CommandResult GoToLobby()
     {
         if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
-            return Answer.Bad("the game does not start");
+            return CommandResult.Bad("the game does not start");
         // The rewards of a ride are handed over when its results are left.
         const string leave = "continue";
-        if (Eyes.IsOpen("RoundResultWindow"))
+        if (ScreenReader.IsOpen("RoundResultWindow"))
         {
-            Until(() => Eyes.Find(leave) is { } button && Eyes.Cover(button) == null);
+            Until(() => ScreenReader.Find(leave) is { } button && ScreenReader.Cover(button) == null);
             Press(leave);
         }
         else if (Ride.Context != "lobby")
             Application.Instance!.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
-        return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded && !Ride.IsCurtainClosed) ? Answer.Good() : Answer.Bad("no lobby");
+        return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded && !Ride.IsCurtainClosed) ? CommandResult.Good() : CommandResult.Bad("no lobby");
     }
 
-    private Answer Quit()
+    private CommandResult Quit()
     {
         AppEvents.Quit();
         while (!IsOver)
             Frame();
-        return Answer.Good();
+        return CommandResult.Good();
     }
 }

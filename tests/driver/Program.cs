@@ -15,7 +15,7 @@ while (!player.IsOver && commands.ReadLine() is { } line)
     line = line.Trim();
     if (line.Length == 0 || line.StartsWith('#'))
         continue;
-    Answer answer = player.Do(line);
+    CommandResult answer = player.Do(line);
     Console.WriteLine(answer.ToJson());
     passed &= answer.IsGood;
 }

@@ -13,10 +13,10 @@ namespace Driver;
 public static class Spawning
 {
     /// <param name="name">A mask like "X-x", a pickup like "coins_01", an enemy like "walker_desert", a boss like "boss_buggy", or "mine", "puddle", "explosion".</param>
-    public static Answer Spawn(string name, float ahead)
+    public static CommandResult Spawn(string name, float ahead)
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
-            return Answer.Bad("there is no ride");
+            return CommandResult.Bad("there is no ride");
         LevelModule level = round.Get<LevelModule>()!;
         float time = sector.Player!.GetCombinedTime(level.PlayerData.SectorDistance + ahead);
         if (time > 1 && sector.GetNextOrCurrent() is var next && next != sector)
@@ -27,39 +27,39 @@ public static class Spawning
         {
             case "mine":
                 sector.Obstacles.SpawnMine(position, radius, 10);
-                return Answer.Good();
+                return CommandResult.Good();
             case "puddle":
                 sector.Obstacles.SpawnWetPuddleSimple(position, radius, 5, 1);
-                return Answer.Good();
+                return CommandResult.Good();
             case "explosion":
                 sector.Obstacles.SpawnVisualExplosion(position, radius);
-                return Answer.Good();
+                return CommandResult.Good();
         }
         foreach (CollectableType type in Enum.GetValues<CollectableType>())
         {
             if (type == CollectableType.None || type.GetJsonProperty() != name)
                 continue;
             sector.Collectables.SpawnCollectable(position, type, null);
-            return Answer.Good();
+            return CommandResult.Good();
         }
         if (round.GetPresetsConfigStorage().GetConfig()!.PresetEnemyConfigs.Find(config => config.PresetId == name) is { } enemy)
         {
             sector.Enemies.Spawn(enemy, position)?.Rotate(rotation);
-            return Answer.Good();
+            return CommandResult.Good();
         }
         if (name.StartsWith("boss_", StringComparison.Ordinal))
-            return round.Get<BossModule>()!.Call(name) ? Answer.Good() : Answer.Bad($"there is no boss \"{name}\"");
+            return round.Get<BossModule>()!.Call(name) ? CommandResult.Good() : CommandResult.Bad($"there is no boss \"{name}\"");
         if (name.Length > sector.Lines || name.Any(letter => !"XxRrOG-_".Contains(letter)))
-            return Answer.Bad($"nothing is called \"{name}\"");
+            return CommandResult.Bad($"nothing is called \"{name}\"");
         sector.Obstacles.Spawn(name, time);
-        return Answer.Good();
+        return CommandResult.Good();
     }
 
     /// <summary>Many of an enemy, all over the road around that place.</summary>
-    public static Answer SpawnCrowd(string name, float ahead, int count)
+    public static CommandResult SpawnCrowd(string name, float ahead, int count)
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
-            return Answer.Bad("there is no ride");
+            return CommandResult.Bad("there is no ride");
         LevelModule level = round.Get<LevelModule>()!;
         PresetEnemyConfig enemy = round.GetPresetsConfigStorage().GetEnemyConfig(name);
         for (int i = 0; i < count; i++)
@@ -69,6 +69,6 @@ public static class Spawning
                 Chance.Range(-0.2f, sector.Lines - 0.8f), place, level.GetClosestCombinedRotation(place), sector, true);
             sector.Enemies.Spawn(enemy, position);
         }
-        return Answer.Good();
+        return CommandResult.Good();
     }
 }

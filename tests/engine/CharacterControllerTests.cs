@@ -156,7 +156,7 @@ public class CharacterControllerTests : PhysicsTest
         Road(new(0, 0), new(300, 0));
         BoxCollider gate = Box(new Vector3(0, 1, 50), new Vector3(10, 2, 0.1f));
         gate.IsTrigger = true;
-        Listener listener = gate.Object.Add<Listener>();
+        ContactRecorder listener = gate.Object.Add<ContactRecorder>();
         Place(new Vector3(0, 0, 1));
         Drive(80, 100);
         Assert.Equal(["began", "ended"], listener.Told);
@@ -214,7 +214,7 @@ public class CharacterControllerTests : PhysicsTest
         return at.Y - hit.Point.Y;
     }
 
-    private sealed class Listener : Component, IContactListener
+    private sealed class ContactRecorder : Component, IContactListener
     {
         public List<string> Told { get; } = [];
 

@@ -12,21 +12,21 @@ public class FrameTests : EngineTest
     public void A_frame_has_one_order_and_a_pause_leaves_out_its_fixed_steps_alone(float scale, string expected)
     {
         UIObject canvas = Canvas.Make("canvas");
-        Template.Make(() => new UIObject("button", canvas) { Size = new Vector2(400) }.Add<Notes>());
-        Notes.Calls.Clear();
+        Template.Make(() => new UIObject("button", canvas) { Size = new Vector2(400) }.Add<PressRecorder>());
+        PressRecorder.Calls.Clear();
         Time.Scale = scale;
         Input.SetTouch(0, new Vector2(Screen.Width, Screen.Height) / 2);
 
         async Task Flow()
         {
             await Wait.NextFrame();
-            Notes.Calls.Add("wait");
+            PressRecorder.Calls.Add("wait");
         }
 
         Flow().Forget();
-        Tween.Value(0, 1, 0.01f, _ => Notes.Calls.Add("tween")).Real();
+        Tween.Value(0, 1, 0.01f, _ => PressRecorder.Calls.Add("tween")).Real();
         GameLoop.Frame(Time.FixedDelta);
-        Assert.Equal(expected, string.Join(", ", Notes.Calls));
+        Assert.Equal(expected, string.Join(", ", PressRecorder.Calls));
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public class FrameTests : EngineTest
         Assert.True(Input.WasStruck(Key.Left) && Input.IsHeld(Key.Left));
     }
 
-    private sealed class Notes : Component, IPointerDownHandler
+    private sealed class PressRecorder : Component, IPointerDownHandler
     {
         public static List<string> Calls { get; } = [];
 

@@ -8,34 +8,34 @@ public class ObjectTests : EngineTest
     [Fact]
     public void A_template_is_created_when_all_of_it_stands()
     {
-        Recorder.Calls.Clear();
+        LifecycleRecorder.Calls.Clear();
         SceneObject root = Template.Make(() =>
         {
             var made = new SceneObject("root");
-            made.Add<Recorder>().Label = "a";
+            made.Add<LifecycleRecorder>().Label = "a";
             var child = new SceneObject("child", made) { IsActive = false };
-            child.Add<Recorder>().Label = "b";
+            child.Add<LifecycleRecorder>().Label = "b";
             return made;
         });
-        Assert.Equal(["a created", "a enabled", "b created"], Recorder.Calls);
+        Assert.Equal(["a created", "a enabled", "b created"], LifecycleRecorder.Calls);
 
-        Recorder.Calls.Clear();
+        LifecycleRecorder.Calls.Clear();
         root.Children[0].IsActive = true;
         root.IsActive = false;
         root.Destroy();
-        Assert.Equal(["b enabled", "a disabled", "b disabled", "a destroyed", "b destroyed"], Recorder.Calls);
+        Assert.Equal(["b enabled", "a disabled", "b disabled", "a destroyed", "b destroyed"], LifecycleRecorder.Calls);
         Assert.False(root.Exists());
     }
 
     [Fact]
     public void What_fails_in_one_component_does_not_stop_the_others()
     {
-        Recorder.Calls.Clear();
+        LifecycleRecorder.Calls.Clear();
         var thing = new SceneObject("thing");
-        thing.Add<Failing>();
-        thing.Add<Recorder>(recorder => recorder.Label = "a");
+        thing.Add<ThrowingComponent>();
+        thing.Add<LifecycleRecorder>(recorder => recorder.Label = "a");
         Frames();
-        Assert.Contains("a updated", Recorder.Calls);
+        Assert.Contains("a updated", LifecycleRecorder.Calls);
         Assert.Single(Exceptions);
     }
 
@@ -57,16 +57,16 @@ public class ObjectTests : EngineTest
     [Fact]
     public void What_is_made_below_a_destroyed_thing_is_gone_too()
     {
-        Recorder.Calls.Clear();
+        LifecycleRecorder.Calls.Clear();
         var gone = new SceneObject("gone");
         gone.Destroy();
         int alive = SceneObject.Count;
         SceneObject late = new("late", gone), moved = new("moved");
-        late.Add<Recorder>(recorder => recorder.Label = "a");
-        moved.Add<Recorder>(recorder => recorder.Label = "b");
+        late.Add<LifecycleRecorder>(recorder => recorder.Label = "a");
+        moved.Add<LifecycleRecorder>(recorder => recorder.Label = "b");
         moved.SetParent(gone);
         Frames();
-        Assert.Equal(["a created", "a destroyed", "b created", "b enabled", "b disabled", "b destroyed"], Recorder.Calls);
+        Assert.Equal(["a created", "a destroyed", "b created", "b enabled", "b disabled", "b destroyed"], LifecycleRecorder.Calls);
         Assert.Equal(alive, SceneObject.Count);
     }
 
@@ -84,7 +84,7 @@ public class ObjectTests : EngineTest
         Assert.Throws<ArgumentException>(() => Scenes.Load("../piece").GetAwaiter().GetResult());
     }
 
-    private sealed class Recorder : Component
+    private sealed class LifecycleRecorder : Component
     {
         public static List<string> Calls { get; } = [];
 
@@ -101,7 +101,7 @@ public class ObjectTests : EngineTest
         protected internal override void OnDestroyed() => Calls.Add(Label + " destroyed");
     }
 
-    private sealed class Failing : Component
+    private sealed class ThrowingComponent : Component
     {
         protected internal override void OnUpdated() => throw new InvalidOperationException("on purpose");
     }

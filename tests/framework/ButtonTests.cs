@@ -81,7 +81,7 @@ public class ButtonTests : UITest
     {
         var content = new UIObject("content") { Anchor = Anchor.LeftEdge, Content = { Enumerable.Range(0, 5).Select(i => new UIObject($"{i}")) } };
         foreach (UIObject cell in content.Content)
-            cell.Add<Cell>();
+            cell.Add<SnapCell>();
         content.Add<GridLayout>(grid => (grid.Cell, grid.Spacing, grid.Columns, grid.Padding) = (new Vector2(400, 400), new Vector2(50, 0), 5, new Edges(300, 0)));
         content.Rect.FitWidth = true;
         var view = new UIObject("view", Root) { Size = new Vector2(1000, 400), Content = { content } };
@@ -101,7 +101,7 @@ public class ButtonTests : UITest
         Assert.InRange(chosen, 1, 4);
         RectTransform cellRect = content.Children[chosen].Rect;
         Assert.Equal(view.Rect.ScreenCenter.X, cellRect.ScreenCenter.X, 0.1);
-        Assert.Equal(1, content.Children[chosen].Get<Cell>()!.Factor, 0.01);
+        Assert.Equal(1, content.Children[chosen].Get<SnapCell>()!.Factor, 0.01);
 
         for (int i = 0; i < 6; i++)
             Swipe(-300);
@@ -175,7 +175,7 @@ public class ButtonTests : UITest
 
     private void OnAudio(UIAudioEvent e) => _heard.Add(e.Type);
 
-    private sealed class Cell : Component, ScrollSnapItem
+    private sealed class SnapCell : Component, ScrollSnapItem
     {
         public float Factor { get; private set; }
 

@@ -14,7 +14,7 @@ public class ContextTests : EngineTest
     [Fact]
     public void Modules_load_and_unload_one_after_another_in_their_order()
     {
-        var context = new Ride(new TestApplication());
+        var context = new ThreeModuleContext(new TestApplication());
         Assert.Null(context.Get<Module>());
         Assert.Single(Logged, "client context :: elements wasn't prepared");
 
@@ -29,7 +29,7 @@ public class ContextTests : EngineTest
 
         Story.Clear();
         bool disposed = false;
-        context.AddDisposable(new Ending(() => disposed = true));
+        context.AddDisposable(new DisposeAction(() => disposed = true));
         context.Scheduler.ScheduleUpdate(_ => Story.Add("update"));
         Until(context.Unload());
         Frames(3);
@@ -41,17 +41,17 @@ public class ContextTests : EngineTest
     [Fact]
     public void What_completes_at_once_loads_within_the_call_and_a_missing_neighbour_is_only_logged()
     {
-        var context = new Quick(new TestApplication());
+        var context = new IncompleteContext(new TestApplication());
         using var observer = new EventObserver<ContextLoadedEvent>(OnLoaded);
         Assert.True(context.Load().IsCompletedSuccessfully);
         Assert.Equal(["loaded, IsLoaded False"], Story);
-        Assert.Contains($"client context :: Lonely required {typeof(Module)} in context, but it cannot be found", Logged);
+        Assert.Contains($"client context :: ElementRequiringModule required {typeof(Module)} in context, but it cannot be found", Logged);
     }
 
     [Fact]
     public void A_module_that_fails_ends_the_loading_with_its_error()
     {
-        var context = new Ride(new TestApplication());
+        var context = new ThreeModuleContext(new TestApplication());
         context.A.Fails = true;
         Task load = context.Load();
         Assert.IsType<InvalidOperationException>(load.Exception!.InnerException);
@@ -109,31 +109,31 @@ public class ContextTests : EngineTest
     public void Marked_fields_are_filled_from_the_own_context_then_the_global_one_or_named()
     {
         var application = new TestApplication();
-        var global = new Quick(application);
+        var global = new IncompleteContext(application);
         application.GlobalContext = global;
         Until(global.Load());
-        var local = new Needy(application);
+        var local = new ContextWithRequirements(application);
         Until(local.Load());
-        Assert.Same(global.Lonely, local.Wanting.Lonely);
-        Assert.Same(local.Module, local.Wanting.Module);
+        Assert.Same(global.ElementRequiringModule, local.ElementWithRequirements.ElementRequiringModule);
+        Assert.Same(local.Module, local.ElementWithRequirements.Module);
 
-        InvalidOperationException error = Assert.Throws<InvalidOperationException>(() => global.Fill(new Wanting()));
-        Assert.Contains("Wanting needs Module", error.Message);
+        InvalidOperationException error = Assert.Throws<InvalidOperationException>(() => global.Fill(new ElementWithRequirements()));
+        Assert.Contains("ElementWithRequirements needs Module", error.Message);
     }
 
-    private sealed class Needy(IApplication application) : ClientContext(application)
+    private sealed class ContextWithRequirements(IApplication application) : ClientContext(application)
     {
-        public readonly Wanting Wanting = new();
+        public readonly ElementWithRequirements ElementWithRequirements = new();
         public readonly Module Module = new("needed", 0);
     }
 
-    private sealed class Wanting : IClientContextElement
+    private sealed class ElementWithRequirements : IClientContextElement
     {
-        [FromContext] public readonly Lonely Lonely = null!;
+        [FromContext] public readonly ElementRequiringModule ElementRequiringModule = null!;
         [FromContext] public readonly Module Module = null!;
     }
 
-    private sealed class Ride(IApplication application) : ClientContext(application)
+    private sealed class ThreeModuleContext(IApplication application) : ClientContext(application)
     {
         public Module A { get; } = new("a", 0);
 
@@ -147,19 +147,19 @@ public class ContextTests : EngineTest
         public override string ToString() => $"{_b} {_ignored}";
     }
 
-    private sealed class Quick(IApplication application) : ClientContext(application)
+    private sealed class IncompleteContext(IApplication application) : ClientContext(application)
     {
-        public readonly Lonely Lonely = new();
+        public readonly ElementRequiringModule ElementRequiringModule = new();
     }
 
-    [RequireElementInContext(typeof(Module), nameof(Lonely))]
-    private sealed class Lonely : IClientContextElement;
+    [RequireElementInContext(typeof(Module), nameof(ElementRequiringModule))]
+    private sealed class ElementRequiringModule : IClientContextElement;
 
     private sealed class Module(string name, float seconds) : IClientContextModule
     {
         public bool Fails { get; set; }
 
-        public void Setup(IClientContext context) => Story.Add($"{name} setup sees {(context as Ride)?.C}");
+        public void Setup(IClientContext context) => Story.Add($"{name} setup sees {(context as ThreeModuleContext)?.C}");
 
         public Task Load()
         {
@@ -178,7 +178,7 @@ public class ContextTests : EngineTest
         public override string ToString() => name;
     }
 
-    private sealed class Ending(Action end) : IDisposable
+    private sealed class DisposeAction(Action end) : IDisposable
     {
         public void Dispose() => end();
     }

@@ -12,11 +12,11 @@ public class EventTests : EngineTest
     [Fact]
     public void An_event_reaches_the_observers_of_its_own_class_or_of_the_family_it_names()
     {
-        using var plain = new EventObserver<Rang>(OnRang);
-        using var family = new EventObserver<Family>(OnFamily);
-        new LouderRang().Launch();
-        new Member().Launch();
-        new Rang().Launch();
+        using var plain = new EventObserver<BellEvent>(OnRang);
+        using var family = new EventObserver<EventFamily>(OnFamily);
+        new LoudBellEvent().Launch();
+        new FamilyMemberEvent().Launch();
+        new BellEvent().Launch();
         Assert.Equal(["Member", "Rang"], _heard);
     }
 
@@ -24,25 +24,25 @@ public class EventTests : EngineTest
     public void Who_comes_or_goes_in_a_delivery_does_so_in_the_next_and_a_failure_stops_nobody()
     {
         var script = new Dictionary<string, Action>();
-        EventObserver<Rang> Make(string name) => new(new Listener(name, _heard, script, Keep).Hear);
+        EventObserver<BellEvent> Make(string name) => new(new Listener(name, _heard, script, Keep).Hear);
 
-        using EventObserver<Rang> a = Make("a"), b = Make("b"), c = Make("c");
-        EventObserver<Rang>? late = null;
+        using EventObserver<BellEvent> a = Make("a"), b = Make("b"), c = Make("c");
+        EventObserver<BellEvent>? late = null;
         script["a"] = () =>
         {
             c.Dispose();
             late ??= Make("late");
             throw new InvalidOperationException("on purpose");
         };
-        new Rang().Launch();
+        new BellEvent().Launch();
         Assert.Equal(["a", "b"], _heard);
         Assert.Single(Exceptions);
 
         _heard.Clear();
-        new Rang().Launch();
+        new BellEvent().Launch();
         late!.Dispose();
         late.Dispose();
-        new Rang().Launch();
+        new BellEvent().Launch();
         Assert.Equal(["a", "b", "late", "a", "b"], _heard);
     }
 
@@ -51,18 +51,18 @@ public class EventTests : EngineTest
     {
         var script = new Dictionary<string, Action>();
         var listener = new Listener("fickle", _heard, [], Keep);
-        using var fickle = new EventObserver<Rang>();
-        using var first = new EventObserver<Rang>(new Listener("first", _heard, script, Keep).Hear);
+        using var fickle = new EventObserver<BellEvent>();
+        using var first = new EventObserver<BellEvent>(new Listener("first", _heard, script, Keep).Hear);
         script["first"] = () =>
         {
             fickle.Subscribe(listener.Hear);
             fickle.Unsubscribe();
             fickle.Subscribe(listener.Hear);
         };
-        new Rang().Launch();
+        new BellEvent().Launch();
         script.Clear();
         _heard.Clear();
-        new Rang().Launch();
+        new BellEvent().Launch();
         Assert.Equal(["first", "fickle"], _heard);
     }
 
@@ -70,32 +70,32 @@ public class EventTests : EngineTest
     public void A_nested_event_is_delivered_before_the_outer_one_goes_on()
     {
         var script = new Dictionary<string, Action>();
-        using var a = new EventObserver<Rang>(new Listener("a", _heard, script, Keep).Hear);
-        using var b = new EventObserver<Rang>(new Listener("b", _heard, script, Keep).Hear);
+        using var a = new EventObserver<BellEvent>(new Listener("a", _heard, script, Keep).Hear);
+        using var b = new EventObserver<BellEvent>(new Listener("b", _heard, script, Keep).Hear);
         script["a"] = () =>
         {
             script.Clear();
-            new Rang().Launch();
+            new BellEvent().Launch();
         };
-        new Rang().Launch();
+        new BellEvent().Launch();
         Assert.Equal(["a", "a", "b", "b"], _heard);
     }
 
     [Fact]
     public void An_owner_that_is_gone_or_destroyed_hears_nothing_and_is_not_kept()
     {
-        var bell = new SceneObject("bell").Add<Bell>();
-        using var destroyed = new EventObserver<Rang>(bell.Hear);
+        var bell = new SceneObject("bell").Add<BellListener>();
+        using var destroyed = new EventObserver<BellEvent>(bell.Hear);
         WeakReference owner = SubscribeAndForget();
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
         Assert.False(owner.IsAlive);
 
-        new Rang().Launch();
+        new BellEvent().Launch();
         Assert.Equal(1, bell.Count);
         bell.Object.Destroy();
-        new Rang().Launch();
+        new BellEvent().Launch();
         Assert.Equal(1, bell.Count);
     }
 
@@ -103,15 +103,15 @@ public class EventTests : EngineTest
     public void A_handler_that_captures_variables_is_refused()
     {
         int count = 0;
-        Assert.Throws<ArgumentException>(() => new EventObserver<Rang>(_ => count++));
+        Assert.Throws<ArgumentException>(() => new EventObserver<BellEvent>(_ => count++));
     }
 
     [Fact]
     public void A_delivery_allocates_nothing()
     {
-        var bells = Enumerable.Range(0, 100).Select(_ => new SceneObject("bell").Add<Bell>()).ToList();
-        List<EventObserver<Rang>> observers = bells.ConvertAll(bell => new EventObserver<Rang>(bell.Hear));
-        var rang = new Rang();
+        var bells = Enumerable.Range(0, 100).Select(_ => new SceneObject("bell").Add<BellListener>()).ToList();
+        List<EventObserver<BellEvent>> observers = bells.ConvertAll(bell => new EventObserver<BellEvent>(bell.Hear));
+        var rang = new BellEvent();
         rang.Launch();
         Assert.Equal(0, Allocation.Least(() =>
         {
@@ -126,23 +126,23 @@ public class EventTests : EngineTest
     private WeakReference SubscribeAndForget()
     {
         var listener = new Listener("gone", _heard, [], []);
-        _ = new EventObserver<Rang>(listener.Hear);
+        _ = new EventObserver<BellEvent>(listener.Hear);
         return new WeakReference(listener);
     }
 
     private List<object> Keep { get; } = [];
 
-    private void OnRang(Rang e) => _heard.Add(e.GetType().Name);
+    private void OnRang(BellEvent e) => _heard.Add(e.GetType().Name);
 
-    private void OnFamily(Family e) => _heard.Add(e.GetType().Name);
+    private void OnFamily(EventFamily e) => _heard.Add(e.GetType().Name);
 
-    private class Rang : Event;
+    private class BellEvent : Event;
 
-    private sealed class LouderRang : Rang;
+    private sealed class LoudBellEvent : BellEvent;
 
-    private class Family() : Event(GetEventId<Family>());
+    private class EventFamily() : Event(GetEventId<EventFamily>());
 
-    private sealed class Member : Family;
+    private sealed class FamilyMemberEvent : EventFamily;
 
     private sealed class Listener
     {
@@ -156,17 +156,17 @@ public class EventTests : EngineTest
             keep.Add(this);
         }
 
-        public void Hear(Rang e)
+        public void Hear(BellEvent e)
         {
             _heard.Add(_name);
             _script.GetValueOrDefault(_name)?.Invoke();
         }
     }
 
-    private sealed class Bell : Component
+    private sealed class BellListener : Component
     {
         public int Count { get; private set; }
 
-        public void Hear(Rang e) => Count++;
+        public void Hear(BellEvent e) => Count++;
     }
 }

@@ -11,7 +11,7 @@ public class PoolTests : EngineTest
     public void A_pool_grows_only_when_all_are_in_use_and_allocates_nothing_otherwise()
     {
         var root = new SceneObject("root");
-        var pool = new Pool<Spark>(Spark.Make, 5, root);
+        var pool = new Pool<PooledComponent>(PooledComponent.Make, 5, root);
         var used = Enumerable.Range(0, 6).Select(_ => pool.Create(Vector3.One)).ToList();
         Assert.Equal(6, pool.Items.Count);
         Assert.Same(root, used[5].Object.Parent);
@@ -30,7 +30,7 @@ public class PoolTests : EngineTest
     [Fact]
     public void A_used_instance_is_in_its_new_place_when_it_is_switched_on()
     {
-        var pool = new Pool<Spark>(Spark.Make, 1);
+        var pool = new Pool<PooledComponent>(PooledComponent.Make, 1);
         pool.Release(pool.Create(Vector3.One));
         Assert.Equal(Vector3.UnitX, pool.Create(Vector3.UnitX, Quaternion.Identity, new SceneObject("parent")).EnabledAt);
     }
@@ -38,8 +38,8 @@ public class PoolTests : EngineTest
     [Fact]
     public void A_tween_ends_where_the_pool_takes_over()
     {
-        var pool = new Pool<Spark>(Spark.Make, 1);
-        Spark spark = pool.Create();
+        var pool = new Pool<PooledComponent>(PooledComponent.Make, 1);
+        PooledComponent spark = pool.Create();
         Tween.To(() => spark.Transform.LocalScale, value => spark.Transform.LocalScale = value, new Vector3(5), 1).Of(spark.Transform);
         Frames();
         pool.Release(spark);
@@ -51,8 +51,8 @@ public class PoolTests : EngineTest
     [Fact]
     public void Nothing_ever_has_two_users()
     {
-        var pool = new Pool<Spark>(Spark.Make, 1);
-        Spark spark = pool.Create();
+        var pool = new Pool<PooledComponent>(PooledComponent.Make, 1);
+        PooledComponent spark = pool.Create();
         pool.Release(spark);
         pool.Release(spark);
         Assert.NotSame(pool.Create(), pool.Create());
@@ -68,7 +68,7 @@ public class PoolTests : EngineTest
     [Fact]
     public void A_crowd_is_reported_each_time_it_gathers()
     {
-        var pool = new Pool<Spark>(Spark.Make, 0);
+        var pool = new Pool<PooledComponent>(PooledComponent.Make, 0);
         for (int i = 0; i < 129; i++)
             pool.Create();
         Assert.Equal(["pool size exceeded 128 - [spark]"], Logged);
@@ -81,13 +81,13 @@ public class PoolTests : EngineTest
     [Fact]
     public void Some_things_go_back_by_themselves_after_their_time_in_the_game()
     {
-        var pool = new Pool<Spark>(parent =>
+        var pool = new Pool<PooledComponent>(parent =>
         {
-            Spark spark = Spark.Make(parent);
+            PooledComponent spark = PooledComponent.Make(parent);
             spark.Object.Add<PoolAutoRelease>();
             return spark;
         }, 1);
-        Spark spark = pool.Create();
+        PooledComponent spark = pool.Create();
         Time.Scale = 0;
         Frames(300);
         Time.Scale = 1;
@@ -98,11 +98,11 @@ public class PoolTests : EngineTest
         Assert.Same(spark, pool.Create());
     }
 
-    private sealed class Spark : Component
+    private sealed class PooledComponent : Component
     {
         public Vector3 EnabledAt { get; private set; }
 
-        public static Spark Make(SceneObject? parent) => new SceneObject("spark", parent).Add<Spark>();
+        public static PooledComponent Make(SceneObject? parent) => new SceneObject("spark", parent).Add<PooledComponent>();
 
         protected internal override void OnEnabled() => EnabledAt = Transform.Position;
     }

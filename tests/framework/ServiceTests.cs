@@ -30,11 +30,11 @@ public class ServiceTests : EngineTest
         var heard = new List<string>();
         var module = new AnalyticsModule(
             [
-                new Listening(AnalyticProvider.Firebase, heard), new Listening(AnalyticProvider.Adjust, heard),
-                new Listening(AnalyticProvider.Services, heard),
+                new RecordingAdapter(AnalyticProvider.Firebase, heard), new RecordingAdapter(AnalyticProvider.Adjust, heard),
+                new RecordingAdapter(AnalyticProvider.Services, heard),
             ], isSandbox: true);
         Until(module.Load());
-        module.OnAnalyticEvent(new Limited(provider));
+        module.OnAnalyticEvent(new EventForOneProvider(provider));
         Assert.Equal(services, string.Join(' ', heard).ToLowerInvariant());
     }
 
@@ -43,8 +43,8 @@ public class ServiceTests : EngineTest
     {
         DesktopServices.Conditions("firebase").Delay = 1;
         var heard = new List<string>();
-        var context = new Counting(new TestApplication(), new AnalyticsModule(
-            [new FirebaseAnalyticsAdapter(), new Failing(), new Listening(AnalyticProvider.Adjust, heard)], isSandbox: false));
+        var context = new AnalyticsContext(new TestApplication(), new AnalyticsModule(
+            [new FirebaseAnalyticsAdapter(), new FailingAdapter(), new RecordingAdapter(AnalyticProvider.Adjust, heard)], isSandbox: false));
         Task load = context.Load();
         context.Module.EnableSendingEvents(true);
         new AnalyticsEvent("first", new() { ["int"] = 3, ["float"] = 0.5f, ["text"] = Importance.High }).Launch();
@@ -78,7 +78,7 @@ public class ServiceTests : EngineTest
     [Fact]
     public void Reminders_exist_only_while_the_player_is_away()
     {
-        var context = new Reminding(new TestApplication());
+        var context = new NotificationContext(new TestApplication());
         Until(context.Load());
         var list = (NotificationList)PlatformServices.Notifications;
         AppEvents.SetFocus(false);
@@ -147,19 +147,19 @@ public class ServiceTests : EngineTest
         High,
     }
 
-    private sealed class Limited(AnalyticProvider provider) : AnalyticsEvent("limited")
+    private sealed class EventForOneProvider(AnalyticProvider provider) : AnalyticsEvent("limited")
     {
         public override AnalyticProvider Provider => provider;
     }
 
-    private sealed class Listening(AnalyticProvider provider, List<string> heard) : AnalyticsAdapter
+    private sealed class RecordingAdapter(AnalyticProvider provider, List<string> heard) : AnalyticsAdapter
     {
         public override AnalyticProvider Provider => provider;
 
         public override void SendEvent(AnalyticsEvent e) => heard.Add(provider.ToString());
     }
 
-    private sealed class Failing : AnalyticsAdapter
+    private sealed class FailingAdapter : AnalyticsAdapter
     {
         public override AnalyticProvider Provider => AnalyticProvider.Services;
 
@@ -168,17 +168,17 @@ public class ServiceTests : EngineTest
         public override void SendEvent(AnalyticsEvent e) => throw new IOException("on purpose");
     }
 
-    private sealed class Counting(IApplication application, AnalyticsModule module) : ClientContext(application)
+    private sealed class AnalyticsContext(IApplication application, AnalyticsModule module) : ClientContext(application)
     {
         public readonly AnalyticsModule Module = module;
     }
 
-    private sealed class Reminding(IApplication application) : ClientContext(application)
+    private sealed class NotificationContext(IApplication application) : ClientContext(application)
     {
-        public readonly Reminder Module = new();
+        public readonly DailyReminderModule Module = new();
     }
 
-    private sealed class Reminder : LocalNotificationsModule
+    private sealed class DailyReminderModule : LocalNotificationsModule
     {
         public override void Schedule() => ScheduleNotification("come back", "the road is empty", Clock.Now.AddDays(1));
     }

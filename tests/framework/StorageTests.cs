@@ -76,8 +76,8 @@ public class StorageTests : EngineTest
             _ => stored,
         };
         Preferences.Set("profile", record);
-        var storage = new LocalProfileStorage<Progress>("profile", Key);
-        Progress model = storage.Model;
+        var storage = new LocalProfileStorage<SavedProgress>("profile", Key);
+        SavedProgress model = storage.Model;
         Until(storage.LoadAsync());
 
         Assert.True(storage.IsLoaded);
@@ -97,7 +97,7 @@ public class StorageTests : EngineTest
     public void A_field_of_another_form_costs_that_field_alone_and_a_flipped_bit_is_noticed()
     {
         Preferences.Set("profile", "{\"coins\":{\"a\":1},\"level\":7}");
-        var storage = new LocalProfileStorage<Progress>("profile", Key);
+        var storage = new LocalProfileStorage<SavedProgress>("profile", Key);
         Until(storage.LoadAsync());
         Assert.Equal((7, true), (storage.Model.Level, storage.IsDamaged));
         Assert.Equal("{\"coins\":{\"a\":1},\"level\":7}", Preferences.GetString("profile_broken"));
@@ -142,7 +142,7 @@ public class StorageTests : EngineTest
     [Fact]
     public void What_is_saved_is_there_after_a_restart_and_cannot_be_read_on_the_disk()
     {
-        var storage = new LocalProfileStorage<Progress>("profile", Key);
+        var storage = new LocalProfileStorage<SavedProgress>("profile", Key);
         storage.Model.Level = 5;
         storage.Save(force: true);
         storage.Model.Level = 6;
@@ -152,7 +152,7 @@ public class StorageTests : EngineTest
         Restart();
         Assert.DoesNotContain("level", File.ReadAllText(Path.Combine(DataFolder.Path, "preferences.json")));
 
-        var next = new LocalProfileStorage<Progress>("profile", Key);
+        var next = new LocalProfileStorage<SavedProgress>("profile", Key);
         Until(next.LoadAsync());
         Assert.Equal(5, next.Model.Level);
     }
@@ -173,7 +173,7 @@ public class StorageTests : EngineTest
     [Fact]
     public void A_reset_is_written_after_the_save_that_is_running()
     {
-        var storage = new LocalProfileStorage<Progress>("profile", Key);
+        var storage = new LocalProfileStorage<SavedProgress>("profile", Key);
         storage.Model.Level = 5;
         storage.Save(force: true);
         storage.Reset();
@@ -186,8 +186,8 @@ public class StorageTests : EngineTest
     [Fact]
     public void What_belongs_together_reaches_the_disk_in_one_write()
     {
-        var profile = new LocalProfileStorage<Progress>("profile", Key);
-        var journal = new LocalProfileStorage<Progress>("journal", Key);
+        var profile = new LocalProfileStorage<SavedProgress>("profile", Key);
+        var journal = new LocalProfileStorage<SavedProgress>("journal", Key);
         for (int round = 1; round <= 20; round++)
         {
             profile.Model.Level = journal.Model.Level = round;
@@ -214,7 +214,7 @@ public class StorageTests : EngineTest
 
         cloud.Delay = 12;
         double start = Time.Now;
-        var late = new RemoteProfileStorage<Progress>("profile", 11_000);
+        var late = new RemoteProfileStorage<SavedProgress>("profile", 11_000);
         Task<bool> load = late.LoadAsync();
         Until(load);
         Assert.False(load.Result);
@@ -223,7 +223,7 @@ public class StorageTests : EngineTest
         Until(late.SaveAsync(force: true));
         Assert.Equal("remote profile storage :: trying to save not loaded model", Logged[^1]);
 
-        var storage = new RemoteProfileStorage<Progress>("profile", 11_000);
+        var storage = new RemoteProfileStorage<SavedProgress>("profile", 11_000);
         Until(storage.LoadAsync());
         Assert.Equal(7, storage.Model.Level);
         storage.Model.Level = 8;
@@ -246,7 +246,7 @@ public class StorageTests : EngineTest
         string cut = File.ReadAllText(copy)[..12];
         File.WriteAllText(copy, cut);
 
-        var storage = new RemoteProfileStorage<Progress>("profile", 11_000);
+        var storage = new RemoteProfileStorage<SavedProgress>("profile", 11_000);
         Until(storage.LoadAsync());
         Assert.True(storage.IsLoaded);
         storage.Model.Level = 8;
@@ -268,7 +268,7 @@ public class StorageTests : EngineTest
         Preferences.Reload();
     }
 
-    private sealed class Progress
+    private sealed class SavedProgress
     {
         [JsonProperty("level")] public int Level = 1;
         [JsonProperty("coins")] public List<int> Coins = [];

@@ -60,11 +60,11 @@ public class UtilTests : EngineTest
     [Fact]
     public void A_deep_copy_shares_nothing_and_keeps_what_was_shared_inside()
     {
-        var part = new Part { Numbers = [1, 2] };
-        var source = new Whole { First = part, Second = part, Map = { [Kind.B] = part }, Pair = ("x", part), Table = [[part]] };
+        var part = new CopiedPart { Numbers = [1, 2] };
+        var source = new CopiedObject { First = part, Second = part, Map = { [Kind.B] = part }, Pair = ("x", part), Table = [[part]] };
         source.Self = source;
 
-        Whole copy = ObjectDeepCopy.Clone(source)!;
+        CopiedObject copy = ObjectDeepCopy.Clone(source)!;
         Assert.NotSame(source, copy);
         Assert.NotSame(part, copy.First);
         Assert.NotSame(part.Numbers, copy.First!.Numbers);
@@ -74,9 +74,9 @@ public class UtilTests : EngineTest
         copy.Map[Kind.A] = null;
         Assert.Equal([1, 2], part.Numbers);
         Assert.Single(source.Map);
-        Assert.Null(ObjectDeepCopy.Clone<Whole>(null));
+        Assert.Null(ObjectDeepCopy.Clone<CopiedObject>(null));
 
-        var other = new Whole();
+        var other = new CopiedObject();
         ObjectDeepCopy.CloneFields(other, source);
         Assert.Same(part, other.First);
     }
@@ -84,11 +84,11 @@ public class UtilTests : EngineTest
     [Fact]
     public void Settings_are_found_by_name_and_made_once_they_are_there()
     {
-        Assert.Equal("Settings", Tuning.LoadingPath);
-        Assert.Null(Tuning.Instance);
-        Resources.Add("Settings/settings_tuning", () => new Tuning());
-        Assert.NotNull(Tuning.Instance);
-        Assert.Same(Tuning.Instance, Tuning.Instance);
+        Assert.Equal("Settings", TuningSettings.LoadingPath);
+        Assert.Null(TuningSettings.Instance);
+        Resources.Add("Settings/settings_tuning", () => new TuningSettings());
+        Assert.NotNull(TuningSettings.Instance);
+        Assert.Same(TuningSettings.Instance, TuningSettings.Instance);
     }
 
     [Fact]
@@ -118,20 +118,20 @@ public class UtilTests : EngineTest
     }
 
     [AssetSettings("settings_tuning", "Resources/Settings")]
-    private sealed class Tuning : AssetSettings<Tuning>;
+    private sealed class TuningSettings : AssetSettings<TuningSettings>;
 
-    private sealed class Part
+    private sealed class CopiedPart
     {
         public List<int> Numbers = [];
     }
 
-    private sealed class Whole
+    private sealed class CopiedObject
     {
-        public Part? First;
-        public Part? Second;
-        public Dictionary<Kind, Part?> Map = [];
-        public (string, Part?) Pair;
-        public Part[][] Table = [];
-        public Whole? Self;
+        public CopiedPart? First;
+        public CopiedPart? Second;
+        public Dictionary<Kind, CopiedPart?> Map = [];
+        public (string, CopiedPart?) Pair;
+        public CopiedPart[][] Table = [];
+        public CopiedObject? Self;
     }
 }

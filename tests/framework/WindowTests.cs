@@ -8,12 +8,12 @@ namespace Tests.Framework;
 
 public class WindowTests : UITest
 {
-    private readonly Screens _context;
+    private readonly WindowContext _context;
 
     public WindowTests()
     {
         var application = new TestApplication();
-        _context = new Screens(application);
+        _context = new WindowContext(application);
         application.GlobalContext = application.LocalContext = _context;
         Until(_context.Load());
     }
@@ -24,7 +24,7 @@ public class WindowTests : UITest
     public void A_window_comes_and_goes_through_a_pause_while_the_screen_is_deaf()
     {
         Time.Scale = 0;
-        Card card = UI.Show<Card>(new CardArgs("hello"))!;
+        CardWindow card = UI.Show<CardWindow>(new CardArgs("hello"))!;
         Assert.Equal(["setup", "show hello"], card.Story);
         Assert.Equal(Window.State.Showing, card.CurrentState);
         Assert.True(UI.Creator.Blocker.IsActive);
@@ -40,7 +40,7 @@ public class WindowTests : UITest
         Assert.Equal(Window.State.Closed, card.CurrentState);
         Assert.False(card.Object.IsActive);
         Assert.Equal(["setup", "show hello", "shown", "hide starts", "hide ends"], card.Story);
-        Assert.Same(card, UI.Show<Card>());
+        Assert.Same(card, UI.Show<CardWindow>());
     }
 
     [Theory]
@@ -49,18 +49,18 @@ public class WindowTests : UITest
     [InlineData(17)]
     public void The_last_word_counts_however_quickly_it_is_said(int frames)
     {
-        Card card = UI.Show<Card>()!;
+        CardWindow card = UI.Show<CardWindow>()!;
         Frames(25);
         card.DirectlyHide();
         Frames(frames);
-        UI.Show<Card>();
+        UI.Show<CardWindow>();
         Frames(25);
         Assert.True(card.IsShowing());
         Assert.Equal(1, card.Get<CanvasGroup>()!.Alpha);
 
         card.DirectlyHide();
         Frames(frames);
-        UI.Show<Card>();
+        UI.Show<CardWindow>();
         Frames(frames / 2);
         card.DirectlyHide();
         Frames(25);
@@ -74,8 +74,8 @@ public class WindowTests : UITest
     {
         Action[] moves =
         [
-            () => UI.Show<Card>(), () => UI.DirectlyHide<Card>(), () => UI.Show<Slow>(), () => UI.DirectlyHide<Slow>(),
-            () => UI.Show<X>(), () => UI.DirectlyHide<X>(), () => UI.Manager.Hide(), () => Time.Scale = 1 - Time.Scale,
+            () => UI.Show<CardWindow>(), () => UI.DirectlyHide<CardWindow>(), () => UI.Show<SlowWindow>(), () => UI.DirectlyHide<SlowWindow>(),
+            () => UI.Show<ScreenX>(), () => UI.DirectlyHide<ScreenX>(), () => UI.Manager.Hide(), () => Time.Scale = 1 - Time.Scale,
         ];
         for (int round = 0; round < 200; round++)
         {
@@ -98,7 +98,7 @@ public class WindowTests : UITest
     [Fact]
     public void A_window_that_fails_leaves_the_screen_usable()
     {
-        Card card = UI.Show<Card>()!;
+        CardWindow card = UI.Show<CardWindow>()!;
         Frames(25);
         card.FailsToHide = true;
         card.DirectlyHide();
@@ -148,45 +148,45 @@ public class WindowTests : UITest
     [Fact]
     public void A_new_window_stands_in_front_but_below_those_that_always_do()
     {
-        UI.Preload<A>();
-        UI.Preload<B>();
-        UI.Show<W>();
-        UI.Up<W>(auto: true);
-        UI.Show<X>();
+        UI.Preload<PopupA>();
+        UI.Preload<PopupB>();
+        UI.Show<WidgetW>();
+        UI.Up<WidgetW>(auto: true);
+        UI.Show<ScreenX>();
         Assert.Equal(["X", "W"], UI.Creator.Root.Children.TakeLast(2).Select(child => child.Name));
-        UI.DirectlyHide<W>();
-        UI.Show<A>();
-        UI.Show<W>();
-        UI.Show<B>();
+        UI.DirectlyHide<WidgetW>();
+        UI.Show<PopupA>();
+        UI.Show<WidgetW>();
+        UI.Show<PopupB>();
         Assert.Equal("B", UI.Creator.Root.Children[^1].Name);
     }
 
     [Fact]
     public void A_waiting_flow_goes_on_when_its_window_is_there()
     {
-        Task shown = UI.AwaitShow<Card>();
+        Task shown = UI.AwaitShow<CardWindow>();
         Frames(5);
         Assert.False(shown.IsCompleted);
         Until(shown);
-        Task hidden = UI.Manager.AwaitDirectlyHide<Card>();
+        Task hidden = UI.Manager.AwaitDirectlyHide<CardWindow>();
         Until(hidden);
-        Assert.False(UI.IsWindowOpened<Card>());
-        Assert.Null(UI.GetWindow<A>());
-        Assert.Equal("window not spawned: " + typeof(A).FullName, Logged[^1]);
+        Assert.False(UI.IsWindowOpened<CardWindow>());
+        Assert.Null(UI.GetWindow<PopupA>());
+        Assert.Equal("window not spawned: " + typeof(PopupA).FullName, Logged[^1]);
     }
 
     [Fact]
     public void Nothing_can_be_pressed_through_a_blocker()
     {
-        UI.Show<Card>();
+        UI.Show<CardWindow>();
         Frames(25);
         UI.SwitchManualBlocker(true);
-        Tap(UI.GetWindow<Card>()!.Close.Rect);
-        Assert.True(UI.IsWindowOpened<Card>());
+        Tap(UI.GetWindow<CardWindow>()!.Close.Rect);
+        Assert.True(UI.IsWindowOpened<CardWindow>());
         UI.SwitchManualBlocker(false);
-        Tap(UI.GetWindow<Card>()!.Close.Rect);
+        Tap(UI.GetWindow<CardWindow>()!.Close.Rect);
         Frames(25);
-        Assert.False(UI.IsWindowOpened<Card>());
+        Assert.False(UI.IsWindowOpened<CardWindow>());
     }
 
     [Theory]
@@ -229,13 +229,13 @@ public class WindowTests : UITest
     {
         switch (name)
         {
-            case 'a': Call<A>(show); break;
-            case 'b': Call<B>(show); break;
-            case 'c': Call<C>(show); break;
-            case 'd': Call<D>(show); break;
-            case 'x': Call<X>(show); break;
-            case 'y': Call<Y>(show); break;
-            case 'w': Call<W>(show); break;
+            case 'a': Call<PopupA>(show); break;
+            case 'b': Call<PopupB>(show); break;
+            case 'c': Call<PopupC>(show); break;
+            case 'd': Call<PopupD>(show); break;
+            case 'x': Call<ScreenX>(show); break;
+            case 'y': Call<ScreenY>(show); break;
+            case 'w': Call<WidgetW>(show); break;
         }
     }
 
@@ -247,7 +247,7 @@ public class WindowTests : UITest
             UI.DirectlyHide<T>();
     }
 
-    private sealed class Screens(IApplication application) : ClientContext(application)
+    private sealed class WindowContext(IApplication application) : ClientContext(application)
     {
         public readonly UIModule UI = new(isPermanent: false);
         public readonly UIScaleModule Scale = new(0.5625f, 3.52f);
@@ -256,7 +256,7 @@ public class WindowTests : UITest
     private sealed record CardArgs(string Text) : IWindowArgs;
 
     [Window(WindowItemType.Widget)]
-    private sealed class Card : Window
+    private sealed class CardWindow : Window
     {
         public List<string> Story { get; } = [];
 
@@ -298,7 +298,7 @@ public class WindowTests : UITest
     }
 
     [Window(WindowItemType.Popup)]
-    private sealed class Slow : Window
+    private sealed class SlowWindow : Window
     {
         protected override void Build()
         {
@@ -315,7 +315,7 @@ public class WindowTests : UITest
         protected override Task OnHideEnd() => Wait.NextFrame();
     }
 
-    private abstract class Plain(int priority) : Window
+    private abstract class TestWindow(int priority) : Window
     {
         protected override void Build() => WindowPriority = priority;
 
@@ -325,23 +325,23 @@ public class WindowTests : UITest
     }
 
     [Window(WindowItemType.Popup)]
-    private sealed class A() : Plain(1);
+    private sealed class PopupA() : TestWindow(1);
 
     [Window(WindowItemType.Popup)]
-    private sealed class B() : Plain(3);
+    private sealed class PopupB() : TestWindow(3);
 
     [Window(WindowItemType.Popup)]
-    private sealed class C() : Plain(3);
+    private sealed class PopupC() : TestWindow(3);
 
     [Window(WindowItemType.Popup)]
-    private sealed class D() : Plain(5);
+    private sealed class PopupD() : TestWindow(5);
 
     [Window(WindowItemType.Window)]
-    private sealed class X() : Plain(3);
+    private sealed class ScreenX() : TestWindow(3);
 
     [Window(WindowItemType.Window)]
-    private sealed class Y() : Plain(4);
+    private sealed class ScreenY() : TestWindow(4);
 
     [Window(WindowItemType.Widget)]
-    private sealed class W() : Plain(0);
+    private sealed class WidgetW() : TestWindow(0);
 }

@@ -64,7 +64,7 @@ public class CarnivalTests : EconomyTest
 
         // The reward is owed, and the carnival knows it.
         UntilWritten();
-        Remains killed = Keep();
+        SavedState killed = Keep();
         Until(Game.Quit());
         Use(killed);
         Start();

@@ -81,7 +81,7 @@ public class DailyRewardTests : EconomyTest
             Frames();
             Files.Flush();
         }
-        Remains killed = Keep();
+        SavedState killed = Keep();
         Frames(10);
         Game.Lobby.Close();
         Assert.Equal((1, false), (Game.Profile.Season.DailyRewardTotalCollected, Daily.IsCalendarAvailable()));

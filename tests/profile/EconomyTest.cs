@@ -12,7 +12,7 @@ namespace Tests.Profile;
 /// <summary>Runs the economy on the game's own data, which a test may bend to its needs.</summary>
 public abstract class EconomyTest : EngineTest
 {
-    private Economy? _economy;
+    private EconomyGame? _economy;
     private int _copies;
 
     protected EconomyTest()
@@ -32,24 +32,24 @@ public abstract class EconomyTest : EngineTest
     protected CommonConfig Common { get; }
 
     /// <summary>Started at the first use.</summary>
-    protected Economy Game => _economy ?? Start();
+    protected EconomyGame Game => _economy ?? Start();
 
     protected T Storage<T>() where T : class => Configs.GetConfigStorage<T>()!;
 
-    protected Economy Start(TestLobby? lobby = null)
+    protected EconomyGame Start(TestLobby? lobby = null)
     {
-        Economy economy = Make(lobby);
+        EconomyGame economy = Make(lobby);
         Until(economy.Start());
         return economy;
     }
 
     /// <summary>Not started yet.</summary>
-    protected Economy Make(TestLobby? lobby = null)
+    protected EconomyGame Make(TestLobby? lobby = null)
     {
         // The test runner puts its own context around a test, and waits at its end for flows that only frames can end.
         MainThread.Install();
         Leave();
-        return _economy = new Economy(Configs, lobby);
+        return _economy = new EconomyGame(Configs, lobby);
     }
 
     public override void Dispose()
@@ -67,7 +67,7 @@ public abstract class EconomyTest : EngineTest
     }
 
     /// <summary>Quits in order and starts again.</summary>
-    protected Economy Restart()
+    protected EconomyGame Restart()
     {
         Until(Game.Quit());
         return Start();
@@ -114,9 +114,9 @@ public abstract class EconomyTest : EngineTest
     }
 
     /// <summary>What would be left if the program were killed now.</summary>
-    protected Remains Keep() => new(Copy(DataFolder.Path), new Dictionary<string, string>(Cloud.Values));
+    protected SavedState Keep() => new(Copy(DataFolder.Path), new Dictionary<string, string>(Cloud.Values));
 
-    protected void Use(Remains remains)
+    protected void Use(SavedState remains)
     {
         DataFolder.Path = Copy(remains.Folder);
         Preferences.Reload();
@@ -156,7 +156,7 @@ public abstract class EconomyTest : EngineTest
         Load<CarnivalRewardsConfigStorage>(),
     ]);
 
-    protected sealed record Remains(string Folder, Dictionary<string, string> Cloud);
+    protected sealed record SavedState(string Folder, Dictionary<string, string> Cloud);
 
     private Task Load<T>() where T : IConfigStorage, new() => Configs.LoadConfigAsync(ConfigPath.GetDescription<T>(), false);
 }

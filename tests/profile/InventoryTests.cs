@@ -75,7 +75,7 @@ public class InventoryTests : EconomyTest
     public void A_present_may_name_fewer_counts_than_things()
     {
         Until(Game.Inventory.Collect([InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems], [50], ["equipment_weapon_shotgun[2]", ""], 0.1f, false, Source.DailyRewards));
-        TestLobby.Grant grant = Assert.Single(Game.Lobby.Open);
+        TestLobby.OpenReward grant = Assert.Single(Game.Lobby.Open);
         Assert.Equal(new() { [InventoryItemId.CurrencyCoins] = 50, [InventoryItemId.CurrencyGems] = 1 }, grant.Items);
         Assert.Equal((Source.DailyRewards, 2), (grant.Source, Assert.Single(grant.Equipment).Grade));
     }

@@ -60,14 +60,14 @@ public class JournalTests : EconomyTest
         SetItem(InventoryItemId.CurrencyGems, 100);
         Until(Game.Quit());
         Files.Flush();
-        Remains before = Keep();
+        SavedState before = Keep();
         var outcomes = new HashSet<int>();
         for (int moment = 0; moment < 24; moment++)
         {
             Use(before);
             Start();
             int left = moment;
-            Remains? killed = null;
+            SavedState? killed = null;
             Game.Shop.Purchase(offer, Game.Hangar);
             Game.Lobby.Close(Frame);
             while (killed == null)

@@ -32,7 +32,7 @@ public class LifeTests : EconomyTest
         while (Clock.UtcNow < end)
         {
             Begin();
-            Remains? killed = null;
+            SavedState? killed = null;
             int killAt = Chance.Range(0, 4) == 0 ? Chance.Range(0, 60) : -1, frames = 0;
             for (int i = Chance.Range(3, 15); i > 0 && killed == null; i--)
             {
@@ -83,7 +83,7 @@ public class LifeTests : EconomyTest
         Game.Lobby.IsReady = true;
     }
 
-    private void Finish(Remains? killed)
+    private void Finish(SavedState? killed)
     {
         string profile = Game.Profile.GetReadableSaveData();
         // What this device still owes is none of the other one's business.
@@ -115,7 +115,7 @@ public class LifeTests : EconomyTest
     /// <summary>Does one of the things a player does, if he can.</summary>
     private string Play(Action frame)
     {
-        Economy game = Game;
+        EconomyGame game = Game;
         switch (Deeds[Chance.Range(0, 13)])
         {
             case "ride" when Pay(InventoryItemId.CurrencyEnergy, Common.Economy.EnergyRoundPrice, Source.Play):

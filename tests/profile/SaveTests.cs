@@ -9,7 +9,7 @@ public class SaveTests : EconomyTest
     [Fact]
     public void Nothing_is_written_before_the_copies_were_compared()
     {
-        Economy economy = Make();
+        EconomyGame economy = Make();
         Until(economy.Global.Load());
         economy.Profile.User.SetTalentsCount(3);
         Frames(5);
@@ -56,7 +56,7 @@ public class SaveTests : EconomyTest
         json["user"]!["save_counter"] = Game.Profile.GetSaveCounter() + lead;
         Cloud.Values["profile"] = json.ToString();
 
-        Economy economy = Make();
+        EconomyGame economy = Make();
         Until(economy.Global.Load());
         UserData user = economy.Profile.User;
         Until(economy.Profile.LoadRemoteAsync());

@@ -8,7 +8,7 @@ namespace Tests.Profile;
 /// <summary>A lobby without windows: it grants in the steps in which its reward windows do.</summary>
 public sealed class TestLobby : ILobby
 {
-    private readonly List<Grant> _open = [];
+    private readonly List<OpenReward> _open = [];
     private InventoryModule _inventory = null!;
     private TransactionModule _journal = null!;
     private EquipmentModule _equipment = null!;
@@ -44,7 +44,7 @@ public sealed class TestLobby : ILobby
 
     public void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items)
     {
-        var grant = new Grant(source, [.. equipment], items.Clone());
+        var grant = new OpenReward(source, [.. equipment], items.Clone());
         if (Extra is { } extra && source is Source.Shop or Source.Chest or Source.RoundReward or Source.AccountLevel or Source.Patrol
             or Source.Season or Source.DailyRewards)
             grant.Items.AddRange(new Dictionary<InventoryItemId, int> { [extra] = 1 });
@@ -66,12 +66,12 @@ public sealed class TestLobby : ILobby
     }
 
     /// <summary>What the windows on show will have credited when they are closed.</summary>
-    public List<Grant> Open => _open;
+    public List<OpenReward> Open => _open;
 
     /// <summary>Closes the windows. Items land in up to ten shares, a frame apart when there is a frame to run.</summary>
     public void Close(Action? frame = null)
     {
-        foreach (Grant grant in _open.ToArray())
+        foreach (OpenReward grant in _open.ToArray())
         {
             _open.Remove(grant);
             foreach (EquipmentItem item in grant.Equipment)
@@ -88,5 +88,5 @@ public sealed class TestLobby : ILobby
         }
     }
 
-    public sealed record Grant(Source Source, List<EquipmentItem> Equipment, Dictionary<InventoryItemId, int> Items);
+    public sealed record OpenReward(Source Source, List<EquipmentItem> Equipment, Dictionary<InventoryItemId, int> Items);
 }

@@ -24,7 +24,7 @@ public class TutorialOverlayTests : UITest
     {
         MainThread.Install();
         var application = new TestApplication();
-        var context = new Screens(application);
+        var context = new OverlayContext(application);
         application.GlobalContext = context;
         Until(context.Load());
         _overlay = context.UI.Show<TutorialShadingWidget>()!;
@@ -105,7 +105,7 @@ public class TutorialOverlayTests : UITest
         ? thing
         : thing.Children.OfType<UIObject>().Select(child => Find(child, name)).FirstOrDefault(found => found != null);
 
-    private sealed class Screens(IApplication application) : ClientContext(application)
+    private sealed class OverlayContext(IApplication application) : ClientContext(application)
     {
         private readonly ConfigModule _configs = new();
         private readonly LocalizationModule _texts = new();

@@ -22,7 +22,7 @@ public sealed class ListTests : UITest, IListSource
         Assert.Equal((0, 3), (_list.StartDataIndex, _list.EndDataIndex));
         _list.Jump(50);
         Assert.Equal((50, 54), (_list.StartDataIndex, _list.EndDataIndex));
-        var cell = (Cell)_list.GetCell(50)!;
+        var cell = (TestCell)_list.GetCell(50)!;
         Assert.Equal(50, cell.Shown);
         Assert.Equal(_list.Rect.ScreenBox.Top, cell.Rect.ScreenBox.Top, 0.1);
         Assert.Null(_list.GetCell(10));
@@ -70,7 +70,7 @@ public sealed class ListTests : UITest, IListSource
 
     public ListCell GetCellView(RecyclingList list, int dataIndex, int cellIndex)
     {
-        var cell = (Cell)list.Take(MakeCell);
+        var cell = (TestCell)list.Take(MakeCell);
         cell.Shown = dataIndex;
         return cell;
     }
@@ -78,10 +78,10 @@ public sealed class ListTests : UITest, IListSource
     private ListCell MakeCell()
     {
         _made++;
-        return new UIObject("cell").Add<Cell>();
+        return new UIObject("cell").Add<TestCell>();
     }
 
-    private sealed class Cell : ListCell
+    private sealed class TestCell : ListCell
     {
         public int Shown { get; set; }
     }

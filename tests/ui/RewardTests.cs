@@ -45,7 +45,7 @@ public sealed class RewardTests : EconomyTest
         Assert.Equal(2, _sounds.Count(sound => sound == AudioType.UIRewardButton));
         Assert.True(window.IsShowing());
         UntilWritten();
-        Remains killed = Keep();
+        SavedState killed = Keep();
 
         Tap(window.Object.Find("close")!);
         Tap(window.Object.Find("close")!);

@@ -108,7 +108,7 @@ public sealed partial class GameDataLinter
         }
     }
 
-    private void LintSeasonReward(Place at, string column, InventoryItemId item, int count, VehicleId vehicle, string gear)
+    private void LintSeasonReward(RecordLocation at, string column, InventoryItemId item, int count, VehicleId vehicle, string gear)
     {
         bool[] kinds = [item != InventoryItemId.Undefined, vehicle != VehicleId.Undefined, gear != ""];
         at.Must(kinds.Count(kind => kind) == 1, $"{column}_item", "a step has one kind of reward");
@@ -146,7 +146,7 @@ public sealed partial class GameDataLinter
             LintAbilityTexts(at, ability);
     }
 
-    private void LintAbilityTexts(Place at, AbilityId ability)
+    private void LintAbilityTexts(RecordLocation at, AbilityId ability)
     {
         string name = ability.GetMemberDescription();
         MustHaveText(at, "", $"{name}_name");

@@ -41,7 +41,7 @@ public sealed partial class GameDataLinter
             LintLandscape(At("scatter", name), name, (JObject)rules!);
     }
 
-    private static void LintLandscape(Place at, string landscape, JObject rules)
+    private static void LintLandscape(RecordLocation at, string landscape, JObject rules)
     {
         JObject known = ReadModels($"{landscape}/things");
         // Every text in the rules is the name of a thing, but for the names of the bands themselves.
@@ -54,7 +54,7 @@ public sealed partial class GameDataLinter
         }
     }
 
-    private static void MustHaveModels(Place at, string folder, params string[] models)
+    private static void MustHaveModels(RecordLocation at, string folder, params string[] models)
     {
         foreach (string model in models)
             at.MustExist(global::Engine.Resources.Locate($"Models/{folder}/{model}", ".glb") != null, "model", $"{folder}/{model}");

@@ -110,7 +110,7 @@ public sealed partial class GameDataLinter
         }
     }
 
-    private static void LintAbilityLevel(Place at, object level)
+    private static void LintAbilityLevel(RecordLocation at, object level)
     {
         if (level is AbilityShootingAimConfig aim)
         {
@@ -139,7 +139,7 @@ public sealed partial class GameDataLinter
         }
     }
 
-    private static void MustBeSteps(Place at, List<int> progression)
+    private static void MustBeSteps(RecordLocation at, List<int> progression)
     {
         at.Must(progression.Count > 0, "experience_progression", "empty");
         at.Must(progression.All(cost => cost > 0), "experience_progression", "a level that costs nothing never ends");

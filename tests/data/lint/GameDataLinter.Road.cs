@@ -86,7 +86,7 @@ public sealed partial class GameDataLinter
         return length;
     }
 
-    private void LintSector(Place at, LevelConfig sector)
+    private void LintSector(RecordLocation at, LevelConfig sector)
     {
         var road = _presets.PresetRoadConfigs.Find(preset => preset.PresetId == sector.RoadPresetId);
         at.MustExist(road != null, "road_preset_id", sector.RoadPresetId);
@@ -154,7 +154,7 @@ public sealed partial class GameDataLinter
     private static readonly HashSet<string> EnemySkins =
         [.. EnemyKind.All.Values.SelectMany(kind => kind.Figures).Select(figure => figure.Name)];
 
-    private static void LintEnemy(Place at, PresetEnemyConfig enemy)
+    private static void LintEnemy(RecordLocation at, PresetEnemyConfig enemy)
     {
         at.MustBePositive(("skin_scale", enemy.SkinScale), ("reaction_distance", enemy.ReactionDistance), ("health_min", enemy.HealthMin), ("damage_min", enemy.DamageMin), ("speed_min", enemy.SpeedMin));
         at.Must(enemy.HealthMin < enemy.HealthMax, "health_max", "not above health_min");
@@ -215,7 +215,7 @@ public sealed partial class GameDataLinter
     }
 
     /// <summary>No single hit of a boss takes more than a third of what an ordinary kart has on that level.</summary>
-    private void LintBossHits(Place at, string level, LevelConfig sector)
+    private void LintBossHits(RecordLocation at, string level, LevelConfig sector)
     {
         const float most = 1 / 3f;
         if (!_bosses.TryGetValue(sector.BossId != "" ? sector.BossId : sector.MiniBossId, out var boss))
@@ -229,7 +229,7 @@ public sealed partial class GameDataLinter
     }
 
     /// <summary>What a boss throws comes down ahead of the kart, however near he has come before.</summary>
-    private void LintLandings(Place at, BossConfig boss)
+    private void LintLandings(RecordLocation at, BossConfig boss)
     {
         const float least = 15; // metres
         float distance = boss.StartOffset;
@@ -244,7 +244,7 @@ public sealed partial class GameDataLinter
     }
 
     /// <summary>There is always a lane that saves the player, and the time to reach it.</summary>
-    private static void LintFairness(Place at, BossAbilityConfig phase)
+    private static void LintFairness(RecordLocation at, BossAbilityConfig phase)
     {
         const int lanes = 3;
         const float changeTime = 0.6f, kartAngle = 12; // seconds for a lane; degrees between two shots that let a kart pass
@@ -262,6 +262,6 @@ public sealed partial class GameDataLinter
 
     private bool HasEnemy(string preset) => _presets.PresetEnemyConfigs.Exists(enemy => enemy.PresetId == preset);
 
-    private static void MustBeScene(Place at, string field, string name) =>
+    private static void MustBeScene(RecordLocation at, string field, string name) =>
         at.MustExist(global::Engine.Resources.Locate($"Scenes/{name}", ".json") != null, field, name);
 }

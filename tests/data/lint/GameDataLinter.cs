@@ -94,7 +94,7 @@ public sealed partial class GameDataLinter
         return linter._complaints;
     }
 
-    private Place At(string file, object record) => new(_complaints, file, $"{record}");
+    private RecordLocation At(string file, object record) => new(_complaints, file, $"{record}");
 
     private T Single<T>(string file) where T : new() => Parse<SingleModel<T>>(file).Data ?? new T();
 
@@ -148,14 +148,14 @@ public sealed partial class GameDataLinter
                 At(file, record).Must(json.ContainsKey(field), field, "missing, and its default would do harm");
     }
 
-    private void MustHaveText(Place at, string field, string key) =>
+    private void MustHaveText(RecordLocation at, string field, string key) =>
         at.Must(_texts.ContainsKey($"[{key}]"), field, $"no text for [{key}]");
 
-    private void MustHavePicture(Place at, string field, string name) =>
+    private void MustHavePicture(RecordLocation at, string field, string name) =>
         at.Must(_pictures.Contains(name), field, $"no picture \"{name}\"");
 
     /// <summary>"id[grade]" as chests, days and seasons write it.</summary>
-    private void MustBeGear(Place at, string field, string gear)
+    private void MustBeGear(RecordLocation at, string field, string gear)
     {
         string[] parts = gear.Split('[', ']');
         at.MustExist(_equipment.ContainsKey(parts[0]), field, parts[0]);

@@ -56,7 +56,7 @@ public sealed class RoadView
 
     /// <summary>What a way to the given place across the road is worth.</summary>
     /// <param name="planned">Where he is going until he reacts.</param>
-    public float Judge(float from, float planned, float to, float speed, Skill skill)
+    public float Judge(float from, float planned, float to, float speed, PlayerSkill skill)
     {
         float sum = 0;
         foreach (Thing thing in _things)

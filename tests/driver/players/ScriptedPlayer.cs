@@ -11,7 +11,7 @@ namespace Driver.Players;
 /// Plays rides with one finger, by what is on the screen: holds to drive, dodges, collects, presses the real cards and wheels.
 /// Never repairs a wreck.
 /// </summary>
-public sealed class ScriptedPlayer(Skill skill, int finger)
+public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
 {
     private const int Places = 13;
     private const string Recommended = "GOOD PICK";
@@ -47,7 +47,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
         else if (Ride.Phase is "running" or "waiting" or "paused" && FindDialog() is null)
             Drive(round);
         else if (Ride.Phase != "results")
-            Answer();
+            CommandResult();
         else
             Lift();
     }
@@ -61,7 +61,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
     }
 
     private static string? FindDialog() =>
-        Eyes.OpenWindows().LastOrDefault(name => name is "RoundLevelUpWindow" or "RoundLotteryWindow" or "RoundRevivalWindow");
+        ScreenReader.OpenWindows().LastOrDefault(name => name is "RoundLevelUpWindow" or "RoundLotteryWindow" or "RoundRevivalWindow");
 
     private void Drive(RoundContext round)
     {
@@ -118,7 +118,7 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
         Touch(new Vector2(_x * Screen.Width, 0.3f * Screen.Height));
     }
 
-    private void Answer()
+    private void CommandResult()
     {
         Lift();
         if (FindDialog() is not { } window)
@@ -138,12 +138,12 @@ public sealed class ScriptedPlayer(Skill skill, int finger)
 
     private UIObject? Choose(string window)
     {
-        List<UIObject> choices = [.. Eyes.Pressable(window)];
+        List<UIObject> choices = [.. ScreenReader.Pressable(window)];
         return window switch
         {
             "RoundRevivalWindow" => choices.Find(choice => choice.Name == "close"),
             _ when choices.Count == 0 => null,
-            "RoundLevelUpWindow" when skill.IsChoosy => choices.Find(card => Eyes.Says(card, Recommended)) ?? choices[_whims.Range(0, choices.Count)],
+            "RoundLevelUpWindow" when skill.IsChoosy => choices.Find(card => ScreenReader.Says(card, Recommended)) ?? choices[_whims.Range(0, choices.Count)],
             _ => choices[_whims.Range(0, choices.Count)],
         };
     }

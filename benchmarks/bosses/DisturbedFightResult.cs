@@ -3,7 +3,7 @@ using Game.Client.Round;
 namespace Benchmarks.Bosses;
 
 /// <summary>The result of a boss fight that was disturbed, for example by a pause.</summary>
-public sealed record BossTrouble
+public sealed record DisturbedFightResult
 {
     public int Seed { get; init; }
     public string Level { get; init; } = "";

@@ -10,9 +10,9 @@ namespace Driver.Players;
 /// <param name="Greed">What a pickup is worth to him beside a wound.</param>
 /// <param name="IsChoosy">Takes what is recommended and not the first best.</param>
 /// <param name="IsArmed">Otherwise he throws every weapon away: nobody may win without shooting.</param>
-public sealed record Skill(string Name, float Reaction, float Glance, float Sight, float Hand, float Aim, float Margin, float Greed, bool IsChoosy, bool IsArmed = true)
+public sealed record PlayerSkill(string Name, float Reaction, float Glance, float Sight, float Hand, float Aim, float Margin, float Greed, bool IsChoosy, bool IsArmed = true)
 {
-    private static readonly Skill[] All =
+    private static readonly PlayerSkill[] All =
     [
         new("careless", 0.35f, 0.1f, 0, 0.8f, 3, 0, 1, false),
         new("fair", 0.25f, 0.4f, 1.4f, 1.2f, 0.8f, 0.4f, 1.5f, true),
@@ -20,6 +20,6 @@ public sealed record Skill(string Name, float Reaction, float Glance, float Sigh
         new("unarmed", 0.15f, 0.1f, 2, 2.2f, 0.25f, 0.9f, 0.4f, true, IsArmed: false),
     ];
 
-    public static Skill Named(string name) =>
+    public static PlayerSkill Named(string name) =>
         All.FirstOrDefault(skill => skill.Name == name) ?? throw new ArgumentException($"nobody plays {name}; there are {string.Join(", ", All.Select(skill => skill.Name))}");
 }

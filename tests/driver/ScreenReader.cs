@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 namespace Driver;
 
 /// <summary>Finds what is on the screen, as a player would: by its name or its text.</summary>
-public static class Eyes
+public static class ScreenReader
 {
     /// <summary>Everything that says something or can be pressed, window by window, back to front.</summary>
     public static JObject See()

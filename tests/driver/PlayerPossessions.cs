@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace Driver;
 
 /// <summary>What the player owns and has reached.</summary>
-public static class Owner
+public static class PlayerPossessions
 {
     public static JObject? State()
     {

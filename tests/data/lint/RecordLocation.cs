@@ -1,7 +1,7 @@
 namespace Tests.Data;
 
 /// <summary>A record of a file, to complain about.</summary>
-public readonly record struct Place(List<string> Complaints, string File, string Record)
+public readonly record struct RecordLocation(List<string> Complaints, string File, string Record)
 {
     /// <summary>Notes file, record and field when something does not hold.</summary>
     public void Must(bool holds, string field, string problem)

@@ -3,7 +3,7 @@ using Benchmarks.Campaign;
 namespace Benchmarks.Bosses;
 
 /// <summary>Disturbs many boss fights and prints what went wrong.</summary>
-public static class BossTroubleReport
+public static class DisturbedFightReport
 {
     private const int Fights = 300, Players = 4;
 
@@ -11,11 +11,11 @@ public static class BossTroubleReport
     public static void Print(IReadOnlyList<string> args)
     {
         int count = CampaignReport.ReadRides(args, Fights);
-        var fights = new List<BossTrouble>();
+        var fights = new List<DisturbedFightResult>();
         Parallel.For(0, Players, new ParallelOptions { MaxDegreeOfParallelism = Players }, player =>
         {
             int first = 1 + count * player / Players, end = 1 + count * (player + 1) / Players;
-            List<BossTrouble> found = GameProcess.Run<BossTrouble>("boss-trouble", $"{first}", $"{end - first}");
+            List<DisturbedFightResult> found = GameProcess.Run<DisturbedFightResult>("boss-trouble", $"{first}", $"{end - first}");
             lock (fights)
                 fights.AddRange(found);
         });

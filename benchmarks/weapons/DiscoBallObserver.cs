@@ -4,7 +4,7 @@ using Game.Client.Round;
 namespace Benchmarks.Weapons;
 
 /// <summary>Measures for how long each disco ball touches enemies, because the balls roll in random directions.</summary>
-public sealed class DiscoWatch(Crowd crowd)
+public sealed class DiscoBallObserver(TargetCrowd crowd)
 {
     private readonly Dictionary<(AbilityDiscoBallItem Ball, int Enemy), int> _current = [];
     private readonly List<float> _touches = [];

@@ -6,7 +6,7 @@ using Stopwatch = System.Diagnostics.Stopwatch;
 namespace Benchmarks.Rides;
 
 /// <summary>Measures what the processor spends on a frame's drawing before the graphics card gets anything.</summary>
-public static class Submission
+public static class DrawSubmission
 {
     /// <summary>Measures the present frame, in milliseconds.</summary>
     public static double Measure()

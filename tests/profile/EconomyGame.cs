@@ -9,12 +9,12 @@ using Game.Client.Tutorial;
 namespace Tests.Profile;
 
 /// <summary>One start of the game as far as the economy is concerned: its modules in their order, and a lobby.</summary>
-public sealed class Economy : IApplication
+public sealed class EconomyGame : IApplication
 {
     private readonly FrameScheduler _global = new SceneObject("global_scheduler").Add<FrameScheduler>();
     private readonly FrameScheduler _local = new SceneObject("local_scheduler").Add<FrameScheduler>();
 
-    public Economy(ConfigModule configs, TestLobby? lobby = null)
+    public EconomyGame(ConfigModule configs, TestLobby? lobby = null)
     {
         _local.DisableEvents();
         Lobby = lobby ?? new TestLobby();

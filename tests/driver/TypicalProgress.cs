@@ -3,7 +3,7 @@ using Game.Client;
 namespace Driver;
 
 /// <summary>Makes the profile that of an ordinary player on the morning of a day, as the README of the game's data tells it.</summary>
-public static class Progress
+public static class TypicalProgress
 {
     private const int TalentsPerDay = 6;
 

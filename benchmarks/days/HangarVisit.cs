@@ -12,7 +12,7 @@ namespace Benchmarks.Days;
 /// learns and buys. What the windows show is compared with what the player then owns.
 /// </summary>
 /// <param name="pressed">Called after each action.</param>
-public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = null)
+public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = null)
 {
     private const int Swipes = 12, MostTaps = 60;
     private const string Settled = "seconds 2.5", Moment = "frames 20";
@@ -79,7 +79,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         }
         if (Game.Get<CarnivalModule>() is { IsActive: true } carnival && carnival.HasAnyNotification() && Tap("LobbyBattleWidget", "carnival"))
         {
-            foreach (Tab tab in Eyes.Pressable("CarnivalWindow").OfType<Tab>().ToList())
+            foreach (Tab tab in ScreenReader.Pressable("CarnivalWindow").OfType<Tab>().ToList())
             {
                 player.Press(tab);
                 player.Do(Moment);
@@ -105,7 +105,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             Done += TapAll("SeasonWindow", "claim");
         if (!Tap("SeasonWindow", "[season_tab_daily]"))
             return;
-        foreach (string present in Eyes.Pressable("SeasonWindow").Select(thing => thing.Name).Where(name => name.StartsWith("day_", StringComparison.Ordinal)).ToList())
+        foreach (string present in ScreenReader.Pressable("SeasonWindow").Select(thing => thing.Name).Where(name => name.StartsWith("day_", StringComparison.Ordinal)).ToList())
             Tap("SeasonWindow", present);
     }
 
@@ -176,7 +176,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         while (Talents.CanLeanAnyTalents())
         {
             int next = Talents.LearnedTalents, price = Talents.GetPrice(next), spent = SpentOnTalents;
-            if (!Eyes.Pressable("TalentsWindow").Any(thing => thing.Name == "learn") && !Tap("TalentsWindow", $"talent_{next}"))
+            if (!ScreenReader.Pressable("TalentsWindow").Any(thing => thing.Name == "learn") && !Tap("TalentsWindow", $"talent_{next}"))
                 break;
             if (!Tap("TalentsWindow", "learn"))
                 break;
@@ -204,7 +204,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         Tap("LobbyHangarWindow", vehicle.VehicleId.GetMemberDescription());
         Tap("LobbyHangarWindow", "unlock");
         Buy("LobbyHangarUnlockWindow", "buy", vehicle.PriceGems, vehicle.VehicleId.GetMemberDescription());
-        if (Eyes.IsOpen("LobbyHangarWindow"))
+        if (ScreenReader.IsOpen("LobbyHangarWindow"))
             Tap("LobbyHangarWindow", "back");
     }
 
@@ -220,7 +220,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
     private bool Open(string tab)
     {
         TakeGifts();
-        return Eyes.Pressable("LobbyInterfaceWidget").Any(thing => thing.Name == tab) && Tap("LobbyInterfaceWidget", tab);
+        return ScreenReader.Pressable("LobbyInterfaceWidget").Any(thing => thing.Name == tab) && Tap("LobbyInterfaceWidget", tab);
     }
 
     private int TapAll(string window, string name, int most = MostTaps)
@@ -240,7 +240,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
         {
             // Take them first: a swipe would close such a window before it is checked.
             TakeGifts();
-            if (Eyes.Pressable(window).FirstOrDefault(thing => thing.Name == name) is { } thing)
+            if (ScreenReader.Pressable(window).FirstOrDefault(thing => thing.Name == name) is { } thing)
             {
                 (int coins, int gems) = (Coins, Gems);
                 if (!player.Press(thing).IsGood)
@@ -252,9 +252,9 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
                 return true;
             }
             // Long lists only contain what is visible, so the button may appear by scrolling.
-            if (!mustBeThere && Eyes.Find(name) == null)
+            if (!mustBeThere && ScreenReader.Find(name) == null)
                 break;
-            float way = Eyes.Find(name) is { } found ? Math.Clamp(0.35f - found.Rect.ScreenCenter.Y / Engine.Screen.Height, -0.25f, 0.25f) : 0.12f;
+            float way = ScreenReader.Find(name) is { } found ? Math.Clamp(0.35f - found.Rect.ScreenCenter.Y / Engine.Screen.Height, -0.25f, 0.25f) : 0.12f;
             player.Do("touch 0.02 0.3");
             player.Do(FormattableString.Invariant($"move 0.02 {0.3f + way} 0.2"));
             player.Do("seconds 0.2");
@@ -262,7 +262,7 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
             player.Do(Moment);
         }
         if (mustBeThere)
-            day.Faults.Add($"{name} of {window} cannot be pressed ({string.Join(' ', Eyes.OpenWindows())})");
+            day.Faults.Add($"{name} of {window} cannot be pressed ({string.Join(' ', ScreenReader.OpenWindows())})");
         return false;
     }
 
@@ -271,35 +271,35 @@ public sealed class HomeVisit(Player player, DayRecord day, Action? pressed = nu
     {
         for (int i = 0; i < MostTaps; i++)
         {
-            string? window = Eyes.OpenWindows().LastOrDefault(name => Gifts.Contains(name) || name == "PendingWindow");
+            string? window = ScreenReader.OpenWindows().LastOrDefault(name => Gifts.Contains(name) || name == "PendingWindow");
             if (window == null)
                 return;
             player.Do(Moment);
-            if (Eyes.Pressable(window).FirstOrDefault(thing => thing.Name is "close" or "later") is not { } close)
+            if (ScreenReader.Pressable(window).FirstOrDefault(thing => thing.Name is "close" or "later") is not { } close)
                 continue;
-            Purse before = Purse.Now(), shown = Read(window);
+            PossessionCounts before = PossessionCounts.Now(), shown = Read(window);
             player.Press(close);
             pressed?.Invoke();
             player.Do(Settled);
-            Purse after = Purse.Now();
+            PossessionCounts after = PossessionCounts.Now();
             // Energy also rises with time, so it can't be compared.
             foreach ((string name, int count) in shown.Where(item => item.Key != "currency_energy"))
                 Expect(count, after.Since(before, name), $"{name} from {window}");
         }
-        string? cover = Eyes.Find("close") is { } last ? Eyes.Cover(last) : "nothing to press";
-        day.Faults.Add($"there is no end of windows: {string.Join(' ', Eyes.OpenWindows())}; over the last one: {cover ?? "nothing"}");
+        string? cover = ScreenReader.Find("close") is { } last ? ScreenReader.Cover(last) : "nothing to press";
+        day.Faults.Add($"there is no end of windows: {string.Join(' ', ScreenReader.OpenWindows())}; over the last one: {cover ?? "nothing"}");
     }
 
-    private static Purse Read(string window)
+    private static PossessionCounts Read(string window)
     {
-        var shown = new Purse();
+        var shown = new PossessionCounts();
         if (window.StartsWith("Merge", StringComparison.Ordinal))
             return shown;
         var cards = new List<ItemWidget>();
-        Eyes.Window(window)!.GetInChildren(cards, includeInactive: true);
+        ScreenReader.Window(window)!.GetInChildren(cards, includeInactive: true);
         foreach (ItemWidget card in cards)
         {
-            (string name, int count) = card is InventoryItemWidget item ? (Purse.NameOf(item.ItemId.GetMemberDescription()), item.Count) : (Purse.Gear, 1);
+            (string name, int count) = card is InventoryItemWidget item ? (PossessionCounts.NameOf(item.ItemId.GetMemberDescription()), item.Count) : (PossessionCounts.Gear, 1);
             if (card is not VehicleItemRewardWidget)
                 shown[name] = shown.Of(name) + count;
         }

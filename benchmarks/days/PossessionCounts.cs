@@ -4,16 +4,16 @@ using Game.Client;
 namespace Benchmarks.Days;
 
 /// <summary>The number of each thing that a player owns.</summary>
-public sealed class Purse : Dictionary<string, int>
+public sealed class PossessionCounts : Dictionary<string, int>
 {
     public const string Designs = "designs", Gear = "gear", GearLevels = "gear_levels", Talents = "talents", Vehicles = "vehicles";
 
-    public static Purse Now()
+    public static PossessionCounts Now()
     {
         var game = Game.Client.Application.Instance!.GlobalContext;
         InventoryModule inventory = game.Get<InventoryModule>()!;
         EquipmentModule equipment = game.Get<EquipmentModule>()!;
-        var purse = new Purse
+        var purse = new PossessionCounts
         {
             [Gear] = inventory.EquipmentCount,
             [GearLevels] = inventory.EquipmentItems.Sum(item => item.Level),
@@ -34,5 +34,5 @@ public sealed class Purse : Dictionary<string, int>
 
     public int Of(string name) => TryGetValue(name, out int count) ? count : 0;
 
-    public int Since(Purse before, string name) => Of(name) - before.Of(name);
+    public int Since(PossessionCounts before, string name) => Of(name) - before.Of(name);
 }

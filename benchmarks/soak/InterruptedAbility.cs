@@ -12,7 +12,7 @@ namespace Benchmarks.Soak;
 /// Interrupts an ability in a random frame, for example by a pause or a death, and checks that nothing of the ability is left
 /// behind.
 /// </summary>
-public sealed class Interruption : IDisposable
+public sealed class InterruptedAbility : IDisposable
 {
     private static readonly string[] Kinds = ["exit", "win", "die", "pause", "repair", "choose", "other vehicle"];
     private static readonly AbilityId[] Abilities =
@@ -23,7 +23,7 @@ public sealed class Interruption : IDisposable
     private Dictionary<string, int> _usual = [];
     private int _usualWaits;
 
-    private Interruption(string folder) => _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
+    private InterruptedAbility(string folder) => _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
 
     /// <summary>Makes this many tries and writes a line for each fault.</summary>
     /// <returns>How many tries left something behind.</returns>
@@ -31,7 +31,7 @@ public sealed class Interruption : IDisposable
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-interruptions").FullName;
         int faulty = 0;
-        using (var session = new Interruption(folder))
+        using (var session = new InterruptedAbility(folder))
         {
             session.Do("until context lobby 60");
             session.Do("gear 9");

@@ -4,11 +4,11 @@ using Newtonsoft.Json.Linq;
 namespace Driver;
 
 /// <summary>What the driver says to a command: one line of JSON.</summary>
-public sealed record Answer(bool IsGood, JToken? Value = null, string? Problem = null)
+public sealed record CommandResult(bool IsGood, JToken? Value = null, string? Problem = null)
 {
-    public static Answer Good(JToken? value = null) => new(true, value);
+    public static CommandResult Good(JToken? value = null) => new(true, value);
 
-    public static Answer Bad(string problem, JToken? value = null) => new(false, value, problem);
+    public static CommandResult Bad(string problem, JToken? value = null) => new(false, value, problem);
 
     public string ToJson()
     {

@@ -9,7 +9,7 @@ using Game.Client.Round.Level;
 namespace Benchmarks.Weapons;
 
 /// <summary>A row of enemies that stand behind each other on the road and never move or die.</summary>
-public sealed class Crowd
+public sealed class TargetCrowd
 {
     public const int Count = 3;
     public const float Spacing = 1.3f;
@@ -17,7 +17,7 @@ public sealed class Crowd
     private readonly List<EnemyBehaviour> _enemies = [];
     private readonly LevelModule _level;
 
-    public Crowd(RoundContext round)
+    public TargetCrowd(RoundContext round)
     {
         _level = round.Get<LevelModule>()!;
         round.Get<EnemyModule>()!.KillAllAround(Vector3.Zero, false, false, float.MaxValue);

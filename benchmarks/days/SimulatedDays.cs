@@ -12,7 +12,7 @@ namespace Benchmarks.Days;
 /// Plays the first days of a new player: three sessions a day with a few rides each, and what the player buys and upgrades in
 /// between.
 /// </summary>
-public static class DaysLife
+public static class SimulatedDays
 {
     private const int Sittings = 3, RidesAtOnce = 4;
     private const string Home = "until context lobby 60";
@@ -35,8 +35,8 @@ public static class DaysLife
         {
             player.Do(Home);
             player.Do("seconds 3");
-            using var ledger = new Ledger(record);
-            var roads = new RoadChoice(player);
+            using var ledger = new EconomyLedger(record);
+            var roads = new LevelChoice(player);
             for (int sitting = 0; sitting < Sittings; sitting++)
             {
                 if (sitting > 0)
@@ -49,10 +49,10 @@ public static class DaysLife
         Console.WriteLine(JsonConvert.SerializeObject(record));
     }
 
-    private static void Ride(Player player, RoadChoice roads, DayRecord day, string skill, int seed)
+    private static void Ride(Player player, LevelChoice roads, DayRecord day, string skill, int seed)
     {
         player.Do($"seed {seed}");
-        var visit = new HomeVisit(player, day);
+        var visit = new HangarVisit(player, day);
         visit.Live();
         if (visit.Done == 0)
             day.IdleReturns++;
@@ -60,14 +60,14 @@ public static class DaysLife
 
         if (!player.Do("press START").IsGood || !player.Do("until context round 30").IsGood)
         {
-            day.Faults.Add($"no ride begins ({string.Join(' ', Eyes.OpenWindows())})");
+            day.Faults.Add($"no ride begins ({string.Join(' ', ScreenReader.OpenWindows())})");
             player.Do("lobby");
             return;
         }
         day.Rides++;
         player.Do($"play {skill}");
         bool isWon = false;
-        for (int second = 0; second < 900 && !Eyes.IsOpen("RoundResultWindow"); second++)
+        for (int second = 0; second < 900 && !ScreenReader.IsOpen("RoundResultWindow"); second++)
         {
             player.Do("seconds 1");
             isWon |= Driver.Ride.Phase == "won";
@@ -87,15 +87,15 @@ public static class DaysLife
         IClientContext game = Application.Instance!.GlobalContext;
         CampaignModule campaign = game.Get<CampaignModule>()!;
         List<EquipmentItem> fitted = [.. game.Get<EquipmentModule>()!.GetAllEquipments().Values];
-        Purse purse = Purse.Now();
+        PossessionCounts purse = PossessionCounts.Now();
         day.Levels = game.GetLevelDescriptionConfigStorage().Data.Values.Count(level => !level.IsDemo && campaign.GetProgress(level.LevelId).IsCompleted);
         day.DriverLevel = game.Get<PlayerExperienceModule>()!.Level;
         day.GearLevel = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Level), 1);
         day.Grade = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Grade), 1);
         EquipmentSummary power = game.Get<EquipmentModule>()!.BufferedSummary;
         (day.Attack, day.Health) = (power.Attack, power.Health);
-        day.Talents = purse.Of(Purse.Talents);
-        day.Vehicles = purse.Of(Purse.Vehicles);
+        day.Talents = purse.Of(PossessionCounts.Talents);
+        day.Vehicles = purse.Of(PossessionCounts.Vehicles);
         day.SeasonLevel = game.Get<SeasonModule>()!.Level;
     }
 }

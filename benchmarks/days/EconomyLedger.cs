@@ -6,14 +6,14 @@ using Game.Client.Analytics;
 namespace Benchmarks.Days;
 
 /// <summary>Counts what a player gains and spends, by source, from the game's own events.</summary>
-public sealed class Ledger : IDisposable
+public sealed class EconomyLedger : IDisposable
 {
     private readonly DayRecord _day;
     private readonly EventObserver<AnalyticsEvent.ItemsEarn> _earnings = new();
     private readonly EventObserver<AnalyticsEvent.ItemsSpend> _spendings = new();
     private readonly EventObserver<CoreAnalyticsEvent> _gear = new();
 
-    public Ledger(DayRecord day)
+    public EconomyLedger(DayRecord day)
     {
         _day = day;
         _earnings.Subscribe(OnEarn);

@@ -3,7 +3,7 @@ using Game.Client.Ability;
 namespace Driver;
 
 /// <summary>The damage a second that an ability's data promises against one enemy that it always reaches.</summary>
-public static class Promise
+public static class ExpectedDamage
 {
     private const float BladeShrinkTime = 0.3f;
 

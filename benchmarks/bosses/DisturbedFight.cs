@@ -14,7 +14,7 @@ namespace Benchmarks.Bosses;
 /// A boss fight that is disturbed by a pause, a death and a repair, an exit, or the end of the road. In any case nothing may go
 /// wrong: the boss disappears, the road goes on, and everything that the boss drops counts exactly once.
 /// </summary>
-public sealed class TroubledFight
+public sealed class DisturbedFight
 {
     public static readonly string[] Troubles = ["nothing", "pause", "repair", "exit", "end"];
 
@@ -22,16 +22,16 @@ public sealed class TroubledFight
 
     private readonly Player _player;
     private readonly Random _whims;
-    private readonly BossTrouble _result;
+    private readonly DisturbedFightResult _result;
     private readonly Dictionary<InventoryItemId, int> _bag;
     private readonly RoundContext _round;
     private readonly BossModule _bosses;
     private readonly LevelModule _way;
     private readonly KartHero _kart;
-    private readonly PickupLedger _ledger;
+    private readonly PickupChecker _ledger;
     private readonly List<CollectableBehaviour> _lying = [];
 
-    private TroubledFight(Player player, int seed)
+    private DisturbedFight(Player player, int seed)
     {
         (_player, _whims) = (player, new Random(seed));
         string level = $"level_{_whims.Next(2, 15):00}", trouble = Troubles[seed % Troubles.Length];
@@ -46,8 +46,8 @@ public sealed class TroubledFight
 
         _round = (RoundContext)Application.Instance!.LocalContext;
         (_bosses, _way, _kart) = (_round.Get<BossModule>()!, _round.Get<LevelModule>()!, _round.Get<HeroModule>()!.Kart.Hero);
-        _result = new BossTrouble { Seed = seed, Level = level, Trouble = trouble };
-        _ledger = new PickupLedger(_round, _result.Faults);
+        _result = new DisturbedFightResult { Seed = seed, Level = level, Trouble = trouble };
+        _ledger = new PickupChecker(_round, _result.Faults);
         _result.Credited = _ledger.Credited;
     }
 
@@ -59,7 +59,7 @@ public sealed class TroubledFight
             player.Must("until context lobby 60");
             player.Must("gear 7");
             for (int seed = firstSeed; seed < firstSeed + count; seed++)
-                Console.WriteLine(JsonConvert.SerializeObject(new TroubledFight(player, seed).Fight()));
+                Console.WriteLine(JsonConvert.SerializeObject(new DisturbedFight(player, seed).Fight()));
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -70,7 +70,7 @@ public sealed class TroubledFight
         return Enum.GetValues<InventoryItemId>().ToDictionary(item => item, inventory.GetItem);
     }
 
-    private BossTrouble Fight()
+    private DisturbedFightResult Fight()
     {
         Pass(() => (_bosses.Boss ?? _bosses.MiniBoss) is { Trigger.IsTriggered: true });
         if ((_bosses.Boss ?? _bosses.MiniBoss) is not { } boss)

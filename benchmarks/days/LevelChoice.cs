@@ -4,7 +4,7 @@ using Game.Client;
 namespace Benchmarks.Days;
 
 /// <summary>Chooses a player's next level: the newest one; after two defeats in a row an older one, until he wins again.</summary>
-public sealed class RoadChoice(Player player)
+public sealed class LevelChoice(Player player)
 {
     private const int Patience = 2, MostSwipes = 20;
     private int _defeats;

@@ -8,7 +8,7 @@ using Game.Client.Round.Level;
 namespace Benchmarks.Bosses;
 
 /// <summary>Watches all pickups of a ride in each frame: each one that flies into the kart must have its effect exactly once.</summary>
-public sealed class PickupLedger
+public sealed class PickupChecker
 {
     private readonly Dictionary<CollectableBehaviour, CollectableType> _flying = [];
     private readonly Dictionary<CollectableType, int> _counted = [], _saved = [], _arrived = [];
@@ -26,7 +26,7 @@ public sealed class PickupLedger
     private int _coins, _learnt;
     private bool _isLearning, _isStreaming;
 
-    public PickupLedger(RoundContext round, HashSet<string> faults)
+    public PickupChecker(RoundContext round, HashSet<string> faults)
     {
         (_round, _faults) = (round, faults);
         (_worth, _growth) = (round.GetCommonConfig().RoundCommon, round.GetCommonConfig().RoundExperience);
