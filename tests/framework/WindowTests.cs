@@ -107,7 +107,7 @@ public class WindowTests : UITest
         Assert.False(UI.Creator.Blocker.IsActive);
     }
 
-    /// <summary>"a" is a popup of priority 1, "b" and "c" are of 3, "d" of 5; "x" and "y" are full screens of 3 and 4.</summary>
+    /// <summary>The letters are the last ones of window names: "a" is a popup of priority 1, "b" and "c" are of 3, "d" of 5; "x" and "y" are full screens of 3 and 4.</summary>
     [Theory]
     [InlineData("+b +c", "bc")]
     [InlineData("+b +a", "a")]
@@ -142,7 +142,7 @@ public class WindowTests : UITest
             }
         }
         Frames();
-        Assert.Equal(visible, string.Concat(UI.Creator.Root.Children.Where(child => child.IsActive).Select(child => child.Name.ToLowerInvariant())));
+        Assert.Equal(visible, string.Concat(UI.Creator.Root.Children.Where(child => child.IsActive).Select(child => char.ToLowerInvariant(child.Name[^1]))));
     }
 
     [Fact]
@@ -153,12 +153,12 @@ public class WindowTests : UITest
         UI.Show<WidgetW>();
         UI.Up<WidgetW>(auto: true);
         UI.Show<ScreenX>();
-        Assert.Equal(["X", "W"], UI.Creator.Root.Children.TakeLast(2).Select(child => child.Name));
+        Assert.Equal(["ScreenX", "WidgetW"], UI.Creator.Root.Children.TakeLast(2).Select(child => child.Name));
         UI.DirectlyHide<WidgetW>();
         UI.Show<PopupA>();
         UI.Show<WidgetW>();
         UI.Show<PopupB>();
-        Assert.Equal("B", UI.Creator.Root.Children[^1].Name);
+        Assert.Equal("PopupB", UI.Creator.Root.Children[^1].Name);
     }
 
     [Fact]
