@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tests.App;
 
-/// <summary>What really reaches the services, read from their outbox.</summary>
+/// <summary>Checks what reaches the analytics services, by reading the file that the game writes for them.</summary>
 public class AnalyticsTests : GameTest
 {
     private static List<JObject> Sent
@@ -53,7 +53,7 @@ public class AnalyticsTests : GameTest
         StartInLobby(BuildEnvironment.Production);
         Seconds(2);
         AnalyticsOutbox.Flush();
-        File.Delete(AnalyticsOutbox.FilePath); // what a new player is given
+        File.Delete(AnalyticsOutbox.FilePath); // events of a new player that don't belong to this test
         var inventory = Global<InventoryModule>();
         for (int i = 0; i < 10; i++)
         {
@@ -81,7 +81,7 @@ public class AnalyticsTests : GameTest
         Assert.Equal(15, (int)Named("playtime_15").Single()["parameters"]!["playtime"]!);
         Assert.Single(Named("event", "attribution"));
 
-        // A mark without a token stays with the other services.
+        // The service that needs a token for this event has none; the others still get it.
         data.Playtime = 19.99f * 60;
         Global<PlaytimeAnalyticsModule>().SetupPlaytimeMarks();
         Seconds(2);

@@ -68,7 +68,7 @@ public class AudioTests : GameTest
         AudioSource music = Sources.Single(source => source.Clip?.Name == "music_main");
         Assert.True(music.IsPlaying && music.IgnoresListenerPause && !music.IsMuted);
 
-        // It fades in, also in a pause, and gives way to the end of a round.
+        // Music fades in during a pause too, and stops when the round ends.
         Time.Scale = 0;
         Seconds(1);
         float volume = music.Volume;

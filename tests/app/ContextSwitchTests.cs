@@ -21,7 +21,7 @@ public class ContextSwitchTests : GameTest
         Time.Scale = 0;
         Global<LobbySwitchingModule>().LoadLobby();
         ReachLobby();
-        Assert.Single(Scenes.Loaded); // nothing of the road is left
+        Assert.Single(Scenes.Loaded); // all sectors have been unloaded
         Seconds(2);
         for (int i = 0; i < 3; i++)
         {

@@ -9,7 +9,7 @@ using Tests.Engine;
 
 namespace Tests.App;
 
-/// <summary>Runs the real game, with the services of the desktop, in the test's own data folder.</summary>
+/// <summary>Runs the real game with the desktop's services, in a data folder of the test's own.</summary>
 public abstract class GameTest : EngineTest
 {
     protected static IApplication Game => Application.Instance!;
@@ -18,7 +18,7 @@ public abstract class GameTest : EngineTest
 
     protected static T Global<T>() where T : class => Game.GlobalContext.Get<T>()!;
 
-    /// <summary>A player who has accepted the privacy page and driven the tutorial ride.</summary>
+    /// <summary>Starts with a player who has accepted the privacy policy and finished the tutorial ride.</summary>
     protected static void StartAsPlayed()
     {
         Preferences.Set("privacy_policy_accepted", 1);
@@ -46,17 +46,14 @@ public abstract class GameTest : EngineTest
 
     protected void UntilTrue(Func<bool> condition) => Until(Wait.Until(condition));
 
-    /// <summary>
-    /// A game that was only forgotten would still hear the events of the next one: also one that the test has told to quit
-    /// waits here until it is unloaded.
-    /// </summary>
+    /// <summary>Waits until the game is unloaded; otherwise it would still react to the events of the next test's game.</summary>
     public override void Dispose()
     {
         QuitGame();
         base.Dispose();
     }
 
-    /// <summary>Ends the program; a game started after it is a new one, which can quit in its turn.</summary>
+    /// <summary>Quits the game. Another one can be started afterwards.</summary>
     protected void QuitGame()
     {
         AppEvents.Quit();

@@ -35,7 +35,7 @@ public class NotificationTests : GameTest
         Clock.Zone = TimeZoneInfo.Utc;
         StartInLobby();
         Clock.Shift(new DateTime(2030, 5, 6, 23, 0, 0) - Clock.UtcNow);
-        // The first price comes back at once: the tank has been full for hours.
+        // Twice, because the energy for the first ride comes back at once: it has been full for hours.
         for (int i = 0; i < 2; i++)
         {
             Global<InventoryModule>().AddItem(InventoryItemId.CurrencyEnergy, -10, Source.Cheats);

@@ -29,7 +29,7 @@ public class AbilityTests : CombatTest
         Assert.DoesNotContain(AbilityId.AbilityMachineGunEvolve, Abilities.SelectionSystem.GetSelectionAvailableAbilities());
         Abilities.AppendAbility(required);
         Assert.Contains(AbilityId.AbilityMachineGun, Abilities.GetEvolvingAbilitiesFor(required));
-        // The level's own wishes come first; they are used up after some offers.
+        // The first offers contain the abilities that the level presets; later ones don't.
         for (int i = 0; i < 10; i++)
             Abilities.SelectionSystem.GetRandomSelection(3, false);
         for (int i = 0; i < 10; i++)

@@ -16,7 +16,7 @@ public class AttackTests : CombatTest
         (AbilityId.AbilityCircularSaw, 1), (AbilityId.AbilityCircularSawEvolve, 0), (AbilityId.AbilityGrenadeLauncher, 0),
     ];
 
-    /// <summary>Time stands still but for the ability under test, so that the kart and its one enemy keep their places.</summary>
+    /// <summary>Only the ability is updated, so that the kart and its one enemy stay in their places.</summary>
     [Fact]
     public void Each_does_the_damage_that_its_data_says_at_any_frame_rate()
     {
@@ -34,7 +34,7 @@ public class AttackTests : CombatTest
             foreach (int rate in (int[])[30, 120])
             {
                 ability.Reset();
-                Simulate(ability, 10, rate); // into its stride
+                Simulate(ability, 10, rate); // the first seconds don't count
                 target.Hits.Clear();
                 Simulate(ability, seconds, rate);
                 float actual = target.Damage / seconds;
@@ -44,14 +44,14 @@ public class AttackTests : CombatTest
         }
     }
 
-    /// <summary>Whatever is in the air when the kart dies, is repaired, or loses the ability.</summary>
+    /// <summary>Stops the abilities after some frames, while their weapons are in the air.</summary>
     [Theory]
     [InlineData(47)]
     [InlineData(203)]
     public void Nothing_is_seen_or_heard_of_them_after_a_death_and_nothing_is_left_in_the_end(int frames)
     {
         StartFight();
-        // The evolved forms take the places of the others.
+        // A kart has either a base form or its evolved form, so both are tried in turn.
         AbilityId[] ids = [.. All.Select(ability => ability.Id)];
         List<AttackAbility> abilities = [.. ids.Select(id => (AttackAbility)Have(id, 0))], replaced = abilities.FindAll(ability => ability.IsDestroyed);
         Assert.Equal(7, replaced.Count);
@@ -91,7 +91,7 @@ public class AttackTests : CombatTest
         }
     }
 
-    /// <summary>Where the enemy stands, and how large it is to be met every time.</summary>
+    /// <summary>Where the enemy must stand, and its radius, so that the ability always hits it.</summary>
     private static (float Ahead, float Radius) GetPlace(object config) => config switch
     {
         AbilityAuraConfig => (3, 1),
@@ -102,6 +102,6 @@ public class AttackTests : CombatTest
         _ => (60, 1),
     };
 
-    /// <summary>Always whole numbers.</summary>
+    /// <summary>The damage of a hit, which is always a whole number.</summary>
     private static float Hit(float factor) => (int)(factor * Settings.BaseAttack);
 }

@@ -16,7 +16,7 @@ public abstract class CombatTest : RideTest
 
     protected static SettingsModule Settings => Round.Get<SettingsModule>()!;
 
-    /// <summary>The ride is under way but the kart stands, and has nothing but what it is given.</summary>
+    /// <summary>Begins a ride in which the kart stands still and has only these abilities.</summary>
     protected void StartFight(params AbilityId[] abilities)
     {
         Ride(("sector_desert_straight", ""));
@@ -31,7 +31,7 @@ public abstract class CombatTest : RideTest
         }
     }
 
-    /// <param name="right">Metres from the kart's way.</param>
+    /// <param name="right">Metres to the right of the kart.</param>
     protected static TestTarget Place(float ahead, float right = 0, bool isKnown = true)
     {
         TestTarget target = Template.Make(() => new SceneObject("target").Add<TestTarget>(target =>

@@ -7,7 +7,7 @@ using Game.Client.Round;
 
 namespace Tests.Combat;
 
-/// <summary>Where things are, and when they strike, with round numbers for data and a kart that stands.</summary>
+/// <summary>Checks where the weapons of abilities are and when they hit. The config has round numbers, and the kart stands still.</summary>
 public class FlightTests : CombatTest
 {
     private const int Rate = 100;
@@ -113,7 +113,7 @@ public class FlightTests : CombatTest
         Assert.InRange(volleys, 5, 6);
     }
 
-    /// <summary>Moments are known to a step.</summary>
+    /// <summary>Times can differ by one physics step.</summary>
     private static bool Near(float expected, float actual) => Math.Abs(expected - actual) < 0.035f;
 
     private T Give<T, TConfig>(AbilityId id, Action<TConfig> change) where T : BaseAbility where TConfig : class, new()
@@ -125,8 +125,8 @@ public class FlightTests : CombatTest
         return (T)Abilities.GetAbility(id)!;
     }
 
-    /// <summary>Lets only the ability go on.</summary>
-    /// <returns>The moments of its hits.</returns>
+    /// <summary>Updates only the ability.</summary>
+    /// <returns>The times at which it has hit.</returns>
     private static List<float> Watch(BaseAbility ability, float seconds)
     {
         var hits = new List<float>();

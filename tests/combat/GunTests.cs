@@ -38,7 +38,7 @@ public class GunTests : CombatTest
         AbilityShootingConfig config = Game.GlobalContext.GetAbilityConfigStorage().GetRailGunConfig(0, AbilityId.AbilityRailGun);
         int first = (int)(config.Damage * Settings.BaseAttack);
         Assert.Equal(Weaker(first).Skip(1).Take(4), behind.Take(4).Select(target => target.Hits.FirstOrDefault()));
-        Assert.Empty(behind[4].Hits); // five are enough
+        Assert.Empty(behind[4].Hits); // a bullet pierces five targets at most
 
         static IEnumerable<int> Weaker(int damage)
         {
@@ -59,7 +59,7 @@ public class GunTests : CombatTest
         target.Hits.Clear();
         Seconds(2.8f, 60);
         Assert.True(gun.IsAlternative);
-        Assert.InRange(target.Hits.Count, 38, 46); // twice as fast, and without a pause
+        Assert.InRange(target.Hits.Count, 38, 46); // twice as many as normal, because the gun never reloads
         Assert.Equal((int)(calm * 1.5f), target.Hits[^1], 1f);
         Seconds(0.4f, 60);
         Assert.False(gun.IsAlternative);

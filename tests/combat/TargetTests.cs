@@ -23,7 +23,7 @@ public class TargetTests : CombatTest
         far.Offset = far.Offset with { Z = 51 };
         Frames();
         Assert.Same(near, Choose(gun));
-        near.Offset = near.Offset with { X = 8 }; // the trapezoid is narrower here
+        near.Offset = near.Offset with { X = 8 }; // outside the aim area, which is narrower near the gun
         Frames();
         Assert.Null(Choose(gun));
     }

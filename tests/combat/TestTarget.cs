@@ -6,15 +6,15 @@ using Game.Client.Round.Weapon;
 
 namespace Tests.Combat;
 
-/// <summary>Rides along at a fixed place beside or ahead of the kart, and counts what hits it.</summary>
+/// <summary>A target that moves along with the kart and counts the hits it takes.</summary>
 public sealed class TestTarget : Component, ITarget
 {
     public KartBehaviour Kart { get; set; } = null!;
 
-    /// <summary>To the right, up and ahead, from the kart.</summary>
+    /// <summary>Metres to the right, up and ahead of the kart.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>What each hit took, in order.</summary>
+    /// <summary>The damage of each hit.</summary>
     public List<int> Hits { get; } = [];
 
     public int Damage => Hits.Sum();

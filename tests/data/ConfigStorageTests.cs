@@ -135,7 +135,7 @@ public class ConfigStorageTests : EngineTest
         }
     }
 
-    /// <summary>Cuts, doubles and overwrites pieces, as bad lines and bad disks do.</summary>
+    /// <summary>Deletes, repeats and overwrites random parts of a text, like a bad connection or disk.</summary>
     private static string Damage(string text, RandomSource random)
     {
         for (int i = random.Range(1, 4); i > 0; i--)

@@ -12,7 +12,7 @@ using Tests.Framework;
 
 namespace Tests.Data;
 
-/// <summary>Updates from a real server on this machine.</summary>
+/// <summary>Downloads new game data from a real server on this computer.</summary>
 public class ConfigUpdateTests : EngineTest
 {
     private const string OldText = """{"data": {"economy_config": {"energy_round_price": 4}}}""";
@@ -185,7 +185,7 @@ public class ConfigUpdateTests : EngineTest
     private async Task LoadCommon() => await _context.Configs.LoadConfigAsync(
         ConfigPath.GetDescription<CommonConfigStorage>(), await ConfigCloudVersioning.IsCanLoadPersistentConfig());
 
-    /// <summary>No body means that the server does not have the file.</summary>
+    /// <summary>Lets the server offer a file; without a body it answers that the file doesn't exist.</summary>
     private void Publish(string id, string? body)
     {
         lock (_published)

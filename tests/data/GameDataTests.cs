@@ -14,7 +14,7 @@ public class GameDataTests
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 
-    /// <summary>Where Python is missing nobody can have changed them by their script.</summary>
+    /// <summary>Runs the script that makes the levels' file and compares the result. Skipped where Python isn't installed.</summary>
     [Fact]
     public void The_levels_are_those_of_their_script()
     {
@@ -28,7 +28,7 @@ public class GameDataTests
         }
         catch (Win32Exception)
         {
-            // There is no Python.
+            // Python isn't installed.
         }
         finally
         {

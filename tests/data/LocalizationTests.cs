@@ -38,7 +38,7 @@ public class LocalizationTests : EngineTest
 
         Assert.Equal("[moon]", Translate("[moon]", "5"));
         Assert.Equal("localization config storage :: no translation for key [moon]", Assert.Single(Logged));
-        // A malformed text is shown as it stands, and complained about once.
+        // A text with a mistake is shown as it is, and reported only once.
         for (int i = 0; i < 2; i++)
             Assert.Contains("{value|absolute_100}", Translate("[bonus_relative_attack]", "5"));
         Assert.Equal(2, Logged.Count);

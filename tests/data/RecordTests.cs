@@ -114,7 +114,8 @@ public class RecordTests : EngineTest
     [Fact]
     public void A_merge_takes_what_its_grade_asks_for()
     {
-        // Count and grade of the others, "!" when they have to be of the same kind; by the grade of the first.
+        // For each grade, the pieces that a merge needs besides the first: their number and grade, and "!" if they must be of the
+        // same kind.
         string[] rules = ["2x0!", "2x1!", "2x2!", "1x3", "2x3", "1x5!", "1x6", "1x6", "1x6", "2x6!", "1x10", "1x10", "1x10", "1x10", "1x10"];
         Assert.Equal(rules, Enumerable.Range(0, 15).Select(grade =>
         {
@@ -140,7 +141,7 @@ public class RecordTests : EngineTest
     private static string Records(string ids, Func<char, string> record) =>
         "{\"data\": {" + string.Join(',', ids.Select(id => $"\"{id}\": {record(id)}")) + "}}";
 
-    /// <summary>As a downloaded copy, which the config module prefers to the built-in one.</summary>
+    /// <summary>Loads a text as a downloaded file, which takes precedence over the built-in one.</summary>
     private void Load<T>(string text) where T : IConfigStorage, new()
     {
         Core.Util.PersistentStorage.SaveText(ConfigPath.GetLocalConfigPath<T>(), text);

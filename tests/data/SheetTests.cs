@@ -193,7 +193,7 @@ public class SheetTests : EngineTest
             for (int i = 0; i < 3; i++)
                 Assert.NotNull(reader.LoadSheet("Shop"));
         }
-        Assert.Equal(1 + 1 + 3, service.Calls); // the token, the tabs, the cells
+        Assert.Equal(1 + 1 + 3, service.Calls); // the token, the list of tabs, and three times the cells
         service.IsFailing = true;
         Assert.ThrowsAny<HttpRequestException>(() => reader.LoadSheet("Shop"));
         Assert.Empty(service.Faults);
@@ -217,7 +217,7 @@ public class SheetTests : EngineTest
 
     private static List<List<string>> Table(string text) => [.. text.Split('\n').Select(line => line.TrimEnd('\r').Split('|').ToList())];
 
-    /// <summary>Speaks as much of the service's language as the game does.</summary>
+    /// <summary>A server that answers like the online service for design sheets.</summary>
     private sealed class FakeSheetsService : IDisposable
     {
         private readonly HttpListener _listener = new();
@@ -253,7 +253,7 @@ public class SheetTests : EngineTest
                 {
                     HttpListenerContext call = _listener.GetContext();
                     Calls++;
-                    string? answer = IsFailing ? null : CommandResult(call.Request);
+                    string? answer = IsFailing ? null : Answer(call.Request);
                     call.Response.StatusCode = answer == null ? 500 : 200;
                     call.Response.Close(Encoding.UTF8.GetBytes(answer ?? ""), willBlock: true);
                 }
@@ -264,7 +264,7 @@ public class SheetTests : EngineTest
             }
         }
 
-        private string? CommandResult(HttpListenerRequest request)
+        private string? Answer(HttpListenerRequest request)
         {
             if (request.Url!.AbsolutePath == "/token")
             {

@@ -10,12 +10,12 @@ public sealed class AdaptiveQualityTests
         Draw(20, milliseconds: 25);
         DrawingQuality poor = AdaptiveQuality.Afford(DrawingQuality.High);
         Assert.True(poor.Scale.X < 1 && poor.Detail < 1);
-        // Sixty a second, but with nothing left over.
+        // Just fast enough for sixty frames per second.
         Draw(1000, milliseconds: 16);
         Assert.Equal(poor, AdaptiveQuality.Afford(DrawingQuality.High));
         Draw(1000, milliseconds: 8);
         Assert.Equal(DrawingQuality.High, AdaptiveQuality.Afford(DrawingQuality.High));
-        // A scene that loads is no slow picture.
+        // A single very slow frame comes from loading, not from drawing.
         Draw(1, milliseconds: 900);
         Draw(9, milliseconds: 8);
         Assert.Equal(DrawingQuality.High, AdaptiveQuality.Afford(DrawingQuality.High));

@@ -7,7 +7,7 @@ namespace Tests.Drawing;
 
 public class FigureTests : EngineTest
 {
-    /// <summary>Weapons shoot from and at mounts, so nothing may have to be drawn for them.</summary>
+    /// <summary>Guns fire from mounts and aim at them, so mounts must be right even if the figure isn't drawn.</summary>
     [Fact]
     public void Mounts_go_with_their_joints_and_with_the_figure()
     {

@@ -31,7 +31,7 @@ public class ModelTests
         }
     }
 
-    /// <summary>Wherever the figure goes and however it stands, the copy for the distance has to be in the same place.</summary>
+    /// <summary>The simplified model for distant figures must be in the same place as the full one, in every pose.</summary>
     [Theory]
     [InlineData("enemies/walker_1", "run")]
     [InlineData("enemies/vehicle_large_1", "run")]
@@ -77,11 +77,11 @@ public class ModelTests
         GC.Collect();
         Assert.False(unused.IsAlive);
         Assert.Same(used, ModelLibrary.Load("vehicles/vehicle_01"));
-        // Or it would be sent to the graphics card again and again.
+        // Loaded again it must get the same slot; otherwise it would be sent to the graphics card each time.
         Assert.Equal(slot, ModelLibrary.Load(Rare).Slot);
     }
 
-    /// <summary>In a method of its own, so that nothing is left on the stack.</summary>
+    /// <summary>A method of its own, so that no reference stays on the stack.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static (WeakReference Model, int Slot) LoadAndForget()
     {

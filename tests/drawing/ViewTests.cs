@@ -25,7 +25,7 @@ public class ViewTests
         Assert.True(Vector3.Distance(thing, origin + direction * Vector3.Distance(thing, origin)) < 1e-3f);
     }
 
-    /// <summary>The graphics card must agree with the sums that widgets and culling rely on.</summary>
+    /// <summary>The shader's projection must match the one that widgets and culling calculate.</summary>
     [Fact]
     public void The_projection_puts_points_where_the_viewport_has_them()
     {
@@ -47,7 +47,7 @@ public class ViewTests
             Vector3 ground = origin + direction * (-origin.Y / direction.Y);
             Assert.True(frustum.Sees(ground, 0.1f) && frustum.SeesShadow(ground, 0.1f), $"{corner}");
 
-            // As the shader computes it.
+            // The same calculation as in the shader.
             Vector3 at = ground - frustum.Eye;
             float x = Vector3.Dot(at, frustum.Side), w = Vector3.Dot(at, frustum.Level) + 40;
             Assert.InRange((frustum.Map.X * x + frustum.Map.Y * w) / w, -1.001f, 1.001f);

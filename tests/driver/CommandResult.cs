@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// <summary>What the driver says to a command: one line of JSON.</summary>
+/// <summary>The driver's answer to a command, printed as one line of JSON.</summary>
 public sealed record CommandResult(bool IsGood, JToken? Value = null, string? Problem = null)
 {
     public static CommandResult Good(JToken? value = null) => new(true, value);

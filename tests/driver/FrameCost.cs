@@ -2,9 +2,9 @@ using System.Runtime;
 
 namespace Driver;
 
-/// <summary>What the main thread has spent: since the start of the program, or in one frame.</summary>
-/// <param name="Compiling">Milliseconds of it in which code was compiled that ran for the first time.</param>
-/// <param name="Collecting">Milliseconds of it in which the memory was cleaned up.</param>
+/// <summary>What the main thread has used since the start of the program, or in one frame.</summary>
+/// <param name="Compiling">Milliseconds spent on compiling code that ran for the first time.</param>
+/// <param name="Collecting">Milliseconds spent on garbage collection.</param>
 public readonly record struct FrameCost(double Milliseconds, long Bytes, double Compiling, double Collecting)
 {
     public static FrameCost Now()

@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// <summary>What the frames since the last report cost, and what went wrong in them.</summary>
+/// <summary>Collects the cost of frames and the errors since the last report.</summary>
 public sealed class FrameLog : IDisposable
 {
-    /// <summary>What a player feels.</summary>
+    /// <summary>milliseconds of a frame that a player notices</summary>
     private const double Hitch = 8; // ms
 
     private readonly List<double> _milliseconds = [];

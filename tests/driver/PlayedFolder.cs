@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Driver;
 
-/// <summary>Makes a new data folder that of a player who has accepted the privacy page and finished the tutorial ride and all lessons.</summary>
+/// <summary>Prepares a data folder as if a player had accepted the privacy policy and finished all tutorials.</summary>
 public static class PlayedFolder
 {
     private const int MuchDriven = 1_000_000;
@@ -20,14 +20,14 @@ public static class PlayedFolder
         profile.TutorialData.RoundTotalRidePath = MuchDriven;
         profile.TutorialData.RoundTotalRideTime = MuchDriven;
         Teach(profile.TutorialData);
-        // A save from before encryption is plain text, and still read.
+        // Plain text is enough: the game still reads unencrypted saves of old versions.
         Preferences.Set("profile", JsonConvert.SerializeObject(profile));
         Preferences.Set("privacy_policy_accepted", 1);
         Preferences.Flush();
         Files.Flush();
     }
 
-    /// <summary>He knows the lobby too: its lessons would catch what a script presses.</summary>
+    /// <summary>Marks the lobby's tutorials as finished, because they would block the buttons that a script presses.</summary>
     private static void Teach(LocalProfile.Tutorial lessons)
     {
         lessons.IsCompletedTalents = lessons.IsCompletedSeasons = lessons.IsCompletedRewards = lessons.IsCompletedChest = true;

@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// <summary>What a script can ask the game, and wait for.</summary>
+/// <summary>Commands that ask about the game's state and wait for it.</summary>
 public sealed partial class Player
 {
-    /// <summary>"window NAME", "context NAME" or "state PATH OPERATOR VALUE", each with a limit in seconds after it.</summary>
+    /// <summary>Waits for "window NAME", "context NAME" or "state PATH OPERATOR VALUE"; a limit in seconds can follow each.</summary>
     private CommandResult UntilReached(string[] what)
     {
         (Func<bool> isReached, string[] rest) = what switch
@@ -47,7 +47,7 @@ public sealed partial class Player
         return condition();
     }
 
-    /// <summary>What can be asked for at any time without using it up.</summary>
+    /// <summary>The state that can be read without changing anything.</summary>
     private static JObject Facts() => new()
     {
         ["context"] = Ride.Context,

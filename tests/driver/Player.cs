@@ -9,7 +9,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// <summary>Plays the real game by commands, as a player with fingers, eyes and a clock would.</summary>
+/// <summary>Plays the real game by commands, which press buttons, read the screen and let time pass.</summary>
 public sealed partial class Player : IDisposable
 {
     private const int FingerId = 100;
@@ -81,7 +81,7 @@ public sealed partial class Player : IDisposable
         }
     }
 
-    /// <summary>For those who cannot go on without it.</summary>
+    /// <summary>Carries out a command and fails if it isn't possible.</summary>
     public JToken Must(string line)
     {
         CommandResult answer = Do(line);
@@ -105,11 +105,11 @@ public sealed partial class Player : IDisposable
 
     private CommandResult InRide(Action action) => Ride.IsUnderWay ? Run(action) : CommandResult.Bad("there is no ride");
 
-    /// <summary>For what changes the player's belongings: they are there once the start is over.</summary>
+    /// <summary>Carries out changes to what the player owns, as soon as the game has started.</summary>
     private CommandResult AtHome(Action action) =>
         Until(() => Ride.Context is "lobby" or "round" && Application.Instance!.LocalContext.IsLoaded) ? Run(action) : CommandResult.Bad("the game does not start");
 
-    /// <param name="action">What the driver does is part of the frame's cost.</param>
+    /// <param name="action">Something the driver does in this frame; its cost is counted too.</param>
     private void Frame(Action? action = null)
     {
         _scripted?.Play();
@@ -151,15 +151,15 @@ public sealed partial class Player : IDisposable
         return task.IsCompletedSuccessfully ? CommandResult.Good() : CommandResult.Bad(task.Exception?.GetBaseException().Message ?? "it never came to an end");
     }
 
-    /// <summary>A finger goes down on the thing and up again, wherever it is.</summary>
+    /// <summary>Touches an element and lifts the finger again.</summary>
     private CommandResult Press(string name) =>
         ScreenReader.Find(name) is { } thing ? Press(thing) : CommandResult.Bad($"there is nothing \"{name}\" to press");
 
     public CommandResult Press(UIObject thing)
     {
-        // A finger that is still down would only move there.
+        // Lift the finger first: one that is already down would only move.
         Release();
-        // What opens during a ride takes no finger in its first moment.
+        // Windows that open during a ride ignore touches for a moment.
         for (double end = Clock.Seconds + 0.5; ScreenReader.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
             Frame();
         if (ScreenReader.Cover(thing) is { } cover)
@@ -200,13 +200,13 @@ public sealed partial class Player : IDisposable
     private CommandResult PressKey(Key key)
     {
         Input.Press(key);
-        // A keyboard also types what stands on the key.
+        // Some keys also type a character.
         if (key is Key.Space or >= Key.A and <= Key.Z)
             Input.Type(char.ToLowerInvariant((char)key));
         return Frames(1);
     }
 
-    /// <summary>Leaves the game for a scene that shows a landscape or the controls; there is no way back.</summary>
+    /// <summary>Leaves the game for a development scene, such as "ui_kit". There is no way back.</summary>
     private CommandResult OpenScene(string name)
     {
         if (!Scenes.IsKnown(name))
@@ -230,7 +230,7 @@ public sealed partial class Player : IDisposable
         return GameWindow.Capture(file) ? CommandResult.Good() : CommandResult.Bad($"could not write {file}");
     }
 
-    /// <summary>"+1d2h", "-30m": moves the calendar.</summary>
+    /// <summary>Changes the calendar's time: "+1d2h" or "-30m".</summary>
     private CommandResult ShiftClock(string shift)
     {
         int sign = shift[0] == '-' ? -1 : 1, number = 0;
@@ -255,7 +255,7 @@ public sealed partial class Player : IDisposable
         return Run(() => Clock.Shift(sum * sign));
     }
 
-    /// <param name="atWheel">Stops at the wheel of fortune before the ride.</param>
+    /// <param name="atWheel">Whether to stop at the wheel of fortune before the ride.</param>
     private CommandResult StartRide(string level, bool atWheel = false)
     {
         if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
@@ -266,7 +266,7 @@ public sealed partial class Player : IDisposable
         return atWheel || _scripted != null || TurnWheel() ? CommandResult.Good() : CommandResult.Bad("the wheel does not end");
     }
 
-    /// <summary>Plays the wheel before the ride as somebody in a hurry does.</summary>
+    /// <summary>Spins the wheel of fortune before the ride and skips its animation.</summary>
     private bool TurnWheel()
     {
         const string wheel = "RoundLotteryWindow";
@@ -284,7 +284,7 @@ public sealed partial class Player : IDisposable
     {
         if (!Until(() => Application.Instance?.LocalContext is { IsLoaded: true } and not EntryContext))
             return CommandResult.Bad("the game does not start");
-        // The rewards of a ride are handed over when its results are left.
+        // The rewards of a ride are given when its result window closes.
         const string leave = "continue";
         if (ScreenReader.IsOpen("RoundResultWindow"))
         {

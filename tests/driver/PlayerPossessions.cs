@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// <summary>What the player owns and has reached.</summary>
+/// <summary>Reads and changes what the player owns and has reached.</summary>
 public static class PlayerPossessions
 {
     public static JObject? State()
@@ -31,7 +31,9 @@ public static class PlayerPossessions
         };
     }
 
-    /// <summary>An item by its data name, or pieces of equipment: "equipment_weapon_shotgun[2]" gives the grade too.</summary>
+    /// <summary>
+    /// Gives the player an item by its name in the data, or equipment, optionally with its grade: "equipment_weapon_shotgun[2]".
+    /// </summary>
     public static void Give(string item, int count)
     {
         InventoryModule inventory = Application.Instance!.GlobalContext.Get<InventoryModule>()!;

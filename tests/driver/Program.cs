@@ -1,7 +1,7 @@
 using Desktop;
 using Driver;
 
-// --played and the script's name are the driver's own; everything else goes to the game.
+// "--played" and the script's name are for the driver; all other arguments go to the game.
 string? script = args.Length > 0 && !args[^1].StartsWith("--", StringComparison.Ordinal)
     && (args.Length < 2 || args[^2] is not ("--data" or "--size" or "--content")) ? args[^1] : null;
 bool isPlayed = args.Contains("--played");

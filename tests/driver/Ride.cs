@@ -12,7 +12,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// <summary>The ride that is under way, as the driver tells of it.</summary>
+/// <summary>The state of the present ride, and commands that change it.</summary>
 public static class Ride
 {
     private static RoundContext? Round => Application.Instance?.LocalContext as RoundContext;
@@ -25,12 +25,12 @@ public static class Ride
         _ => "lobby",
     };
 
-    /// <summary>Between the lobby and a ride; nobody can set out for another place meanwhile.</summary>
+    /// <summary>Whether the loading screen covers everything; no other switch can be started then.</summary>
     public static bool IsCurtainClosed => Application.Instance!.GlobalContext.Get<UIModule>()!.IsWindowOpened<LoadingRoundWindow>();
 
     public static bool IsUnderWay => Round is { IsLoaded: true };
 
-    /// <summary>For the player's finger.</summary>
+    /// <summary>Whether the ride waits for the player's finger.</summary>
     public static bool IsWaiting => Round is { IsLoaded: true } && Phase == "waiting" && !IsCurtainClosed;
 
     public static string Phase
@@ -51,15 +51,16 @@ public static class Ride
         }
     }
 
-    /// <summary>Wins by arriving.</summary>
+    /// <summary>Wins the ride as if the kart had reached the finish.</summary>
     public static void Win() => Round!.Get<LiveModule>()!.Victory();
 
     public static void Die() => Hurt(1_000_000);
 
     public static void Hurt(int damage) => Round!.Get<HeroModule>()!.Kart.Hero.ApplyDamage(damage);
 
-    /// <param name="name">As in the data, with or without "ability_".</param>
-    /// <param name="level">-1 takes the ability away.</param>
+    /// <summary>Gives the kart an ability.</summary>
+    /// <param name="name">The name in the data, with or without "ability_".</param>
+    /// <param name="level">-1 removes the ability.</param>
     public static void SetAbility(string name, int level)
     {
         AbilityModule abilities = Round!.Get<AbilityModule>()!;
@@ -72,7 +73,7 @@ public static class Ride
             abilities.AppendAbility(id);
     }
 
-    /// <summary>Everything around the kart dies at once, as by a bomb.</summary>
+    /// <summary>Kills all enemies around the kart, like a bomb.</summary>
     public static void Burst(float radius) =>
         Round!.Get<EnemyModule>()!.KillAllAround(Round!.Get<HeroModule>()!.Kart.Transform.Position, true, true, radius);
 

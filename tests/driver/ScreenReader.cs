@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// <summary>Finds what is on the screen, as a player would: by its name or its text.</summary>
+/// <summary>Finds elements on the screen as a player would: by their name or their text.</summary>
 public static class ScreenReader
 {
-    /// <summary>Everything that says something or can be pressed, window by window, back to front.</summary>
+    /// <summary>Lists all texts and buttons on the screen by window, from back to front.</summary>
     public static JObject See()
     {
         var windows = new JObject();
@@ -28,19 +28,19 @@ public static class ScreenReader
 
     public static UIObject? Window(string name) => Windows().FirstOrDefault(window => window.Name == name);
 
-    /// <summary>The topmost thing of that name or text that a finger could mean.</summary>
+    /// <summary>The topmost element with this name or text that can be pressed, or at least seen.</summary>
     public static UIObject? Find(string name) =>
         Windows().Reverse().SelectMany(window => Things(window).Reverse()).FirstOrDefault(thing => thing.CatchesTouches && (thing.Name == name || Text(thing) == name));
 
-    /// <summary>Whether a text can be read on a thing.</summary>
+    /// <summary>Whether an element shows this text.</summary>
     public static bool Says(UIObject thing, string text) =>
         thing.IsActiveInHierarchy && (thing.Get<Label>()?.Text == text || thing.Children.OfType<UIObject>().Any(child => Says(child, text)));
 
-    /// <summary>All buttons of a window that a finger can press now.</summary>
+    /// <summary>All buttons of a window that can be pressed now.</summary>
     public static IEnumerable<UIObject> Pressable(string window) =>
         Windows().Where(open => open.Name == window).SelectMany(Things).Where(thing => thing.Get<Button>() is { CanBePressed: true } && Cover(thing) == null);
 
-    /// <summary>What gets the touch instead of this thing, if anything does.</summary>
+    /// <summary>What covers an element and would receive the touch; null if nothing does.</summary>
     public static string? Cover(UIObject thing)
     {
         Vector2 place = thing.Rect.ScreenCenter;
@@ -59,7 +59,7 @@ public static class ScreenReader
     {
         foreach (SceneObject canvas in Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).Where(root => root.Get<Canvas>() != null))
         {
-            // A game's windows stand in a common root below the canvas.
+            // The game's windows have a common parent below the canvas.
             SceneObject root = canvas.Children.FirstOrDefault(child => child.Name == "root") ?? canvas;
             foreach (UIObject window in root.Children.OfType<UIObject>().Where(window => window.IsActiveInHierarchy))
                 yield return window;
@@ -75,7 +75,7 @@ public static class ScreenReader
             yield return within;
         foreach (UIObject child in within.Children.OfType<UIObject>())
         {
-            // A button speaks for the text on it.
+            // A button is listed once, with the text on it.
             foreach (UIObject thing in Things(child).Where(thing => !isControl || thing.CatchesTouches))
                 yield return thing;
         }

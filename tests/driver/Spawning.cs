@@ -9,7 +9,7 @@ using Game.Client.Round.Level;
 
 namespace Driver;
 
-/// <summary>Puts things of the data onto the road ahead of the kart.</summary>
+/// <summary>Puts enemies, obstacles, pickups and bosses onto the road ahead of the kart.</summary>
 public static class Spawning
 {
     /// <param name="name">A mask like "X-x", a pickup like "coins_01", an enemy like "walker_desert", a boss like "boss_buggy", or "mine", "puddle", "explosion".</param>
@@ -55,7 +55,7 @@ public static class Spawning
         return CommandResult.Good();
     }
 
-    /// <summary>Many of an enemy, all over the road around that place.</summary>
+    /// <summary>Spreads many enemies of a kind over the road around a place ahead.</summary>
     public static CommandResult SpawnCrowd(string name, float ahead, int count)
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)

@@ -2,12 +2,12 @@ using Game.Client;
 
 namespace Driver;
 
-/// <summary>Makes the profile that of an ordinary player on the morning of a day, as the README of the game's data tells it.</summary>
+/// <summary>Gives the profile the progress of an ordinary player on a given day, as described in the game data's README.</summary>
 public static class TypicalProgress
 {
     private const int TalentsPerDay = 6;
 
-    /// <summary>At the end of so many days; between them it grows evenly.</summary>
+    /// <summary>The progress at the end of some days; between them it rises evenly.</summary>
     public static readonly IReadOnlyList<(int Days, int Levels, int AccountLevel, int GearLevel, float Grade, int Vehicles)> Ways =
     [
         (0, 0, 1, 1, 0, 1),
@@ -18,7 +18,7 @@ public static class TypicalProgress
         (10, 14, 26, 19, 3, 3),
     ];
 
-    /// <param name="day">1 is the first morning, with nothing; 1.5 the middle of that day.</param>
+    /// <param name="day">1 is the first morning, when the player has nothing; 1.5 is the middle of that day.</param>
     public static void Reach(float day)
     {
         float days = Math.Clamp(day - 1, 0, Ways[^1].Days);
@@ -48,7 +48,7 @@ public static class TypicalProgress
         campaign.SetSelectedLevelId(levels[Math.Min(count, levels.Count - 1)]);
     }
 
-    /// <summary>The presents of the levels on the way have been unpacked long ago.</summary>
+    /// <summary>Raises the account's level. The rewards for the levels on the way count as taken.</summary>
     private static void Grow(int level)
     {
         PlayerExperienceModule experience = Get<PlayerExperienceModule>();
@@ -69,13 +69,13 @@ public static class TypicalProgress
         Get<TalentsModule>().Recalculate();
     }
 
-    /// <summary>One new piece for every slot; the gun is the shotgun of the first chest.</summary>
-    /// <param name="grade">On average: between two grades, the first slots have the better one.</param>
+    /// <summary>Equips one piece for each slot; the weapon is the shotgun of the first chest.</summary>
+    /// <param name="grade">The average grade. For a number between two grades, the first slots get the better one.</param>
     private static void Fit(int level, float grade)
     {
         InventoryModule inventory = Get<InventoryModule>();
         EquipmentModule equipment = Get<EquipmentModule>();
-        // Slots for attack and for health by turns.
+        // Alternates slots that raise the attack and slots that raise the health.
         EquipmentTypeId[] slots = [.. Enum.GetValues<EquipmentTypeId>().OrderBy(slot => (int)slot % 3)];
         int grades = (int)MathF.Round(grade * slots.Length);
         for (int i = 0; i < slots.Length; i++)

@@ -1,13 +1,13 @@
 namespace Tests.Engine;
 
-/// <summary>What code leaves for the garbage collector.</summary>
+/// <summary>Measures how much memory code allocates.</summary>
 public static class Allocation
 {
     private const int Tries = 5;
 
     /// <summary>
-    /// The bytes of the thriftiest of a few tries. Code that allocates does so each time; what comes only once is the runtime's own,
-    /// which compiles busy methods anew whenever it finds the time.
+    /// The smallest number of bytes allocated in a few tries. Code that allocates does so each time; the runtime's own
+    /// allocations, for example for compiling, don't occur in every try.
     /// </summary>
     public static long Least(Action action)
     {

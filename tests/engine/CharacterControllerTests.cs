@@ -8,7 +8,7 @@ public class CharacterControllerTests : PhysicsTest
     private CharacterController _kart = null!;
     private float _fall;
 
-    /// <summary>The road's profile as z and y, and the share of the full horizontal speed that must be left at 60 m/s.</summary>
+    /// <summary>Each road's profile as pairs of z and y, and the part of the full horizontal speed that must be left at 60 m/s.</summary>
     public static TheoryData<string, float[]> Roads => new()
     {
         { "level", [0, 0, 500, 0] },
@@ -46,7 +46,7 @@ public class CharacterControllerTests : PhysicsTest
         Road(new(0, 0), new(50, 0)).Transform.Position = new Vector3(0, 0, 50.1f);
         Road(new(0, 0), new(50, 0)).Transform.Position = new Vector3(0, -0.05f, 100);
         Place(new Vector3(0, 0, 1));
-        // Slow enough to stop right above the crack.
+        // So slow that it stops right above the crack.
         for (int frame = 0; frame < 2000; frame++)
         {
             Drive(frame is > 200 and < 600 ? 2 : 10);
@@ -68,7 +68,7 @@ public class CharacterControllerTests : PhysicsTest
         float climb = 0;
         while (_kart.Transform.Position.Z < 48)
         {
-            // On a ramp the kart is not pulled down: it climbs by driving alone.
+            // On a ramp the kart isn't pulled down and climbs by its speed alone.
             _fall = 0;
             Drive(40, gravity: 0);
             climb = _kart.Velocity.Y;
@@ -191,7 +191,7 @@ public class CharacterControllerTests : PhysicsTest
         _fall = 0;
     }
 
-    /// <summary>As the kart drives: the fall grows and grows, on the ground too.</summary>
+    /// <summary>Moves like the kart: its falling speed keeps growing, even on the ground.</summary>
     private void Drive(float speed, int frames = 1, float gravity = 49)
     {
         for (int i = 0; i < frames; i++)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Tests.Engine;
 
-/// <summary>Starts each test with a fresh engine on a clock that only frames move, and a data folder of its own.</summary>
+/// <summary>Starts each test with a new engine, whose time only passes with frames, and an empty data folder.</summary>
 public abstract class EngineTest : IDisposable
 {
     private readonly SynchronizationContext? _runner = SynchronizationContext.Current;
@@ -18,7 +18,7 @@ public abstract class EngineTest : IDisposable
         Log.Written += Note;
     }
 
-    /// <summary>Goes with the test.</summary>
+    /// <summary>The test's data folder, deleted afterwards.</summary>
     protected string Folder { get; } = Directory.CreateTempSubdirectory("scrapway-test").FullName;
 
     protected SteppedClock StepClock { get; } = new(new DateTime(2030, 5, 6, 12, 0, 0, DateTimeKind.Utc));
@@ -37,13 +37,13 @@ public abstract class EngineTest : IDisposable
         }
     }
 
-    /// <summary>Frames until a flow is over, so that work on other threads gets its time.</summary>
+    /// <summary>Runs frames until a task is finished, and gives other threads time to work.</summary>
     protected void Until(Task task, int limit = 10_000)
     {
         for (int i = 0; i < limit && !task.IsCompleted; i++)
         {
             Frames();
-            // Not everything that works elsewhere says so.
+            // Not all work on other threads can be noticed, so wait a little now and then anyway.
             if (MainThread.BackgroundWork > 0 || Files.HasWork || i % 16 == 15 || i > 2000)
                 Thread.Sleep(1);
         }
@@ -58,7 +58,7 @@ public abstract class EngineTest : IDisposable
         Files.Flush();
         AnalyticsOutbox.Flush();
         Directory.Delete(Folder, recursive: true);
-        // What the test runner awaits next must not wait for a frame.
+        // The test runner's own waiting must not depend on frames.
         SynchronizationContext.SetSynchronizationContext(_runner);
         GC.SuppressFinalize(this);
     }

@@ -74,7 +74,7 @@ public class PhysicsQueryTests : PhysicsTest
         Assert.Equal(1, Physics.OverlapSphere(new Vector3(0, 0, 10), 3, 1 << Ground, _found));
     }
 
-    /// <summary>What changes and is then seen at once, in a pause as in a ride.</summary>
+    /// <summary>Changes to a collider that queries must notice at once, even in a pause.</summary>
     public static TheoryData<string, Action<Collider>, bool> Changes => new()
     {
         { "moved away", box => box.Transform.Position += new Vector3(50, 0, 0), false },

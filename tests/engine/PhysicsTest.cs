@@ -3,7 +3,7 @@ using Engine;
 
 namespace Tests.Engine;
 
-/// <summary>Ground, walls and a way to look at what a query found.</summary>
+/// <summary>Helpers for physics tests: ground, walls, and names of what a query has found.</summary>
 public abstract class PhysicsTest : EngineTest
 {
     protected static readonly int Ground = Physics.Layer("TestGround");
@@ -16,7 +16,7 @@ public abstract class PhysicsTest : EngineTest
         Physics.SetSolid(0, Driver);
     }
 
-    /// <summary>A strip of road 20 m wide through points in the plane of z and y, cut into triangles.</summary>
+    /// <summary>A road 20 m wide. The points are pairs of z and y.</summary>
     protected static MeshCollider Road(params ReadOnlySpan<Vector2> profile)
     {
         var vertices = new List<Vector3>();

@@ -15,7 +15,7 @@ public class RigidBodyTests : PhysicsTest
         {
             Frames();
             float y = body.Transform.Position.Y, step = last - y;
-            // Drawn between two steps: no frame stands still and none jumps.
+            // The drawn position lies between two physics steps, so it moves in each frame, evenly.
             Assert.True(step >= lastStep - 0.01f, $"frame {frame}: {step} after {lastStep}");
             (last, lastStep) = (y, step);
         }
@@ -87,7 +87,7 @@ public class RigidBodyTests : PhysicsTest
         Assert.Equal(new Vector3(0, 0, 3), ignored.Transform.Position);
     }
 
-    /// <summary>A blast from a pool is switched on where the last one was, and then put in its place.</summary>
+    /// <summary>An explosion from a pool is switched on at its old place and then moved: it must not push anything in between.</summary>
     [Fact]
     public void What_is_put_elsewhere_after_being_switched_on_pushes_nothing_on_its_way()
     {
@@ -161,7 +161,7 @@ public class RigidBodyTests : PhysicsTest
         Assert.Empty(Exceptions);
     }
 
-    /// <summary>One number that is none would spread from body to body, and no ray would find the road again.</summary>
+    /// <summary>A position that isn't a number would spread from body to body and break all queries.</summary>
     [Fact]
     public void What_is_no_number_harms_nobody_else()
     {

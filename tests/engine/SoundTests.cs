@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tests.Engine;
 
-/// <summary>The tests have no sound device, like many a machine that builds and plays the game.</summary>
+/// <summary>Tests run without a sound device, like many computers that build the game.</summary>
 public class SoundTests : EngineTest
 {
     [Fact]

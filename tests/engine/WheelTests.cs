@@ -17,7 +17,7 @@ public class WheelTests : PhysicsTest
         Assert.DoesNotContain(_wheels, wheel => wheel.IsGrounded);
         Frames(180);
         Assert.All(_wheels, wheel => Assert.True(wheel.IsGrounded));
-        // 1200 kg on four springs press each by 84 mm.
+        // The four springs carry 1200 kg, which presses each of them by 84 mm.
         Assert.Equal(0.5f + 0.3f - 0.084f, _car.Transform.Position.Y, 0.01f);
         Assert.True(_car.Velocity.Length() < 0.06f, $"{_car.Velocity}");
         _wheels[0].GetPose(out Vector3 place, out _);
@@ -37,7 +37,7 @@ public class WheelTests : PhysicsTest
             wheel.MotorTorque = 700;
         Frames(180);
         float speed = _car.Velocity.Z;
-        // Two wheels of 700 Nm on 0.5 m push 1200 kg with 2.3 m/s².
+        // Two wheels of 0.5 m with 700 Nm each accelerate 1200 kg by 2.3 m/s².
         Assert.InRange(speed, 6, 7.2f);
         Assert.Equal(speed / 0.5f * 60 / MathF.Tau, _wheels[0].Rpm, 5f);
         foreach (WheelCollider wheel in _wheels.Take(2))

@@ -141,7 +141,7 @@ public class ContextTests : EngineTest
 
         public readonly Module C = new("c", 0);
 
-        // Not declared as an element, so it is none.
+        // Its declared type isn't an element, so the context must ignore it.
         private readonly object _ignored = new Module("ignored", 0);
 
         public override string ToString() => $"{_b} {_ignored}";

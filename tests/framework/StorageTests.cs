@@ -87,7 +87,7 @@ public class StorageTests : EngineTest
         Assert.Equal(isKept ? record : "", Preferences.GetString("profile_broken"));
         Assert.Equal(isKept, Logged.Any(line => line.StartsWith("local profile storage :: cant load not encrypted json ")));
 
-        // It happens again.
+        // The file gets damaged a second time.
         Preferences.Set("profile", "worse");
         Until(storage.LoadAsync());
         Assert.Equal(isKept ? (record, "worse") : ("worse", ""), (Preferences.GetString("profile_broken"), Preferences.GetString("profile_broken_2")));

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Tests.Framework;
 
-/// <summary>An application root with a global and a local scheduler on the running frame loop.</summary>
+/// <summary>The minimum that contexts need to run in a test: an application with schedulers.</summary>
 public sealed class TestApplication : IApplication
 {
     private readonly FrameScheduler _global = new SceneObject("global_scheduler").Add<FrameScheduler>();

@@ -39,7 +39,7 @@ public class EnemyTests : RideTest
         Assert.Equal(1, Round.Get<StatisticModule>()!.AbilityKills[AbilityId.AbilityMachineGun]);
     }
 
-    /// <summary>The blast of one reaches the other and itself.</summary>
+    /// <summary>Each explosion reaches both bombers.</summary>
     [Fact]
     public void Bombers_that_set_each_other_off_die_once_each()
     {
@@ -48,7 +48,7 @@ public class EnemyTests : RideTest
         first.Kill(AbilityId.Undefined, true, true);
         Assert.True(second.IsDead);
         Assert.Equal(2, Module.ScoreKills);
-        // One sees them go off one after the other.
+        // The explosions are shown one after another.
         Assert.Equal([0, 0.1f], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Get<ObstacleExplosion>()).OfType<ObstacleExplosion>()
             .Where(bomb => bomb.Object.IsActive).Select(bomb => bomb.Delay).Order());
         Seconds(3);
@@ -56,7 +56,7 @@ public class EnemyTests : RideTest
         Assert.Empty(Exceptions);
     }
 
-    /// <summary>A boss that a bomber killed would pay nothing.</summary>
+    /// <summary>A boss killed by an explosion would give no reward.</summary>
     [Fact]
     public void A_blast_harms_no_boss()
     {
@@ -96,7 +96,7 @@ public class EnemyTests : RideTest
         Assert.True(a.Geometry.IsActive);
     }
 
-    /// <summary>It waits for the first tap, then runs for the kart, no faster than it can, with its feet on the road.</summary>
+    /// <summary>The enemy waits for the first tap, then runs to the kart at its own speed, with its feet on the road.</summary>
     [Fact]
     public void A_walker_runs_for_the_kart_once_the_ride_has_begun()
     {
@@ -119,7 +119,7 @@ public class EnemyTests : RideTest
         Assert.True(way.Z < 0);
     }
 
-    /// <summary>Walkers keep apart, vehicles stand in free lanes, one in a row, and nobody beside the road.</summary>
+    /// <summary>Enemies on foot keep their distance, vehicles stand in free lanes and different rows, and all are on the road.</summary>
     [Fact]
     public void Everybody_finds_a_place()
     {
@@ -149,7 +149,7 @@ public class EnemyTests : RideTest
         Assert.Empty(Exceptions);
     }
 
-    /// <summary>Even while some have still to come.</summary>
+    /// <summary>Also when the sector is removed before all its enemies have been created.</summary>
     [Fact]
     public void Nobody_stays_when_their_sector_goes()
     {
@@ -162,7 +162,7 @@ public class EnemyTests : RideTest
         Assert.DoesNotContain(Module.Enemies, enemy => Road.CurrentSector!.IsInSector(enemy.SpawnPosition));
     }
 
-    /// <summary>Sixty enemies, all hit in one frame: flashes, numbers and all may leave 2 KB.</summary>
+    /// <summary>Sixty enemies hit in one frame may allocate 2 KB in all.</summary>
     [Fact]
     public void A_frame_full_of_hits_leaves_next_to_nothing()
     {
@@ -182,7 +182,7 @@ public class EnemyTests : RideTest
         }
     }
 
-    /// <summary>Everybody runs, and jostles for the kart.</summary>
+    /// <summary>Measures a crowd of enemies that run and push each other.</summary>
     [Fact]
     public void A_crowd_that_runs_leaves_nothing()
     {
@@ -195,7 +195,7 @@ public class EnemyTests : RideTest
     public void The_hotter_the_number_the_better_the_hit(int damage, int grade) =>
         Assert.Equal(new[] { Letters.Hit, Letters.HeavyHit, Letters.ExtremeHit }[grade].Color, EnemyDamageWidget.GetColor(damage, 100));
 
-    /// <summary>The ride is under way, but the kart stands and has no weapon.</summary>
+    /// <summary>Begins a ride in which the kart stands still and has no weapon.</summary>
     private void Prepare(LevelConfig? sector = null)
     {
         if (sector == null)

@@ -30,7 +30,7 @@ public class ObstacleTests : RideTest
             seen.Add(group.DestroyableBehaviours.Count);
             Module.Release(group);
         }
-        Assert.Equal([1, 2], seen.Order()); // one wide wall, or two narrow ones
+        Assert.Equal([1, 2], seen.Order()); // either one wide wall or two narrow ones
         Assert.Empty(Module.Groups);
         Assert.Empty(Exceptions);
     }
@@ -58,7 +58,7 @@ public class ObstacleTests : RideTest
         Assert.Equal(damage, Module.Groups[0].DestroyableBehaviours[0].Damage);
     }
 
-    /// <summary>Whatever stands there, and wherever the kart meets it: it never stands still for long.</summary>
+    /// <summary>The kart must never be stuck for long, whatever obstacle it hits and wherever.</summary>
     [Theory]
     [InlineData("XXX"), InlineData("xxx"), InlineData("RRR"), InlineData("rrr"), InlineData("XRX"), InlineData("rXr"), InlineData("_O_")]
     public void Nothing_holds_the_kart(string mask)
@@ -158,7 +158,7 @@ public class ObstacleTests : RideTest
         Assert.Empty(Exceptions);
     }
 
-    /// <summary>Steady frames with everything on the road that can lie there, and their pictures.</summary>
+    /// <summary>Measures frames with every kind of obstacle on the road.</summary>
     [Fact]
     public void Lying_there_costs_nothing()
     {
@@ -172,7 +172,7 @@ public class ObstacleTests : RideTest
         var world = new World3D();
         var camera = Round.Get<CameraModule>()!.Camera.View;
         Look(60);
-        // The clock on the screen ticks on.
+        // The clock on the screen still allocates its text.
         Assert.InRange(Allocation.Least(() => Look(100)), 0, 1000);
 
         void Look(int frames)
@@ -186,7 +186,7 @@ public class ObstacleTests : RideTest
         }
     }
 
-    /// <summary>A road without anything of its own, and a ride that has begun.</summary>
+    /// <summary>Begins a ride on a road with nothing on it.</summary>
     private void Prepare(string road = "road_desert_3", float modifier = 1)
     {
         StartInLobby();

@@ -49,7 +49,7 @@ public class PathTests : RoadTest
         Assert.Equal(-hill.LineWidth, Vector3.Dot(left - middle, rotation.Rotate(Maths.Right)), 1);
         Assert.Equal(middle.Y, left.Y, 1);
 
-        // The same surface from above and from below; beside the road the height of its path.
+        // The surface is found from above and from below; beside the road the result has the height of the path.
         Assert.Equal(SectorRoadTool.GetRoadRaycast(middle with { Y = 300 }), SectorRoadTool.GetRoadRaycast(middle with { Y = -50 }));
         Vector3 beside = middle + rotation.Rotate(Maths.Right) * 60;
         Assert.Equal(Vector3.Zero, SectorRoadTool.GetRoadRaycast(beside));

@@ -24,7 +24,7 @@ public class PickupTests : RideTest
         Assert.Equal([0, 1, 2], Pickups.Positions.Select(place => place.line).Order());
         Assert.Equal(3, Pickups.Count);
 
-        Pickups.ProcessSpawn(CollectableType.None, 0.5f); // a mistake in the data costs nothing else
+        Pickups.ProcessSpawn(CollectableType.None, 0.5f); // a mistake in the data must not affect the others
         Pickups.ProcessSpawn(CollectableType.Coins01, 0.5f);
         int row = Pickups.GetCollectableCount(CollectableType.Coins01);
         Assert.Equal(3 + row, Pickups.Count);
@@ -40,7 +40,7 @@ public class PickupTests : RideTest
         Assert.Equal(expected == CollectableType.None ? 0 : 20, Pickups.CollectableExperiences.Count(gem => gem.Type == expected));
     }
 
-    /// <summary>It arrives by itself, or its sector is taken back so many frames after the kart has touched it.</summary>
+    /// <summary>The pickup reaches the kart by itself, or its sector is removed this many frames after the kart has touched it.</summary>
     [Theory, InlineData(-1), InlineData(0), InlineData(5), InlineData(20)]
     public void What_the_kart_touches_counts_exactly_once(int frames)
     {
@@ -109,7 +109,7 @@ public class PickupTests : RideTest
 
     private static Vector3 Far() => Road.GetNextPositionOffset(100, true);
 
-    /// <summary>A road without anything of its own, and the kart on it.</summary>
+    /// <summary>Puts the kart onto a road with nothing on it.</summary>
     private void Prepare()
     {
         Ride((Straight, ""), (Straight, ""));

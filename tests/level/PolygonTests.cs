@@ -26,7 +26,7 @@ public class PolygonTests : EngineTest
             Assert.All(taken[..i], other => Assert.True(Vector2.Distance(other, point) > 4));
             taken[i] = point;
         }
-        // No room left, and none at all.
+        // There is no room left, and then a polygon without any.
         Assert.Equal(Vector2.Zero, PolygonTools.GeneratePointInsidePolygon(ring, taken, 20, 50));
         Assert.Equal(Vector2.Zero, PolygonTools.GeneratePointInsidePolygon([new(1, 1), new(5, 1), new(1, 1)]));
     }

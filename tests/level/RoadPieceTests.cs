@@ -7,10 +7,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Tests.Level;
 
-/// <summary>Roads that fit together wherever a level joins them.</summary>
+/// <summary>Checks that road files fit together, because levels join them in any order.</summary>
 public class RoadPieceTests
 {
-    /// <summary>Half of the widest road there is.</summary>
+    /// <summary>Half the width of the widest road, in metres.</summary>
     private const float HalfRoad = 10;
 
     public static TheoryData<string> Pieces => [.. RoadPiece.FindAll()];
@@ -21,10 +21,10 @@ public class RoadPieceTests
         RoadPiece piece = RoadPiece.Load(name);
         VertexPath path = piece.Path;
         Assert.InRange(path.Length, name == "sector_tutorial" ? 150 : name.EndsWith("_boss", StringComparison.Ordinal) ? 210 : 250, 410);
-        Assert.InRange(path.Length / (path.Count - 1), 2, 5); // light is worked out at the vertices
-        Assert.InRange(path.Length / piece.Tiling, 9.5, 10.5); // the picture of the lanes is 10 m long
+        Assert.InRange(path.Length / (path.Count - 1), 2, 5); // light is calculated at these points, so they must be close enough
+        Assert.InRange(path.Length / piece.Tiling, 9.5, 10.5); // the lane texture is 10 m long
 
-        // It begins at zero towards +z and ends as high as it began, level at both ends.
+        // The road begins at the origin towards +z and ends at the same height, level at both ends.
         Assert.True(path.PointAt(0).Length() < 0.001f);
         Assert.True(Maths.Angle(path.DirectionAt(0), Maths.Forward) < 0.1f, "does not begin straight ahead");
         Assert.True(Math.Abs(path.PointAt(1).Y) < 0.01f, "does not end on the plain");
@@ -41,7 +41,7 @@ public class RoadPieceTests
             float step = Vector3.Distance(path.GetPoint(i - 1), path.GetPoint(i));
             Assert.True(path.GetPoint(i).Y > -0.3f, "lies below the plain");
             Assert.InRange(MathF.Asin(Math.Abs(b.Y)) * Maths.RadToDeg, 0, 10);
-            // The strips of ground would fold inside a narrower bend.
+            // In a narrower bend the strips of ground beside the road would overlap themselves.
             Assert.True(step / Math.Max(Maths.Angle(a with { Y = 0 }, b with { Y = 0 }) * Maths.DegToRad, 1e-6f) > 60, "bends too sharply");
         }
     }
@@ -60,7 +60,7 @@ public class RoadPieceTests
         }
     }
 
-    /// <summary>Three sectors are on the road at once; what looks for the road from above must find the right one.</summary>
+    /// <summary>Three sectors are on the road at once. They must not overlap, because the road's surface is searched from above.</summary>
     [Fact]
     public void No_level_crosses_itself()
     {

@@ -11,15 +11,15 @@ using Tests.App;
 
 namespace Tests.Level;
 
-/// <summary>Rides levels: starts the game, enters a round, and moves the kart along the road.</summary>
+/// <summary>Base of tests that need a road: starts a ride and moves the kart along it.</summary>
 public abstract class RoadTest : GameTest
 {
     protected static RoundContext Round => (RoundContext)Application.Instance!.LocalContext;
 
-    /// <summary>Whether the ride has its wheels of fortune, which stop it.</summary>
+    /// <summary>Whether the wheels of fortune appear, which pause the ride.</summary>
     protected bool HasWheels { get; set; }
 
-    /// <summary>Each level gained stops the ride for a choice.</summary>
+    /// <summary>Whether the kart gains levels, each of which pauses the ride for a choice.</summary>
     protected bool HasExperience { get; set; } = true;
 
     protected static LevelModule Road => Round.Get<LevelModule>()!;
@@ -33,17 +33,17 @@ public abstract class RoadTest : GameTest
         DebugSettings.Instance.IsExperienceDisabled = !HasExperience;
         Application.Instance!.GlobalContext.Get<RoundSwitchingModule>()!.LoadRound(level, false);
         Until(Wait.Until(() => Application.Instance.LocalContext is RoundContext { IsLoaded: true }));
-        UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>()); // it catches every finger
-        // What players get cannot do without.
+        UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>()); // it blocks all touches
+        // The version for players always shows the wheel before the ride, so it has to be closed here.
         if (!HasWheels && Round.Get<UIModule>()!.IsWindowOpened<RoundLotteryWindow>())
             Round.Get<UIModule>()!.DirectlyHide<RoundLotteryWindow>();
     }
 
-    /// <summary>A level of our own: scenes, and the bosses who live there.</summary>
+    /// <summary>Starts a ride on a level made of these scenes, each with a boss or without one.</summary>
     protected void Ride(params (string Scene, string Boss)[] sectors) =>
         Ride([.. sectors.Select(sector => new LevelConfig { SceneName = sector.Scene, BossId = sector.Boss })]);
 
-    /// <summary>A level of our own; its road is a straight one through the desert unless told otherwise.</summary>
+    /// <summary>Starts a ride on a level made of these sectors. Without a scene they are straight roads through the desert.</summary>
     protected void Ride(params LevelConfig[] sectors)
     {
         Start();
@@ -63,7 +63,7 @@ public abstract class RoadTest : GameTest
         Until(Wait.Until(() => Application.Instance.LocalContext is LobbyContext { IsLoaded: true }));
     }
 
-    /// <summary>Puts the kart so many metres further along the road, a frame at a time.</summary>
+    /// <summary>Moves the kart further along the road, one frame at a time.</summary>
     protected void Drive(float distance, float speed = 50)
     {
         for (float step = speed / 60; distance > 0; distance -= step)

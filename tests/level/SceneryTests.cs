@@ -18,7 +18,7 @@ public class SceneryTests : RideTest
         Vector3 place = barrel.Transform.LocalPosition;
         Push(speed, 60);
         Assert.Equal(isHit, barrel.IsHandled);
-        road.Transform.Position += new Vector3(0, 0, 500); // its piece of road is used elsewhere
+        road.Transform.Position += new Vector3(0, 0, 500); // the sector is used again at another place
         Seconds(8);
         Assert.False(barrel.IsHandled);
         Assert.True(Vector3.Distance(place, barrel.Transform.LocalPosition) < 0.01f);
@@ -44,7 +44,7 @@ public class SceneryTests : RideTest
         Assert.All(items, item => Assert.Equal(Vector3.Zero, item.Transform.LocalPosition));
     }
 
-    /// <summary>On the real road, and each time that a piece of it is used.</summary>
+    /// <summary>On a real road, each time that one of its sectors is used again.</summary>
     [Fact]
     public void Heaps_stand_beside_the_road_again()
     {

@@ -36,12 +36,12 @@ public class StreamingTests : RoadTest
             progress = Road.Progress.Progress;
         }
         Assert.Equal(1, progress);
-        Assert.Equal(loaded, Scenes.Loaded.Count); // nothing is loaded on the way
+        Assert.Equal(loaded, Scenes.Loaded.Count); // nothing was loaded while driving
         Assert.InRange(Road.Sectors.Count, 2, 3);
         Assert.Empty(Exceptions);
     }
 
-    /// <summary>By which its makers place what stands there. Players get none.</summary>
+    /// <summary>Path times are shown for those who build levels, not for players.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Signs_tell_the_times_of_the_road(bool isShown)
     {
@@ -64,7 +64,7 @@ public class StreamingTests : RoadTest
         float first = Road.Sectors[0].Length, last = Road.Sectors[1].Length, start = Road.PlayerData.SectorDistance;
         Assert.Equal(first + last - start + LevelProgress.AdditionalLevelLength, Road.LevelTotalLength, 0);
 
-        // Past the last listed sector, and so much further.
+        // Drives to the end of the last sector and a little further.
         Drive(first - start + last + LevelProgress.AdditionalLevelLength - 2);
         Assert.InRange(Road.Progress.PathTraveled, Road.LevelTotalLength - 5, Road.LevelTotalLength);
         Drive(6);
@@ -79,7 +79,7 @@ public class StreamingTests : RoadTest
         var progress = new LevelProgress(Round, Round.Config);
         IReadOnlyList<LevelConfig> sectors = Round.Config.Sectors;
         Assert.Equal(3, progress.GetScenesMaxSequence()[Boss]);
-        // Its road does not count.
+        // A boss's sector doesn't count.
         progress.CalculateTotalLength(new Dictionary<string, float> { [Straight] = 100, [Boss] = 1000, [Left] = 50 });
         Assert.Equal(150 + LevelProgress.AdditionalLevelLength, progress.TotalLength);
 

@@ -36,7 +36,7 @@ public class ToolTests : RoadTest
             [(Vector3.Zero, true, false), .. Enumerable.Range(1, 45).Select(i => (new Vector3(0, i % 2, i * 2), true, true)), (new Vector3(0, 0, 100), false, true)];
         SectorSpline spline = new SceneObject("tool").Add<SectorSpline>();
         Assert.True(spline.Markup(Paint(marks)));
-        Assert.Equal(1 + 22 + 1, spline.Spline3d.Count); // every second of 45
+        Assert.Equal(1 + 22 + 1, spline.Spline3d.Count); // every second of the 45 points
         Assert.Equal(new Vector3(0, 0, 100), spline.AnchorEnd.Position);
         Assert.All(spline.Spline2d, knot => Assert.Equal(0, knot.Position.Y));
 
@@ -68,7 +68,7 @@ public class ToolTests : RoadTest
         Ride("level_01");
         var environment = new SceneObject("environment");
         var rocks = new SceneObject("rocks", environment);
-        foreach (float z in (float[])[50, 60, 5000]) // one has got lost
+        foreach (float z in (float[])[50, 60, 5000]) // the last one is far outside
             new SceneObject("rock", rocks) { Transform = { Position = new Vector3(20, 0, z) } }.Add<ModelVisual>();
         SectorEnvironmentTool tool = new SceneObject("tool").Add<SectorEnvironmentTool>();
         tool.AutoFill();

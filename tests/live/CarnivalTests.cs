@@ -62,7 +62,7 @@ public class CarnivalTests : EconomyTest
         Step();
         Assert.Equal(300, Assert.Single(Game.Lobby.Open).Items[InventoryItemId.KeyEpic]);
 
-        // The reward is owed, and the carnival knows it.
+        // The reward has been saved as owed and taken.
         UntilWritten();
         SavedState killed = Keep();
         Until(Game.Quit());

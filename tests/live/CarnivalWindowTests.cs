@@ -14,7 +14,7 @@ public class CarnivalWindowTests : LobbyTest
     {
         for (int level = 1; level <= 4; level++)
             Global<CampaignModule>().SetProgress($"level_0{level}", true, 1, 1);
-        // Otherwise the league's lesson, which these levels open too, now and then comes first.
+        // These levels also unlock the league, whose tutorial would sometimes appear first.
         Global<ProfileModule>().Tutorial.CompleteLeague();
         Seconds(2);
         Global<QuestModule>().CheatProgressAnyQuests(100_000);
@@ -40,7 +40,7 @@ public class CarnivalWindowTests : LobbyTest
         Seconds(1.1f);
         Assert.False(UI.IsWindowOpened<CarnivalWindow>());
 
-        // All that was left behind comes at once.
+        // The rewards that were not taken are given all at once.
         Seconds(1.1f);
         Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>());
         Assert.Empty(Exceptions);

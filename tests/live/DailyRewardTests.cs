@@ -94,7 +94,7 @@ public class DailyRewardTests : EconomyTest
 
     private void Collect(bool withDelay) => Daily.CollectCalendar(Daily.GetCalendar(Daily.CurrentDay, 7)[0], withDelay);
 
-    /// <summary>The module looks once a second.</summary>
+    /// <summary>Lets the module check once; it does so every second.</summary>
     private void Step()
     {
         Pass(1);

@@ -24,7 +24,7 @@ public class ShopWindowTests : LobbyTest
             Give(offer.PriceType == InventoryItemId.Undefined ? InventoryItemId.CurrencyGems : offer.PriceType, 100_000);
             int bought = Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId);
             Press<ShopWindow>(offer.ShopItemId);
-            // Adverts play for a while.
+            // Wait until the advert is over.
             UntilTrue(() => UI.IsWindowOpened<LobbyItemsRewardsWindow>());
             Assert.Equal(bought + 1, Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId));
             Seconds(2);

@@ -4,7 +4,7 @@ using Game.Client.Lobby;
 
 namespace Tests.Lobby;
 
-/// <summary>Gives the player gear and presses the cards that show it.</summary>
+/// <summary>Base of tests that give the player equipment and press its cards.</summary>
 public abstract class HangarTest : LobbyTest
 {
     protected const string Gun = "equipment_weapon_machine_gun", Shotgun = "equipment_weapon_shotgun", Dice = "equipment_talisman_dice";
@@ -34,6 +34,6 @@ public abstract class HangarTest : LobbyTest
         Seconds(0.5f);
     }
 
-    /// <summary>The parts of its list, in their order.</summary>
+    /// <summary>The equipment shown in a window's list, in its order.</summary>
     protected static IReadOnlyList<EquipmentItem> Shown<T>() where T : Window => UI.GetWindow<T>()!.Object.GetInChildren<EquipmentList>()!.Items;
 }

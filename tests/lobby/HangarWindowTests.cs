@@ -83,8 +83,8 @@ public class HangarWindowTests : HangarTest
         Frames();
     }
 
-    /// <summary>Closes the window of rewards.</summary>
-    /// <returns>The coins it brought.</returns>
+    /// <summary>Closes the reward window.</summary>
+    /// <returns>The coins that it has brought.</returns>
     private int Collect(int before)
     {
         Seconds(2);

@@ -12,14 +12,14 @@ public class LessonTests : LobbyTest
 {
     private static LobbyTutorialModule Lessons => Game.LocalContext.Get<LobbyTutorialModule>()!;
 
-    private static TutorialData TypicalProgress => Global<ProfileModule>().Tutorial;
+    private static TutorialData Progress => Global<ProfileModule>().Tutorial;
 
     private static InventoryModule Inventory => Global<InventoryModule>();
 
     [Fact]
     public void A_lesson_waits_for_its_moment_leads_to_the_real_button_and_is_followed_by_rest()
     {
-        TypicalProgress.SetTotalRideTime(1000);
+        Progress.SetTotalRideTime(1000);
         Give(InventoryItemId.CurrencyCoins, 0);
         UI.Show<LobbyLevelsWindow>();
         Give(InventoryItemId.KeyCommon, 2);
@@ -32,12 +32,12 @@ public class LessonTests : LobbyTest
         Seconds(1);
         TapFocus();
         Seconds(1.5f);
-        // What it speaks of goes away: it ends there, unlearned, and leaves nothing behind.
+        // Leaving the tab that the tutorial points at ends it. It doesn't count as finished.
         Lobby.SwitchToBattle();
         Seconds(0.5f);
         Assert.False(Lessons.IsScenarioHandling);
         Assert.Null(Focus());
-        Assert.False(TypicalProgress.IsCompletedChest);
+        Assert.False(Progress.IsCompletedChest);
         Seconds(2.5f);
         Assert.False(Lessons.IsScenarioHandling, "the next lesson follows at once");
 
@@ -49,7 +49,7 @@ public class LessonTests : LobbyTest
         TapFocus();
         Seconds(1.5f);
         TapFocus();
-        UntilTrue(() => TypicalProgress.IsCompletedChest);
+        UntilTrue(() => Progress.IsCompletedChest);
         Assert.Equal(1, Count(InventoryItemId.KeyCommon));
         Assert.True(UI.IsWindowOpened<ChestWindow>());
         Assert.Equal(1, TouchCounterWhileTouched());
@@ -65,7 +65,7 @@ public class LessonTests : LobbyTest
         Seconds(1.5f);
         Give(InventoryItemId.CurrencyCoins, 0);
         Give(InventoryItemId.KeyCommon, 1);
-        TypicalProgress.SetTotalRideTime(1000);
+        Progress.SetTotalRideTime(1000);
         Seconds(3);
         Assert.False(Lessons.IsScenarioHandling);
         Lobby.SwitchToBattle();
@@ -93,7 +93,7 @@ public class LessonTests : LobbyTest
             Prepare(name);
             Assert.False(lesson.CanStart(), "after no ride at all");
         }
-        TypicalProgress.SetTotalRideTime(1000);
+        Progress.SetTotalRideTime(1000);
         Prepare(name);
         Assert.True(lesson.CanStart(), "its moment");
         Learn(name);
@@ -133,7 +133,10 @@ public class LessonTests : LobbyTest
         }
     }
 
-    /// <summary>By himself, where he can; a hint after a defeat is over with the next victory.</summary>
+    /// <summary>
+    /// The player does what the tutorial teaches without being told, where that is possible. Hints that follow a defeat end with
+    /// the next victory.
+    /// </summary>
     private static void Learn(string name)
     {
         switch (name)
@@ -160,7 +163,7 @@ public class LessonTests : LobbyTest
                 Global<ProfileModule>().Season.SetFreeClaimed(0);
                 break;
             case nameof(LobbyTutorialScenarioLeague):
-                TypicalProgress.CompleteLeague();
+                Progress.CompleteLeague();
                 break;
             default:
                 Global<TutorialModule>().SetDefeatTrigger(false);

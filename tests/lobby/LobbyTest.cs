@@ -7,7 +7,7 @@ using Tests.App;
 
 namespace Tests.Lobby;
 
-/// <summary>Starts in the lobby and presses what is on it.</summary>
+/// <summary>Base of tests that start in the lobby and press its buttons.</summary>
 public abstract class LobbyTest : GameTest
 {
     protected LobbyTest() => StartInLobby();
@@ -18,7 +18,7 @@ public abstract class LobbyTest : GameTest
 
     protected static int Count(InventoryItemId id) => Global<InventoryModule>().GetItem(id);
 
-    /// <summary>So much of it, and the next unit of energy a whole interval away.</summary>
+    /// <summary>Sets the amount of an item. For energy, the next unit then comes after a whole interval.</summary>
     protected static void Give(InventoryItemId id, int count)
     {
         Global<ProfileModule>().Inventory.StartEnergyTimer();

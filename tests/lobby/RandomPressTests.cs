@@ -13,7 +13,7 @@ public class RandomPressTests : HangarTest
             Give(item, 5000);
         for (int i = 0; i < 40; i++)
             Inventory.AddEquipment(Inventory.CreateRandomEquipment(), Source.Cheats);
-        Global<ProfileModule>().Tutorial.SetTotalRideTime(1000); // the lessons are on
+        Global<ProfileModule>().Tutorial.SetTotalRideTime(1000); // makes the tutorials appear
         var finger = new Random(7);
         int idle = 0;
         for (int i = 0; i < 250; i++)
@@ -33,7 +33,7 @@ public class RandomPressTests : HangarTest
         Assert.DoesNotContain(Logged, line => line.Contains("not spawned"));
     }
 
-    /// <summary>But for the start button, which leaves the lobby.</summary>
+    /// <summary>All buttons but START, which would leave the lobby.</summary>
     private static IEnumerable<Button> Pressable()
     {
         List<Button> all = [];

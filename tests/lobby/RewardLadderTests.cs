@@ -23,7 +23,7 @@ public class RewardLadderTests : HangarTest
             Assert.Equal($"{waiting - i}", Find<LobbyBattleWidget>("gift").Find("lamp")!.GetInChildren<Label>()!.Text);
             int coins = Count(InventoryItemId.CurrencyCoins);
             Press<LobbyRoundRewardsWindow>("claim");
-            // The next one may be open already, but nothing is given before the first is taken.
+            // Several rewards can be reached at once, but each has to be taken before the next is given.
             Assert.Equal(i + 1, campaign.CollectedRewards.Count);
             Seconds(2);
             Press<LobbyItemsRewardsWindow>("close");

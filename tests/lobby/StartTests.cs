@@ -52,7 +52,7 @@ public class StartTests : LobbyTest
         Assert.Equal(100 - economy.EnergyPriceGems, Count(InventoryItemId.CurrencyGems));
         Assert.False(UI.IsWindowOpened<LobbyEnergyWindow>());
 
-        // What the next start would pay if the program ended while the icons fly.
+        // Does what the next start would do if the program had ended while the icons were flying.
         Global<TransactionModule>().Recovery();
         Assert.Equal(50 + economy.EnergyForGems, Count(InventoryItemId.CurrencyEnergy));
     }

@@ -68,7 +68,7 @@ public class TabTests : LobbyTest
         Lobby.ShowLevelReward(2, new() { [InventoryItemId.CurrencyCoins] = 10 });
         Lobby.SwitchToEquipment();
         Seconds(5);
-        // The whole screen closes it, the tab bar's place too.
+        // A tap anywhere closes it, also where the tab bar is.
         Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>("flag")).Rect.ScreenCenter);
         Frames(2);
         Input.EndTouch(1);

@@ -15,7 +15,7 @@ public class AccountLevelTests : EconomyTest
         Start();
         using var observer = new EventObserver<PlayerNewLevelEvent>(_ => _announced++);
         IClientContext lobby = Game.LocalContext;
-        Game.LocalContext = Game.Global; // no lobby: a round
+        Game.LocalContext = Game.Global; // as during a ride
         Game.Inventory.AddItem(InventoryItemId.CurrencyExperience, 400, Source.Cheats);
         PassSecond();
         Assert.Equal((5, 0), (Game.Experience.Level, Game.Lobby.Levels.Count));

@@ -8,7 +8,7 @@ using Game.Client.Tutorial;
 
 namespace Tests.Profile;
 
-/// <summary>One start of the game as far as the economy is concerned: its modules in their order, and a lobby.</summary>
+/// <summary>Starts only the parts of the game that handle what the player owns, with a replaced lobby.</summary>
 public sealed class EconomyGame : IApplication
 {
     private readonly FrameScheduler _global = new SceneObject("global_scheduler").Add<FrameScheduler>();
@@ -63,7 +63,7 @@ public sealed class EconomyGame : IApplication
 
     public TutorialModule Tutorial => Global.Tutorial;
 
-    /// <summary>The steps of the start that concern the profile.</summary>
+    /// <summary>Runs the steps of the game's start that concern the profile.</summary>
     public async Task Start()
     {
         await Global.Load();

@@ -9,7 +9,7 @@ using Tests.Engine;
 
 namespace Tests.Profile;
 
-/// <summary>Runs the economy on the game's own data, which a test may bend to its needs.</summary>
+/// <summary>Base of tests for what the player owns, gains and pays. They use the real game data, which each test can change.</summary>
 public abstract class EconomyTest : EngineTest
 {
     private EconomyGame? _economy;
@@ -31,7 +31,7 @@ public abstract class EconomyTest : EngineTest
 
     protected CommonConfig Common { get; }
 
-    /// <summary>Started at the first use.</summary>
+    /// <summary>The running game; started when it is first used.</summary>
     protected EconomyGame Game => _economy ?? Start();
 
     protected T Storage<T>() where T : class => Configs.GetConfigStorage<T>()!;
@@ -43,10 +43,10 @@ public abstract class EconomyTest : EngineTest
         return economy;
     }
 
-    /// <summary>Not started yet.</summary>
+    /// <summary>Creates a game without starting it.</summary>
     protected EconomyGame Make(TestLobby? lobby = null)
     {
-        // The test runner puts its own context around a test, and waits at its end for flows that only frames can end.
+        // The test runner sets a context of its own and would wait for tasks that only frames can finish.
         MainThread.Install();
         Leave();
         return _economy = new EconomyGame(Configs, lobby);
@@ -59,21 +59,21 @@ public abstract class EconomyTest : EngineTest
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>A game that was only forgotten would still hear the events of the next one.</summary>
+    /// <summary>Unloads the game; otherwise it would still react to the events of the next one.</summary>
     private void Leave()
     {
         if (_economy is { IsOver: false })
             Until(_economy.Leave());
     }
 
-    /// <summary>Quits in order and starts again.</summary>
+    /// <summary>Quits the game normally and starts it again.</summary>
     protected EconomyGame Restart()
     {
         Until(Game.Quit());
         return Start();
     }
 
-    /// <summary>A kind of equipment with plain numbers.</summary>
+    /// <summary>Adds a kind of equipment with round numbers to the data.</summary>
     protected EquipmentConfig AddKind(string id, EquipmentTypeId slot, int minGrade = 0)
     {
         var config = new EquipmentConfig
@@ -93,14 +93,14 @@ public abstract class EconomyTest : EngineTest
 
     protected int Coins => Game.Inventory.GetItem(InventoryItemId.CurrencyCoins);
 
-    /// <summary>Sets a count to an exact number.</summary>
+    /// <summary>Gives or takes as many items as needed for an exact number.</summary>
     protected void SetItem(InventoryItemId id, int count) =>
         Game.Inventory.AddItem(id, count - Game.Inventory.GetItem(id), Source.Cheats);
 
-    /// <summary>Passes without frames, as if the machine slept or the game was closed.</summary>
+    /// <summary>Lets time pass without frames, as if the computer was asleep or the game closed.</summary>
     protected void Pass(double seconds) => StepClock.Advance(seconds);
 
-    /// <summary>All that was to be saved is on the disk. What was asked for during one save begins the next, a frame later.</summary>
+    /// <summary>Waits until everything has been saved. Changes made during a save are written by the next one, a frame later.</summary>
     protected void UntilWritten()
     {
         for (int quiet = 0; quiet < 6; quiet++)
@@ -113,7 +113,7 @@ public abstract class EconomyTest : EngineTest
         }
     }
 
-    /// <summary>What would be left if the program were killed now.</summary>
+    /// <summary>Copies what would be left if the program were killed now.</summary>
     protected SavedState Keep() => new(Copy(DataFolder.Path), new Dictionary<string, string>(Cloud.Values));
 
     protected void Use(SavedState remains)
@@ -131,7 +131,7 @@ public abstract class EconomyTest : EngineTest
         Directory.CreateDirectory(copy);
         foreach (string file in Directory.GetFiles(folder))
         {
-            // The temporary file of a write that was under way is never read again.
+            // Files being written have this ending; the game never reads them.
             if (!file.EndsWith(".new", StringComparison.Ordinal))
                 File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         }

@@ -48,7 +48,7 @@ public class EquipmentTests : EconomyTest
         }
         Game.Equipment.GearOnEquipment(Give("e"));
         Assert.Equal(180, Game.Equipment.GetTotalSummary().Health);
-        // The first summary of a start already knows the talents.
+        // Talents count from the very first summary after a start.
         Assert.Equal(180, Restart().Equipment.BufferedSummary.Health);
     }
 
@@ -106,7 +106,7 @@ public class EquipmentTests : EconomyTest
         Assert.Equal((6 + 2 + 1, 2 + 1), (Game.Equipment.MergeAll().Count, Game.Inventory.EquipmentCount));
     }
 
-    /// <summary>The rule as one would write it down, comparing all with all.</summary>
+    /// <summary>The same rule written in the simplest way, by comparing every piece with every other.</summary>
     [Fact]
     public void Merging_all_finds_what_a_patient_player_would()
     {

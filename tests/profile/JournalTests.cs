@@ -46,8 +46,8 @@ public class JournalTests : EconomyTest
     }
 
     /// <summary>
-    /// The program is killed after each single frame of a purchase with all its flying icons. Whatever reached the disk by
-    /// then: the price is paid and the goods come, once, or nothing has happened.
+    /// Kills the program after each single frame of a purchase, while icons are flying. Either the price is paid and the goods
+    /// arrive once, or nothing has happened.
     /// </summary>
     [Fact]
     public void A_purchase_survives_being_killed_at_any_moment()
@@ -87,7 +87,7 @@ public class JournalTests : EconomyTest
                 if (left-- == 0)
                     killed = Keep();
                 Frames();
-                // Writes come through now and then only, as on a slow disk.
+                // Only some writes are finished at once, as on a slow disk.
                 if (left % 3 == 0)
                     Files.Flush();
             }

@@ -7,12 +7,12 @@ using Newtonsoft.Json.Linq;
 namespace Tests.Profile;
 
 /// <summary>
-/// A player lives through a spring: he rides, merges, levels, learns, buys, claims, lets the game run or closes it, has it
-/// killed in the middle of something, plays on another device and sets his clock.
+/// Plays several months at random: rides, merges, purchases and rewards, with restarts, crashes, a second device and changes of
+/// the clock.
 /// </summary>
 public class LifeTests : EconomyTest
 {
-    // Only rewards that leave a trace in the profile bring this item, so the two can be compared at any time.
+    // Only rewards that the profile records contain this item, so its amount can be checked at any time.
     private const InventoryItemId Token = InventoryItemId.CurrencyEvolution;
 
     private readonly Dictionary<InventoryItemId, int> _ledger = [];
@@ -62,7 +62,7 @@ public class LifeTests : EconomyTest
                 Pass(Chance.Range(0, 10) == 0 ? Chance.Range(0, 20_000) : Chance.Range(0, 300));
             }
         }
-        // A life in which hardly anything happened would prove nothing.
+        // Makes sure that every kind of action happened.
         Assert.All(Deeds, deed => Assert.True(_done.GetValueOrDefault(deed) >= 2, $"{deed}: {_done.GetValueOrDefault(deed)}"));
     }
 
@@ -71,7 +71,7 @@ public class LifeTests : EconomyTest
 
     private void Begin()
     {
-        // Two lives that go on side by side could not be told from a doubled reward.
+        // The cloud must be reachable while the other device is ahead: changes on both sides would look like a doubled reward.
         Cloud.IsReachable = _isOtherAhead || Chance.Range(0, 8) != 0;
         _isOtherAhead = false;
         Start(new TestLobby { IsReady = false, Extra = Token });
@@ -86,7 +86,7 @@ public class LifeTests : EconomyTest
     private void Finish(SavedState? killed)
     {
         string profile = Game.Profile.GetReadableSaveData();
-        // What this device still owes is none of the other one's business.
+        // Only switch devices when no reward is still owed on this one.
         bool isSettled = Game.Lobby.Open.Count == 0;
         Until(Game.Quit());
         if (killed != null)
@@ -96,7 +96,7 @@ public class LifeTests : EconomyTest
         }
         else if (isSettled && _otherDevice != null && Chance.Range(0, 3) == 0)
         {
-            // He had gone on there from an earlier day, and saved more often.
+            // The other device's save continues from an earlier day and has been saved more often.
             JObject other = JObject.Parse(_otherDevice);
             other["user"]!["save_counter"] = Game.Profile.GetSaveCounter() + 500;
             Cloud.Values["profile"] = other.ToString();
@@ -112,7 +112,7 @@ public class LifeTests : EconomyTest
             Clock.Shift(-TimeSpan.FromHours(Chance.Range(1, 12)));
     }
 
-    /// <summary>Does one of the things a player does, if he can.</summary>
+    /// <summary>Does a random thing that is possible now, and returns its name.</summary>
     private string Play(Action frame)
     {
         EconomyGame game = Game;
@@ -130,7 +130,7 @@ public class LifeTests : EconomyTest
                 game.Lobby.Close(frame);
                 return "patrol";
             case "rewind" when Pay(InventoryItemId.CurrencyEnergy, Common.Patrol.RewindEnergyPrice, Source.Patrol):
-                // The profile does not note it.
+                // The profile doesn't record this reward.
                 game.Lobby.Extra = null;
                 game.Patrol.Rewind();
                 game.Lobby.Extra = Token;
@@ -252,7 +252,7 @@ public class LifeTests : EconomyTest
     {
         Assert.Empty(Exceptions);
         Assert.DoesNotContain(Logged, line => line.StartsWith("exception with", StringComparison.Ordinal));
-        // A debit that was not covered would have been cut off, and a count that ran over too.
+        // The amounts match exactly. A payment without enough items, or a count that was too large, would have been cut off.
         Assert.All(Game.Profile.Inventory.Items, item => Assert.Equal((item.Key, _ledger[item.Key]), (item.Key, item.Value)));
 
         IReadOnlyList<EquipmentItem> owned = Game.Inventory.EquipmentItems;
@@ -268,7 +268,7 @@ public class LifeTests : EconomyTest
         Assert.InRange(Game.Daily.CurrentDayEnd - Clock.Now, -TimeSpan.FromHours(6), TimeSpan.FromHours(24));
     }
 
-    /// <summary>How many rewards the profile says were granted.</summary>
+    /// <summary>The number of rewards that the profile has recorded.</summary>
     private int GetTraces() =>
         Storage<ShopConfigStorage>().Data.Keys.Sum(Game.Profile.Shop.GetPurchaseTotalCount)
         + Game.Campaign.CollectedRewards.Count

@@ -22,7 +22,7 @@ public class PatrolTests : EconomyTest
         for (int i = 0; i < levels; i++)
             Game.Campaign.SetProgress(Game.Campaign.CurrentLevelId, true, 1, 1);
         PatrolModule patrol = Game.Patrol;
-        // Patrol counts whole seconds of the calendar. How many frames the start took depends on other threads.
+        // The patrol counts whole seconds, and how long the start took varies: so begin at the same part of a second.
         Pass(Math.Ceiling(StepClock.Seconds) + 0.25 - StepClock.Seconds);
         patrol.Reset();
         Clock.Shift(TimeSpan.FromSeconds(passed - 0.5));

@@ -6,7 +6,7 @@ namespace Tests.Profile;
 
 public class QuestTests : EconomyTest
 {
-    /// <summary>The clock goes from 2:00 to 3:00 in the night after a test begins.</summary>
+    /// <summary>A time zone whose clock goes from 2:00 to 3:00 in the night after the test begins.</summary>
     public static readonly TimeZoneInfo ZoneWithSummerTime = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test", "summer",
     [
         TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new DateTime(2000, 1, 1), new DateTime(2100, 1, 1), TimeSpan.FromHours(1),
@@ -154,7 +154,7 @@ public class QuestTests : EconomyTest
     private static QuestTaskConfig Task(string id, QuestTaskType type, int min = 1, int max = 6) =>
         new() { QuestId = id, Type = type, Category = QuestCategoryId.Daily, ConditionMin = min, ConditionMax = max };
 
-    /// <summary>The configs become these very objects.</summary>
+    /// <summary>Replaces the quests in the data; the game uses these very objects.</summary>
     private void UseTasks(params QuestTaskConfig[] tasks)
     {
         QuestTaskConfigStorage storage = Storage<QuestTaskConfigStorage>();

@@ -135,7 +135,7 @@ public class SaveTests : EconomyTest
         Assert.StartsWith("Player ", Restart().Profile.User.UserName);
     }
 
-    /// <summary>Until every write has reached the disk.</summary>
+    /// <summary>Waits until everything has been written to the disk.</summary>
     private void Settle()
     {
         for (int i = 0; i < 10; i++)

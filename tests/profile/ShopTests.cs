@@ -97,7 +97,7 @@ public class ShopTests : EconomyTest
 
     private void Buy(ShopConfig offer) => Game.Shop.ProcessComplete(offer, Game.Hangar);
 
-    /// <summary>An offer beside no others.</summary>
+    /// <summary>Adds an offer to the shop and removes all others.</summary>
     private ShopConfig Offer(string id, string group = "", int quantity = 1, float days = 0)
     {
         var section = (List<ShopConfig>)Storage<ShopConfigStorage>().GetSectionConfigs(ShopSectionId.Gems);

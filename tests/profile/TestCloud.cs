@@ -9,7 +9,7 @@ public sealed class TestCloud : ICloudSave
 
     public bool IsReachable { get; set; } = true;
 
-    /// <summary>Saves begin and never end.</summary>
+    /// <summary>Whether saves begin but never end.</summary>
     public bool IsStuck { get; set; }
 
     public int Saves { get; private set; }

@@ -5,7 +5,7 @@ using Game.Client.UI;
 
 namespace Tests.Profile;
 
-/// <summary>A lobby without windows: it grants in the steps in which its reward windows do.</summary>
+/// <summary>Replaces the lobby's windows: gives rewards in the same steps as they do.</summary>
 public sealed class TestLobby : ILobby
 {
     private readonly List<OpenReward> _open = [];
@@ -21,7 +21,7 @@ public sealed class TestLobby : ILobby
 
     public List<int> Levels { get; } = [];
 
-    /// <summary>Put on top of every reward that the profile notes as granted.</summary>
+    /// <summary>An item that is added to every reward which the profile records.</summary>
     public InventoryItemId? Extra { get; set; }
 
     public void Setup(IClientContext context)
@@ -65,10 +65,10 @@ public sealed class TestLobby : ILobby
         ShowRewards(Source.AccountLevel, [], items);
     }
 
-    /// <summary>What the windows on show will have credited when they are closed.</summary>
+    /// <summary>The rewards of the windows that are open; they are given when those close.</summary>
     public List<OpenReward> Open => _open;
 
-    /// <summary>Closes the windows. Items land in up to ten shares, a frame apart when there is a frame to run.</summary>
+    /// <summary>Closes all windows. Items are given in up to ten parts, one in each frame.</summary>
     public void Close(Action? frame = null)
     {
         foreach (OpenReward grant in _open.ToArray())

@@ -85,7 +85,7 @@ public class TutorialOverlayTests : UITest
         Assert.True(Find("container").IsActive);
         Assert.Equal(1, Find("speech").Scale);
 
-        // The same words do not jump up again.
+        // A hint that stays the same doesn't appear a second time.
         Focus(TutorialHintPosition.Default);
         Assert.Equal(1, Find("speech").Scale);
         _overlay.Reset(true);

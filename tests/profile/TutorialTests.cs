@@ -15,7 +15,7 @@ public class TutorialTests : EconomyTest
         Assert.Equal(isCompleted, Game.Tutorial.IsRoundTutorialCompleted());
         Game.Tutorial.SetDefeatTrigger(true);
 
-        // The round was broken off; the next one adds it, once.
+        // The round was interrupted; its time is added once, at the next start.
         Restart();
         Game.Tutorial.CommitRound();
         Game.Tutorial.CommitRound();

@@ -41,7 +41,7 @@ public class BossTests : RideTest
             Seconds(1);
             Kart.Hero.Heal(1000, false);
         }
-        // Its road repeats, and it stays in front.
+        // Its sectors repeat, and the boss stays ahead.
         Assert.Same(boss, Bosses.Boss);
         Assert.True(Road.CurrentSector!.IsBoss);
         float ahead = Vector3.Distance(boss.Position, Kart.Transform.Position);
@@ -94,7 +94,7 @@ public class BossTests : RideTest
         int coins = Round.Get<ScoreModule>()!.Coins;
         boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
         Frames(5);
-        // Time is slow now; a pause holds all the same.
+        // In slow motion a pause still stops the time.
         Assert.InRange(Time.Scale, 0.1f, 0.9f);
         Live.Pause();
         Frames(5);

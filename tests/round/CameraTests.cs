@@ -5,7 +5,7 @@ namespace Tests.Round;
 
 public class CameraTests : RideTest
 {
-    /// <summary>The kart's half and a little air, as a share of the picture.</summary>
+    /// <summary>Half of the kart's width and a margin, as a part of the picture.</summary>
     private const float HalfKart = 0.25f;
 
     [Fact]

@@ -6,7 +6,7 @@ using Tests.Engine;
 
 namespace Tests.Round;
 
-/// <summary>The camera stands at zero and looks along +z.</summary>
+/// <summary>The camera is at the origin and looks along +z.</summary>
 public class CullingTests : EngineTest
 {
     private readonly WorldCamera _camera;
@@ -46,7 +46,7 @@ public class CullingTests : EngineTest
         Frames(8);
         Assert.Equal([true, false, false, true], new[] { ahead, behind, aside, across }.Select(thing => thing.Object.IsActive));
 
-        // Used again, it is there until the camera has looked.
+        // An object that is used again is visible until it has been checked.
         _culling.Remove(behind);
         _culling.Add(behind);
         Assert.True(behind.Object.IsActive);

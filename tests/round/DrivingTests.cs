@@ -46,7 +46,7 @@ public class DrivingTests : RideTest
         float VehicleLean() => Maths.WrapAngle(Kart.Markup.Body.LocalEuler.Z);
     }
 
-    /// <summary>What skids, leans and raises dust must not depend on how fast the machine draws.</summary>
+    /// <summary>Skidding, leaning and dust must be the same at any frame rate.</summary>
     [Theory]
     [InlineData(20)]
     [InlineData(60)]
@@ -90,7 +90,7 @@ public class DrivingTests : RideTest
             top = Math.Max(top, Kart.Transform.Position.Y - SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y);
         }
         Assert.Equal(1, begins);
-        // A ramp of one in four, climbed at 45 m/s.
+        // A ramp with a slope of one in four, at 45 m/s.
         Assert.Equal(11.2f, launch, 1f);
         Assert.InRange(airborne, 25, 60);
         Assert.InRange(top, 3.5f, 5.5f);
@@ -119,7 +119,7 @@ public class DrivingTests : RideTest
         Frames(4);
         Assert.InRange(Kart.Transform.Position.Y - SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, -0.1f, 1.1f);
 
-        // Nothing below it at all.
+        // Puts the kart where there is no road at all.
         Kart.Transform.Position += Kart.Transform.Right * 400 - new Vector3(0, 50, 0);
         Frames(4);
         Assert.True(Vector3.Distance(Kart.Transform.Position, Road.PlayerData.Position) < 20);

@@ -64,7 +64,7 @@ public class LifecycleTests : RideTest
     [Fact]
     public void A_kart_that_dies_before_the_finish_has_lost_even_if_it_rolls_across()
     {
-        Ride(("sector_desert_straight", ""), ("sector_desert_straight", "")); // no boss to hold the kart up
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", "")); // without a boss, which would delay the kart
         StartBeforeFinish(60);
         Frames(30);
         while (Road.LevelTotalLength - Road.Progress.PathTraveled > 8)
@@ -83,7 +83,7 @@ public class LifecycleTests : RideTest
     [Fact]
     public void Near_the_finish_the_kart_drives_by_itself_and_wins()
     {
-        Ride(("sector_desert_straight", ""), ("sector_desert_straight", "")); // no boss to hold the kart up
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", "")); // without a boss, which would delay the kart
         StartBeforeFinish(50);
         Frames(30);
         while (!Live.IsLevelPathAlmostTraveled())
@@ -97,7 +97,7 @@ public class LifecycleTests : RideTest
         Assert.Equal(0, Time.Scale);
     }
 
-    /// <summary>Whatever happens while the player leaves: the lobby is reached, and its time goes on.</summary>
+    /// <summary>Whatever happens while the player is leaving, the lobby must open and its time must run.</summary>
     [Theory]
     [InlineData("waiting")]
     [InlineData("paused")]

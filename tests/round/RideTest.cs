@@ -5,7 +5,7 @@ using Tests.Level;
 
 namespace Tests.Round;
 
-/// <summary>Drives the kart as a player does, with a finger.</summary>
+/// <summary>Base of tests that drive the kart with a finger, as a player does.</summary>
 public abstract class RideTest : RoadTest
 {
     private const int Finger = 1;
@@ -14,7 +14,7 @@ public abstract class RideTest : RoadTest
 
     protected static InputModule Steering => Round.Get<InputModule>()!;
 
-    /// <param name="x">In screen widths from the middle.</param>
+    /// <param name="x">The finger's distance from the middle, in screen widths.</param>
     protected void Touch(float x = 0, int frames = 1)
     {
         Input.SetTouch(Finger, new Vector2((0.5f + x) * Screen.Width, 600));
@@ -27,14 +27,14 @@ public abstract class RideTest : RoadTest
         Frames(frames);
     }
 
-    /// <summary>A tap, and the finger gone again.</summary>
+    /// <summary>Touches the screen for a moment.</summary>
     protected void Tap()
     {
         Touch(frames: 2);
         Release();
     }
 
-    /// <summary>The ride begins and stands so far before its finish.</summary>
+    /// <summary>Begins a ride with the kart this many metres before the finish.</summary>
     protected void StartBeforeFinish(float distance)
     {
         Touch(frames: 2);

@@ -50,7 +50,7 @@ public sealed class AttentionTests : UITest
         Assert.Equal(3, moved.Count);
     }
 
-    /// <summary>Quest rows ask for attention until they are pressed.</summary>
+    /// <summary>Buttons of quests move until they are pressed.</summary>
     [Fact]
     public void A_button_still_gives_way_after_its_attention_stopped_under_the_finger()
     {

@@ -6,7 +6,7 @@ using Tests.Engine;
 
 namespace Tests.UI;
 
-/// <summary>What would reach the graphics card, without one.</summary>
+/// <summary>Checks the interface's triangles without a graphics card.</summary>
 public sealed class DrawingTests : UITest
 {
     private readonly Painter _painter = new();
@@ -17,12 +17,12 @@ public sealed class DrawingTests : UITest
         var thing = new UIObject("frame", Root) { Anchor = Anchor.BottomLeft, Position = new(100.3f, 200.7f), Size = new(700, 500) };
         thing.Add<Image>(image => image.Sprite = Art.Surface("round"));
         Vector2[] points = Draw();
-        // The art reaches 4 units, 3 pixels, beyond the rectangle.
+        // The picture reaches 4 units, which are 3 pixels, beyond the rectangle.
         Assert.Equal(new Vector2(75 - 3, 151 - 3), points.Aggregate(Vector2.Min));
         Assert.Equal(new Vector2(600 + 3, 526 + 3), points.Aggregate(Vector2.Max));
         Assert.Equal(9 * 4, points.Length);
 
-        // Too small for its corners, it shrinks them alike.
+        // Smaller than its corners: all of them shrink equally.
         thing.Size = new(60, 200);
         points = Draw();
         float[] across = [.. points.Select(point => point.X).Distinct().Order()], up = [.. points.Select(point => point.Y).Distinct().Order()];
@@ -66,7 +66,7 @@ public sealed class DrawingTests : UITest
         for (int i = 0; i < 500; i++)
         {
             var cell = new UIObject($"{i}", content) { Size = new(900, 100) };
-            // It hangs over the edge of its cell.
+            // This element reaches beyond the edge of its cell.
             new UIObject("badge", cell) { Anchor = Anchor.TopRight, Size = new(150, 150) }.Add<Image>(image => image.IsPlain = true);
         }
         Assert.InRange(Draw().Length / 4, 10, 60);
@@ -97,7 +97,7 @@ public sealed class DrawingTests : UITest
         byte[] texels = LetterField.Texels;
         for (int i = LetterField.Side; i < texels.Length - LetterField.Side; i++)
         {
-            // Between two texels lies a hundredth of an em, a twentieth of the range.
+            // Two neighbouring pixels can only differ by a little; a jump would be a speck.
             if (texels[i] < 64)
                 Assert.True(texels[i - 1] < 160 && texels[i + 1] < 160 && texels[i - LetterField.Side] < 160 && texels[i + LetterField.Side] < 160, $"at {i % LetterField.Side}, {i / LetterField.Side}");
         }
@@ -112,7 +112,7 @@ public sealed class DrawingTests : UITest
         Root.Destroy();
         Frames(2);
         Assert.NotEmpty(Draw());
-        // Of more than a thousand things only masks and pictures outside the atlas begin a new one.
+        // The page has more than a thousand elements; only masks and separate textures may begin a new draw call.
         Assert.InRange(_painter.Runs.Count, 2, 9);
         Draw();
         Assert.Equal(0, Allocation.Least(() => Draw(1)));

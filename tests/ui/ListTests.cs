@@ -18,7 +18,7 @@ public sealed class ListTests : UITest, IListSource
     [Fact]
     public void Shows_what_can_be_seen_with_few_cells()
     {
-        // The first one is 480 high, the others 200.
+        // The first element is 480 units high, the others 200.
         Assert.Equal((0, 3), (_list.StartDataIndex, _list.EndDataIndex));
         _list.Jump(50);
         Assert.Equal((50, 54), (_list.StartDataIndex, _list.EndDataIndex));

@@ -10,7 +10,7 @@ using Tests.Profile;
 
 namespace Tests.UI;
 
-/// <summary>Windows and cards on the real economy, under a real finger.</summary>
+/// <summary>Tests reward windows and item cards with the real economy and a finger on the screen.</summary>
 public sealed class RewardTests : EconomyTest
 {
     private readonly List<AudioType> _sounds = [];
@@ -39,7 +39,7 @@ public sealed class RewardTests : EconomyTest
         Assert.Equal(3, items.Count);
         Assert.Equal(2, Cards(window).Count);
 
-        // Not before all of them have appeared.
+        // The window can only be closed when all cards have appeared.
         Tap(window.Object.Find("close")!);
         Frames(45);
         Assert.Equal(2, _sounds.Count(sound => sound == AudioType.UIRewardButton));
@@ -111,7 +111,7 @@ public sealed class RewardTests : EconomyTest
         Frames(95);
         Assert.Equal(gems + 3, Game.Inventory.GetItem(InventoryItemId.CurrencyGems));
         Assert.Equal(away, bag.X);
-        // They land too soon after each other to be heard each.
+        // They land almost at the same time, so only one is heard.
         Assert.Equal(1, _sounds.Count(sound => sound == AudioType.UICurrencyApply));
 
         currency.DeregisterTargetAnchor(counter);
@@ -139,7 +139,7 @@ public sealed class RewardTests : EconomyTest
         Tap(window.Object.Find("level_up")!);
         Assert.Equal((1, coins), (gun.Level, Coins));
 
-        // The window has not been drawn since; what counts is what the player owns at the press.
+        // The window still shows the old amount; what the player owns when pressing counts.
         SetItem(InventoryItemId.DesignWeapon, designs);
         Tap(window.Object.Find("level_up")!);
         Tap(window.Object.Find("level_up")!);

@@ -45,7 +45,7 @@ public sealed class TouchTests : UITest
         Tap(button.Rect);
         Assert.Equal(2, _clicks);
 
-        // The global layer lies above the local one of the same number, a higher number above both.
+        // Windows of the global layer cover local ones with the same number; a higher number covers both.
         cover.Destroy();
         UIObject global = Canvas.Make("global", Scenes.Persistent, isGlobal: true);
         var shade = new UIObject("shade", global) { Anchor = Anchor.Fill, CatchesTouches = true };
@@ -85,7 +85,7 @@ public sealed class TouchTests : UITest
         Frames(120);
         Assert.Equal(4000, content.Y, 1f);
 
-        // What the mask hides cannot be touched.
+        // An element that its mask hides can't be touched.
         Assert.Null(Pointers.Find(button.Rect.ScreenCenter));
     }
 

@@ -5,7 +5,7 @@ using Tests.Engine;
 
 namespace Tests.UI;
 
-/// <summary>Puts real things on a canvas and a finger on the screen.</summary>
+/// <summary>Base of tests that put interface elements onto a canvas and touch them.</summary>
 public abstract class UITest : EngineTest
 {
     protected UITest() => Root = Canvas.Make("canvas");

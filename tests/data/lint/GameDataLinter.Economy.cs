@@ -140,7 +140,8 @@ public sealed partial class GameDataLinter
         }
         At(file, "season_01").MustExist(_shop.GetValueOrDefault("season_01")?.SectionId == ShopSectionId.Season, "section_id", "season_01");
 
-        // Coins grow with the levels that are won; at the end of the road they must not pay for more gems than they cost.
+        // Rewards in coins grow with each level won. Even at the end of the campaign, the gems that coins can buy must cost more
+        // than they are worth.
         double growth = 1 + _common.RoundCommon.CoinsProfitLevelMultiplier * _descriptions.Values.Count(level => !level.IsDemo);
         double coinsForGem = Sold(InventoryItemId.CurrencyGems, InventoryItemId.CurrencyCoins).Select(sale => sale.Offer.Price / sale.Count).DefaultIfEmpty(double.MaxValue).Min();
         foreach (var (offer, count) in Sold(InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems))
@@ -157,7 +158,7 @@ public sealed partial class GameDataLinter
         }
     }
 
-    /// <summary>Offers of nothing but one currency for another.</summary>
+    /// <summary>Shop offers that sell one currency for another.</summary>
     private IEnumerable<(ShopConfig Offer, double Count)> Sold(InventoryItemId what, InventoryItemId price) => _shop.Values
         .Where(offer => offer.PriceType == price && offer.Price > 0 && offer.ReceiveItems is [var item] && item == what)
         .Select(offer => (offer, offer.ReceiveCount[0] * (1.0 + offer.BonusFactor)));

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tests.Data;
 
-/// <summary>What the records name has to be there: models, pictures and sounds.</summary>
+/// <summary>Checks that the models, pictures and sounds named in the game data exist.</summary>
 public sealed partial class GameDataLinter
 {
     private void LintLooks()
@@ -44,7 +44,7 @@ public sealed partial class GameDataLinter
     private static void LintLandscape(RecordLocation at, string landscape, JObject rules)
     {
         JObject known = ReadModels($"{landscape}/things");
-        // Every text in the rules is the name of a thing, but for the names of the bands themselves.
+        // Every text in these rules is the name of a model, except the names of the bands themselves.
         foreach (JValue thing in rules.Descendants().OfType<JValue>().Where(value => value.Type == JTokenType.String))
         {
             if (thing.Path.Contains("bands") && thing.Parent is JProperty { Name: "name" })

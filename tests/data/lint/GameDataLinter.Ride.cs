@@ -125,7 +125,7 @@ public sealed partial class GameDataLinter
                 ("max_collisions", gun.MaxCollisions), ("projectile_radius_min", gun.ProjectileRadiusMin), ("global_cooldown", gun.GlobalCooldown));
         }
 
-        // What flies back must not meet a salvo that is still being thrown.
+        // The first blade must not come back before the last one has been thrown.
         if (level is AbilityBoomerangConfig blades)
             at.Must((blades.ShotCount - 1) * blades.CooldownShot < blades.ShotForwardTime + blades.ShotBackwardTime, "cooldown_shot", "the first blade is back before the last one flies");
         if (level is AbilityAirStrikeConfig planes)

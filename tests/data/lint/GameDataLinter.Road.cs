@@ -16,7 +16,7 @@ public sealed partial class GameDataLinter
     private static readonly string[] Skies = ["desert", "frost", "night", "desert_hard"];
     private static readonly string[] ObstacleCodes = ["XX", "xx", "X", "x", "R", "r", "O", "G"];
 
-    /// <summary>What an ordinary kart has on each level, as the levels' script knows it.</summary>
+    /// <summary>The health of an ordinary kart on each level, as written in the script that makes the levels.</summary>
     private static readonly Dictionary<string, int> KartHealth = Regex
         .Matches(File.ReadAllText(Path.Combine(Path.GetDirectoryName(global::Engine.Resources.Root)!, "art", "campaign", "levels.py")), "\"(level_\\w+)\": (\\d+),")
         .ToDictionary(entry => entry.Groups[1].Value, entry => int.Parse(entry.Groups[2].Value));
@@ -67,7 +67,7 @@ public sealed partial class GameDataLinter
         LintPresets();
     }
 
-    /// <summary>Of a good driver in a new player's vehicle, whom nothing stops but bosses.</summary>
+    /// <summary>Seconds that a good driver needs in a new player's vehicle, without boss fights.</summary>
     private float GetRideTime(List<LevelConfig> sectors)
     {
         const float bossFight = 25;
@@ -150,7 +150,7 @@ public sealed partial class GameDataLinter
             At(file, "preset_obstacle").MustExist(_presets.PresetObstacleConfigs.Exists(obstacle => obstacle.ObstacleType == code && obstacle.Health > 0), "obstacle_type", code);
     }
 
-    /// <summary>What the game can build.</summary>
+    /// <summary>The names of all enemies that the game can build.</summary>
     private static readonly HashSet<string> EnemySkins =
         [.. EnemyKind.All.Values.SelectMany(kind => kind.Figures).Select(figure => figure.Name)];
 
@@ -214,7 +214,7 @@ public sealed partial class GameDataLinter
         }
     }
 
-    /// <summary>No single hit of a boss takes more than a third of what an ordinary kart has on that level.</summary>
+    /// <summary>A single hit of a boss may cost an ordinary kart at most a third of its health on that level.</summary>
     private void LintBossHits(RecordLocation at, string level, LevelConfig sector)
     {
         const float most = 1 / 3f;
@@ -228,12 +228,12 @@ public sealed partial class GameDataLinter
         }
     }
 
-    /// <summary>What a boss throws comes down ahead of the kart, however near he has come before.</summary>
+    /// <summary>Things thrown by a boss must land ahead of the kart, even when the boss is at its nearest.</summary>
     private void LintLandings(RecordLocation at, BossConfig boss)
     {
         const float least = 15; // metres
         float distance = boss.StartOffset;
-        // Twice, for after the last comes the first.
+        // The phases repeat, so the list is checked twice in a row.
         foreach (var phase in boss.Phases.Concat(boss.Phases).Select(id => _phases.GetValueOrDefault(id)).OfType<BossAbilityConfig>())
         {
             if (phase.BossAbilityTypeId == BossAbilityTypeId.ChangeOffset)
@@ -243,11 +243,11 @@ public sealed partial class GameDataLinter
         }
     }
 
-    /// <summary>There is always a lane that saves the player, and the time to reach it.</summary>
+    /// <summary>Every attack must leave a safe lane and the time to reach it.</summary>
     private static void LintFairness(RecordLocation at, BossAbilityConfig phase)
     {
         const int lanes = 3;
-        const float changeTime = 0.6f, kartAngle = 12; // seconds for a lane; degrees between two shots that let a kart pass
+        const float changeTime = 0.6f, kartAngle = 12; // seconds to change lanes; degrees between two shots that a kart can pass through
         if (phase.BossAbilityTypeId == BossAbilityTypeId.Shoot)
         {
             at.Must(phase.SpreadAdjusted < 2 || phase.Spread / (phase.SpreadAdjusted - 1) > kartAngle, "spread", "no kart fits between two shots");

@@ -15,8 +15,8 @@ using Newtonsoft.Json.Linq;
 namespace Tests.Data;
 
 /// <summary>
-/// Reads the game's data as a careful colleague would: every reference leads somewhere, nothing that must be there is
-/// missing, no number does harm. Each complaint says which file, record and field it is about.
+/// Checks the game data: everything that is referred to exists, nothing necessary is missing, and numbers are in a sensible
+/// range. Each complaint names the file, the record and the field.
 /// </summary>
 public sealed partial class GameDataLinter
 {
@@ -49,7 +49,7 @@ public sealed partial class GameDataLinter
     private readonly OrderedDictionary<string, string> _texts;
     private readonly HashSet<string> _pictures;
 
-    /// <param name="read">Gives the text of a file by its id.</param>
+    /// <param name="read">Returns the text of a file by its id.</param>
     private GameDataLinter(Func<string, string> read)
     {
         _read = read;
@@ -108,7 +108,7 @@ public sealed partial class GameDataLinter
         return records;
     }
 
-    /// <summary>Fields that no record has are most likely misspelled.</summary>
+    /// <summary>Parses a file. Complains about fields that its records don't have, because they are probably misspelled.</summary>
     private T Parse<T>(string file)
     {
         var settings = DefaultJsonSerializerSettings.CreateJsonSerializerSettings(TypeNameHandling.None);
@@ -123,7 +123,7 @@ public sealed partial class GameDataLinter
         return JsonConvert.DeserializeObject<T>(_read(file), settings)!;
     }
 
-    /// <summary>A number below 0 is a slip of the keyboard, but for a few that are measured backwards.</summary>
+    /// <summary>Complains about negative numbers, except in the few fields that may have them.</summary>
     private void LintSigns(string file)
     {
         foreach (JValue number in JObject.Parse(_read(file)).Descendants().OfType<JValue>())
@@ -135,7 +135,7 @@ public sealed partial class GameDataLinter
         }
     }
 
-    /// <summary>For records whose defaults would spoil the game: every field has to be written down.</summary>
+    /// <summary>Complains if a record leaves fields out whose default values would spoil the game.</summary>
     private void MustMentionAll<T>(string file, string record, string path, params string[] except)
     {
         if (JObject.Parse(_read(file)).SelectToken(path) is not JObject json)
@@ -154,7 +154,7 @@ public sealed partial class GameDataLinter
     private void MustHavePicture(RecordLocation at, string field, string name) =>
         at.Must(_pictures.Contains(name), field, $"no picture \"{name}\"");
 
-    /// <summary>"id[grade]" as chests, days and seasons write it.</summary>
+    /// <summary>Checks a piece of equipment written as "id[grade]", as in chests, daily rewards and seasons.</summary>
     private void MustBeGear(RecordLocation at, string field, string gear)
     {
         string[] parts = gear.Split('[', ']');

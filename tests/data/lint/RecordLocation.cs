@@ -1,9 +1,9 @@
 namespace Tests.Data;
 
-/// <summary>A record of a file, to complain about.</summary>
+/// <summary>A record of a data file, with methods to complain about its fields.</summary>
 public readonly record struct RecordLocation(List<string> Complaints, string File, string Record)
 {
-    /// <summary>Notes file, record and field when something does not hold.</summary>
+    /// <summary>Complains about a field if a condition isn't true.</summary>
     public void Must(bool holds, string field, string problem)
     {
         if (!holds)
@@ -12,7 +12,7 @@ public readonly record struct RecordLocation(List<string> Complaints, string Fil
 
     public void MustExist(bool exists, string field, object? id) => Must(exists, field, $"there is no \"{id}\"");
 
-    /// <summary>For fields whose default of zero would do harm.</summary>
+    /// <summary>Complains about fields that are 0 or less.</summary>
     public void MustBePositive(params ReadOnlySpan<(string Field, double Value)> fields)
     {
         foreach (var (field, value) in fields)

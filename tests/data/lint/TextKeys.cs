@@ -1,6 +1,6 @@
 namespace Tests.Data;
 
-/// <summary>Texts that code asks for by name.</summary>
+/// <summary>Lists the translation keys that the code uses.</summary>
 public static class TextKeys
 {
     public static IEnumerable<string> Fixed { get; } =

@@ -1,15 +1,15 @@
 namespace Driver.Players;
 
-/// <summary>How well somebody plays. The first three stand for everybody who will.</summary>
-/// <param name="Reaction">Seconds between seeing and doing.</param>
-/// <param name="Glance">Seconds until he looks at the road anew.</param>
-/// <param name="Sight">Seconds of road that he thinks ahead.</param>
-/// <param name="Hand">Screen widths a second that his finger moves.</param>
-/// <param name="Aim">Metres by which he misses the place he wanted.</param>
-/// <param name="Margin">Metres he leaves between himself and what hurts.</param>
-/// <param name="Greed">What a pickup is worth to him beside a wound.</param>
-/// <param name="IsChoosy">Takes what is recommended and not the first best.</param>
-/// <param name="IsArmed">Otherwise he throws every weapon away: nobody may win without shooting.</param>
+/// <summary>How well a scripted player plays. The first three skills stand for real players.</summary>
+/// <param name="Reaction">Seconds from seeing something to reacting.</param>
+/// <param name="Glance">Seconds between two looks at the road.</param>
+/// <param name="Sight">How far he looks ahead, in seconds of driving.</param>
+/// <param name="Hand">The speed of his finger in screen widths per second.</param>
+/// <param name="Aim">Metres by which he misses the place he steers to.</param>
+/// <param name="Margin">Metres that he keeps from dangers.</param>
+/// <param name="Greed">How much he risks for a pickup.</param>
+/// <param name="IsChoosy">Whether he takes the recommended ability instead of the first one.</param>
+/// <param name="IsArmed">False for a player who removes every weapon. He should never win.</param>
 public sealed record PlayerSkill(string Name, float Reaction, float Glance, float Sight, float Hand, float Aim, float Margin, float Greed, bool IsChoosy, bool IsArmed = true)
 {
     private static readonly PlayerSkill[] All =

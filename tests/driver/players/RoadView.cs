@@ -8,14 +8,14 @@ using Game.Client.Round.Level;
 
 namespace Driver.Players;
 
-/// <summary>What a player sees on the road ahead: things that hurt and things worth having, by their place along and across it.</summary>
+/// <summary>What a player sees on the road ahead: dangers and pickups, with their places along and across the road.</summary>
 public sealed class RoadView
 {
     private const float Step = 8;
     private const float KartHalf = 1.75f;
     private const float Deadly = -60;
 
-    /// <summary>Whoever is nearer than that, in seconds, must be out of the way already.</summary>
+    /// <summary>Seconds before a danger at which the kart must already be out of its way.</summary>
     private const float EscapeTime = 0.8f;
 
     private static readonly int Seen = Physics.Mask(LayersConfig.Obstacle.Id, LayersConfig.ObstacleDestroyable.Id,
@@ -54,8 +54,8 @@ public sealed class RoadView
         LookAtSigns(level, bosses.MiniBoss);
     }
 
-    /// <summary>What a way to the given place across the road is worth.</summary>
-    /// <param name="planned">Where he is going until he reacts.</param>
+    /// <summary>Judges the way to a place across the road: higher is better.</summary>
+    /// <param name="planned">The place that he steers to until he reacts.</param>
     public float Judge(float from, float planned, float to, float speed, PlayerSkill skill)
     {
         float sum = 0;
@@ -65,7 +65,7 @@ public sealed class RoadView
             float leave = SideAfter(thing.Delay + Math.Max(0, thing.Ahead + thing.Reach) / Math.Max(speed, 5));
             float seconds = thing.Delay + Math.Max(0, thing.Ahead) / Math.Max(speed, 5);
             float gap = Math.Max(Math.Min(enter, leave) - thing.Side, thing.Side - Math.Max(enter, leave)) - thing.Half - KartHalf;
-            // Nobody drives along the very edge of a hole.
+            // Keeps a greater distance from deadly things such as holes.
             float margin = thing.Worth <= Deadly ? Math.Max(skill.Margin, 1.2f) : skill.Margin;
             if (thing.Worth > 0 && gap < 0)
                 sum += thing.Worth * skill.Greed / (0.5f + seconds);
@@ -76,14 +76,14 @@ public sealed class RoadView
 
         float SideAfter(float seconds)
         {
-            const float across = 14; // metres a second that a kart changes its place
-            const float start = 0.1f; // until it turns
+            const float across = 14; // metres per second at which a kart moves sideways
+            const float start = 0.1f; // seconds until it begins to do so
             float turn = Maths.MoveTowards(from, planned, across * Math.Min(seconds, skill.Reaction));
             return Maths.MoveTowards(turn, to, across * Math.Max(0, seconds - skill.Reaction - start));
         }
     }
 
-    /// <summary>Mines and puddles lie flat; nothing of them can be run into.</summary>
+    /// <summary>Adds mines and puddles, which aren't obstacles.</summary>
     private void LookAtTraps(LevelModule level, float distance)
     {
         foreach (SceneObject root in Scenes.Loaded.SelectMany(scene => scene.Roots))
@@ -104,7 +104,7 @@ public sealed class RoadView
         }
     }
 
-    /// <summary>What a boss paints on the road: where things will land, and where shots will pass.</summary>
+    /// <summary>Adds the marks of boss attacks on the road: where things will land and where shots will pass.</summary>
     private void LookAtSigns(LevelModule level, BossBehaviour? boss)
     {
         const float flight = 0.6f, shotsAhead = 20, shot = 0.7f, throwWorth = -12, shotWorth = -10;
@@ -130,7 +130,7 @@ public sealed class RoadView
                     continue;
                 float half = lines.Count > 1 ? shot : lines.HalfWidth;
                 _things.Add(new Thing(shotsAhead, lines.SideOf(i, 0), half, shotWorth, flight));
-                // Nobody crosses it either while they fly.
+                // While shots are flying, crossing their line is dangerous too.
                 if (lines.IsUnderFire(i))
                     _things.Add(new Thing(shotsAhead / 2, lines.SideOf(i, 0), half, shotWorth) { Reach = shotsAhead / 2 });
             }
@@ -144,7 +144,7 @@ public sealed class RoadView
             return 1;
         if (thing.GetInChildren<ObstacleAnimationRamp>() != null)
             return 0;
-        // A boss stays ahead, and what it throws comes down where the mark is.
+        // Skips the boss itself, which stays ahead, and what it has thrown: that is already added by its mark.
         if (collider.Get<BossBehaviour>() != null || thing.GetInParents<BossPhaseDropItem>() != null)
             return 0;
         if (collider.Get<EnemyBehaviour>() is { } enemy)
@@ -175,7 +175,7 @@ public sealed class RoadView
         return Math.Abs(rotation.Rotate(Maths.Right).X * half.X) + Math.Abs(rotation.Rotate(Maths.Up).X * half.Y) + Math.Abs(rotation.Rotate(Maths.Forward).X * half.Z);
     }
 
-    /// <param name="Delay">Seconds in which it travels along with the kart before it stays where it is.</param>
+    /// <param name="Delay">Seconds for which it moves along with the kart before it stays in place.</param>
     public readonly record struct Thing(float Ahead, float Side, float Half, float Worth, float Delay = 0)
     {
         /// <summary>Metres before and behind its middle in which the kart touches it.</summary>

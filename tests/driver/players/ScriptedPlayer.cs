@@ -8,18 +8,18 @@ using Game.Client.Round.Level;
 namespace Driver.Players;
 
 /// <summary>
-/// Plays rides with one finger, by what is on the screen: holds to drive, dodges, collects, presses the real cards and wheels.
-/// Never repairs a wreck.
+/// Plays rides with one finger by what is on the screen: holds it to drive, avoids dangers, collects pickups, and chooses
+/// abilities with the real buttons. Never repairs a wreck.
 /// </summary>
 public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
 {
     private const int Places = 13;
     private const string Recommended = "GOOD PICK";
 
-    /// <summary>Nobody reads faster, however well he drives.</summary>
+    /// <summary>Seconds that every player needs to read a card, regardless of skill.</summary>
     private const float ReadingTime = 0.7f;
 
-    /// <summary>A finger that came down too early to set the kart going is lifted and tries again.</summary>
+    /// <summary>Seconds after which a finger that doesn't start the kart is lifted for another try.</summary>
     private const double UselessTime = 0.3;
 
     private readonly RoadView _view = new();
@@ -35,7 +35,7 @@ public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
     private double _readyAt;
     private string _lastWindow = "";
 
-    /// <summary>Once before each frame.</summary>
+    /// <summary>Decides what the finger does; to be called before each frame.</summary>
     public void Play()
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || Ride.IsCurtainClosed)
@@ -76,7 +76,7 @@ public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
         Steer(round);
     }
 
-    /// <summary>Where on the road to be next: -1 at its left edge, 1 at its right.</summary>
+    /// <summary>Chooses where on the road to drive next: -1 is the left edge, 1 the right one.</summary>
     private float Decide(RoundContext round)
     {
         if (skill.Sight == 0)
@@ -88,7 +88,7 @@ public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
         for (int i = 0; i < Places; i++)
         {
             float to = Maths.LerpFree(-0.92f, 0.92f, i / (Places - 1f)) * half;
-            // Whoever changes his mind half way is hit.
+            // Prefers the present plan, because changing direction halfway often ends in a collision.
             float worth = _view.Judge(now, _wanted * half, to, speed, skill) - Math.Abs(to - now) * 0.04f - Math.Abs(to / half) * 0.1f - Math.Abs(to - _chosen) * 0.15f;
             if (worth > best)
                 (best, place) = (worth, to);
@@ -111,7 +111,7 @@ public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
         _x = _isDown ? Maths.MoveTowards(_x, goal, step) : 0.5f;
         if (_x is < 0.03f or > 0.97f)
         {
-            // The finger has come to the edge: it starts anew from the middle.
+            // A finger at the edge of the screen is lifted and put down in the middle again.
             Lift();
             return;
         }

@@ -35,7 +35,7 @@ public class ChoiceTests : ScreenTest
         Assert.Empty(Exceptions);
     }
 
-    /// <summary>On the last of three levels in a row, so that it counts from each opening anew.</summary>
+    /// <summary>Three levels in a row: the protection has to begin anew with each window.</summary>
     [Fact]
     public void A_thumb_that_comes_back_to_steer_chooses_nothing()
     {
@@ -96,7 +96,7 @@ public class ChoiceTests : ScreenTest
         });
     }
 
-    /// <summary>Twelve slots, the light starts at the fourth: 47 and 49 quick steps, then five slow ones each.</summary>
+    /// <summary>With twelve slots and a start at the fourth, the winners take 47 and 49 quick steps, and five slow ones each.</summary>
     [Fact]
     public void The_light_stops_on_its_winners()
     {

@@ -38,7 +38,7 @@ public class DisplayTests : ScreenTest
         static string Ammo() => $"{Kart.Abilities.GetAbility<AbilityMachineGun>()!.AmmoCount}";
     }
 
-    /// <summary>Twenty in a horde are one number; what comes later or elsewhere is another.</summary>
+    /// <summary>Twenty hits at one place are shown as one number; later or elsewhere there is a new one.</summary>
     [Fact]
     public void Hits_close_together_add_up()
     {
@@ -63,14 +63,14 @@ public class DisplayTests : ScreenTest
             new SceneObject("target").Add<TestTarget>(target => (target.Kart, target.Offset) = (Kart, new Vector3(0, 1, ahead)));
     }
 
-    /// <summary>A frame full of hits may cost 2 KB in all; one hit with its flash, number and shake leaves next to nothing.</summary>
+    /// <summary>A frame with many hits may allocate 2 KB in all, a single hit hardly anything.</summary>
     [Fact]
     public void Hits_leave_no_garbage()
     {
         Ride(("sector_desert_straight", ""));
         Touch(frames: 10);
-        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun); // what it does to enemies is another matter
-        // So many numbers are in the air at once.
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun); // its shots would count too
+        // the most numbers that can be visible at once
         Hits(40);
         Seconds(1.2f);
         long idle = Measure(0), hit = Measure(1);
@@ -93,7 +93,7 @@ public class DisplayTests : ScreenTest
         }
     }
 
-    /// <summary>Health, shield health and shield seconds of the boss, and what its bar says.</summary>
+    /// <summary>The boss's health, its shield's health and seconds, and the text that the bar must show.</summary>
     [Theory]
     [InlineData(1840, 0, 0, "1840")]
     [InlineData(1840, 640, 0, "640")]
@@ -111,7 +111,7 @@ public class DisplayTests : ScreenTest
         Assert.Equal([text], ReadLayer("level").Take(1));
     }
 
-    /// <summary>The kart may drive on by itself while the finger still rests on the screen.</summary>
+    /// <summary>The finger can still be on the screen when the kart no longer obeys it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -62,7 +62,7 @@ public class IncomingTests : ScreenTest
         Assert.Empty(Read<RoundIncomingWidget>());
     }
 
-    /// <summary>A sector so many times harder than the first.</summary>
+    /// <summary>Enters a sector that is this many times as hard as the first one.</summary>
     private static void Enter(float modifier, string boss = "")
     {
         LevelConfig config = Road.Sectors[0].Config;

@@ -13,7 +13,7 @@ public class PauseTests : ScreenTest
         Assert.Equal(0, Time.Scale);
         Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
 
-        // The same press starts the ride and steers.
+        // The press that starts the ride also steers.
         Touch(frames: 60);
         Assert.Equal(1, Time.Scale);
         Assert.True(Kart.Dynamics.Speed > 5);

@@ -4,14 +4,14 @@ using Engine.UI;
 
 namespace Tests.Round.UI;
 
-/// <summary>Looks at the screen of a ride and puts a finger on what stands there.</summary>
+/// <summary>Base of tests that read the screen of a ride and press what is on it.</summary>
 public abstract class ScreenTest : RideTest
 {
     protected static UIModule UI => Round.Get<UIModule>()!;
 
     protected static T Window<T>() where T : Window => UI.GetWindow<T>()!;
 
-    /// <summary>What a window says, text by text.</summary>
+    /// <summary>All texts of a window.</summary>
     protected static string[] Read<T>() where T : Window
     {
         List<Label> labels = [];

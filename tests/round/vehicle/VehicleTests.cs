@@ -54,7 +54,7 @@ public class VehicleTests : EngineTest
         _vehicle.Place(new Vector3(0, 20, 0), Quaternion.Identity);
         Frames(30);
         Assert.Equal(8, _vehicle.Rigidbody.AngularDrag);
-        // 15000 N on 1200 kg besides its weight, for half a second.
+        // The stabilizer's 15000 N and the weight, acting on 1200 kg for half a second.
         Assert.Equal(-0.5f * (9.81f + 15000 / 1200f), _vehicle.Rigidbody.Velocity.Y, 0.8f);
         Frames(180);
         Assert.Equal(drag, _vehicle.Rigidbody.AngularDrag);
@@ -128,7 +128,7 @@ public class VehicleTests : EngineTest
         Frames(frames);
     }
 
-    /// <param name="across">From its left end, 0, to its right, 1.</param>
+    /// <param name="across">From 0 at its left end to 1 at its right end.</param>
     private void Touch(string name, float across)
     {
         RectTransform rect = ((UIObject)Scenes.Find<CustomizeWidget>()!.Object.Find(name)!).Rect;
