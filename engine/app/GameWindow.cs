@@ -110,7 +110,7 @@ public static class GameWindow
         Raylib.BeginDrawing();
         DrawLayers();
         Raylib.EndDrawing();
-        if (WorldCamera.Current != null && !WorldCamera.IsCovered)
+        if (WorldCamera.Current is { World.IsCloseUp: false } && !WorldCamera.IsCovered)
             AdaptiveQuality.Note(Clock.Seconds - _frameStart);
     }
 

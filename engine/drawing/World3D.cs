@@ -35,7 +35,10 @@ public sealed class World3D : IDisposable
     /// <summary>So many metres ahead things throw shadows.</summary>
     public float ShadowReach { get; set; } = 110;
 
-    /// <summary>A place to look at things rather than to drive past them: coarse copies stand in for scenery alone.</summary>
+    /// <summary>
+    /// A place to look at things rather than to drive past them: it stays sharp, however long that takes, and coarse copies stand in
+    /// for scenery alone.
+    /// </summary>
     public bool IsCloseUp { get; set; }
 
     public ViewCamera Camera { get; private set; }
@@ -50,7 +53,7 @@ public sealed class World3D : IDisposable
     {
         Camera = camera;
         Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
-        PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware ? AdaptiveQuality.Afford(Quality) : Quality;
+        PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware && !IsCloseUp ? AdaptiveQuality.Afford(Quality) : Quality;
         _frustum = new ViewFrustum(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach * PresentQuality.Detail : 0);
         _instances.Clear(PresentQuality, IsCloseUp);
         _meshes.Clear();
