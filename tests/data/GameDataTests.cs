@@ -23,6 +23,9 @@ public class GameDataTests
         {
             using Process python = Process.Start("python3", [script, made]);
             python.WaitForExit();
+            // On Windows it may be a stand-in that only tells where to get the real one.
+            if (python.ExitCode == 9009)
+                return;
             Assert.Equal(0, python.ExitCode);
             Assert.True(File.ReadAllText(made) == Read("config_levels"), "config_levels.json is made from art/campaign/levels.py: change that, and run: python3 art/campaign/levels.py");
         }
