@@ -38,7 +38,7 @@ class Sector:
     def __init__(self, level, way, rng):
         self.level, self.rng = level, rng
         # The weapons grow along the way, and the crowd with them.
-        self.fullness = math.sqrt(level.crowd) * (0.8 + 0.4 * way)
+        self.fullness = level.crowd ** 0.7 * (0.8 + 0.4 * way)
         self.enemies, self.obstacles, self.pickups = {}, [], []
         self.mini = ""
 
@@ -229,7 +229,7 @@ LEVELS = [
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.68,
           "slime crowd horde holes bombs rest maze zoo brutes tunnel gem rest HOTROD:10.5/1.9 coins horde trucks zoo rest mechanic2:12/0.24 plans holes loot horde crowd horde coins"),
 
-    Level("level_14", "desert", 4, 1.7, (7.0, 9.5), 0.699,
+    Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.699,
           "crowd horde rest robber2:8/0.28 bombs jam loot crowd rush rest BUGGY:13/2.0 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:25/2.1 crowd gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.

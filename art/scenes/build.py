@@ -61,9 +61,9 @@ PIECES = {
     },
     # Short, because behind a beaten boss the rest of it is a bare road.
     'boss': {
-        'desert': sway(8, 220),
-        'frost': sway(-8, 220),
-        'night': sway(7, 220),
+        'desert': sway(9, 260),
+        'frost': sway(-9, 260),
+        'night': sway(8, 260),
     },
 }
 
