@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Core.Client.Configs;
 
-/// <summary>The form of a file with records by id. They keep the order of the file.</summary>
+/// <summary>The JSON form of a file with records by id. They keep the order of the file.</summary>
 public class CollectionModel<TKey, TValue> where TKey : notnull
 {
     [JsonProperty("default_id")] public TKey? DefaultConfigId;

@@ -1,4 +1,4 @@
 namespace Core.Client.Configs;
 
-/// <summary>All game data is there. Raised once, at start-up.</summary>
+/// <summary>All game data has been loaded. Raised once, at start-up.</summary>
 public class ConfigLoadedEvent : Event;

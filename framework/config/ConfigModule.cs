@@ -4,7 +4,10 @@ using Engine;
 
 namespace Core.Client.Configs;
 
-/// <summary>Owns the config storages. Works as soon as it exists: texts are needed before any module has loaded.</summary>
+/// <summary>
+/// Holds the game data, one storage for each config file. It can be used as soon as it exists, because texts are needed before
+/// any module has loaded.
+/// </summary>
 public class ConfigModule : IClientContextModule
 {
     private readonly Dictionary<string, IConfigStorage> _hash = [];
@@ -14,7 +17,10 @@ public class ConfigModule : IClientContextModule
 
     public Task Unload() => Wait.NextFrame();
 
-    /// <summary>The first storage of this class; nothing before its file has been asked for.</summary>
+    /// <summary>
+    /// The first storage of this class; null before its file has been asked for. Called many times a second, so it allocates
+    /// nothing.
+    /// </summary>
     /// <summary>Asked for many times a second, so it leaves no garbage.</summary>
     public T? GetConfigStorage<T>() where T : class
     {
@@ -28,7 +34,7 @@ public class ConfigModule : IClientContextModule
 
     public IConfigStorage? GetConfigStorage(Func<IConfigStorage, bool> isSuitable) => _configStorages.FirstOrDefault(isSuitable);
 
-    /// <summary>Loads a file into its storage: the downloaded copy where that is allowed and good, else the built-in one.</summary>
+    /// <summary>Loads a file into its storage: the downloaded copy if that is allowed and readable, else the built-in one.</summary>
     public async Task LoadConfigAsync(ConfigStorageDescription description, bool isPersistent)
     {
         var storage = GetOrCreateStorage(description);

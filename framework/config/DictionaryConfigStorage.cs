@@ -76,7 +76,7 @@ public class DictionaryConfigStorage<TKey, TValue> : IConfigProvider<TKey, TValu
                 action(config);
     }
 
-    /// <summary>A copy that can be changed without changing the record.</summary>
+    /// <summary>A copy of a record; changing it doesn't change the record.</summary>
     public TValue? GetCopyOfConfig(TKey configId)
     {
         var copy = ObjectDeepCopy.Clone(GetConfig(configId));
@@ -113,7 +113,7 @@ public class DictionaryConfigStorage<TKey, TValue> : IConfigProvider<TKey, TValu
         }
     }
 
-    /// <summary>Runs after each successful read, to build what is derived from the records.</summary>
+    /// <summary>Called after each successful read. Subclasses calculate here what they derive from the records.</summary>
     protected virtual void OnConfigsInitialized(CollectionModel<TKey, TValue> collection) => SetKeyInConfigs(collection);
 
     private CollectionModel<TKey, TValue> Parse(string configData)
@@ -134,7 +134,7 @@ public class DictionaryConfigStorage<TKey, TValue> : IConfigProvider<TKey, TValu
         }
         catch
         {
-            // What is derived may be half new by now; the former records bring back their own.
+            // Calculated values may be half new by now, so calculate them again from the former records.
             _configCollection = former;
             OnConfigsInitialized(former);
             throw;

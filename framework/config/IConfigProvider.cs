@@ -1,6 +1,6 @@
 namespace Core.Client.Configs;
 
-/// <summary>Whatever hands out game data.</summary>
+/// <summary>Something that provides game data.</summary>
 public interface IConfigProvider;
 
 public interface IConfigProvider<out T>

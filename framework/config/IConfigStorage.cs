@@ -8,7 +8,7 @@ public interface IConfigStorage : IConfigProvider
 
     int Version { get; }
 
-    /// <summary>Replaces the records by those of a text. False when the text is no good: the former records stay.</summary>
+    /// <summary>Replaces the records by those of a text. False when the text can't be read; the former records then stay.</summary>
     Task<bool> InitializeAsync(string? configData, int version, string identifier);
 
     string Dump();

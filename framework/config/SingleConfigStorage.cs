@@ -60,7 +60,7 @@ public class SingleConfigStorage<T> : IConfigProvider<T>, IConfigStorage
             return JsonConvert.SerializeObject(_configModel, Formatting.Indented, DefaultJsonSerializerSettings.AutoSettings);
     }
 
-    /// <summary>Looks at a new record before it takes the former one's place. An error here refuses the record.</summary>
+    /// <summary>Called with a new record before it replaces the former one. An exception here rejects it.</summary>
     protected virtual void OnConfigInitialized(T? config)
     {
     }

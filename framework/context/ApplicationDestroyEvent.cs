@@ -1,4 +1,4 @@
 namespace Core.Client.Context;
 
-/// <summary>The player leaves. The loop goes on until everything is unloaded and written.</summary>
+/// <summary>The program is being closed. It keeps running until everything has been unloaded and saved.</summary>
 public sealed class ApplicationDestroyEvent : Event;

@@ -5,8 +5,8 @@ using Engine;
 namespace Core.Client.Context;
 
 /// <summary>
-/// A container of elements. A concrete context declares them as its own fields; their order is the order in which they
-/// are set up, loaded and unloaded. A context is loaded once and unloaded once.
+/// A container of modules and other elements, for example for one ride. Subclasses declare them as fields; these are set up,
+/// loaded and unloaded in the order of their declaration. Each context is loaded once and unloaded once.
 /// </summary>
 public abstract class ClientContext : IClientContext
 {
@@ -76,13 +76,13 @@ public abstract class ClientContext : IClientContext
 
     public void AddDisposable(IDisposable disposable) => _disposables.Add(disposable);
 
-    /// <summary>The fields declared as elements, the most derived class first.</summary>
+    /// <summary>The fields that hold elements of a type, beginning with those of the most derived class.</summary>
     private List<T> Find<T>() where T : class
     {
         var found = new List<T>();
         foreach (Type type in GetType().GetHierarchy(exceptObjectType: true))
         {
-            // Reflection promises no order; the tokens count up in the order of declaration.
+            // Reflection doesn't return fields in a fixed order, but their tokens rise in the order of declaration.
             foreach (FieldInfo field in type.GetFields(OwnFields).OrderBy(field => field.MetadataToken))
             {
                 if (field.FieldType.IsAssignableTo(typeof(T)))

@@ -10,7 +10,7 @@ public static class ContextFields
 
     private static readonly Dictionary<Type, (FieldInfo Field, bool IsGlobal)[]> Marked = [];
 
-    /// <summary>For everything that is not an element itself: parts of the kart, of a sector, of a window.</summary>
+    /// <summary>Fills the marked fields of an object that isn't an element itself, such as a part of the kart or of a window.</summary>
     public static void Fill(this IClientContext context, object owner)
     {
         foreach ((FieldInfo field, bool isGlobal) in GetMarked(owner.GetType()))

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Core.Client.Context;
 
-/// <summary>Gives plain code its place in the frame, and turns what happens to the program into events.</summary>
+/// <summary>Lets plain objects do work in each frame, and raises events when the program is paused, focused or closed.</summary>
 public sealed class FrameScheduler : Component, IScheduler
 {
     private readonly List<UpdateFunction> _updateFunctions = [];
@@ -17,7 +17,7 @@ public sealed class FrameScheduler : Component, IScheduler
 
     public IDisposable ScheduleUpdate(Action<float> update) => Schedule(_updateFunctions, update);
 
-    /// <summary>Drops all work. The scheduler itself goes on and serves the next context.</summary>
+    /// <summary>Removes all scheduled work. The scheduler can still be used by the next context.</summary>
     public void Dispose()
     {
         _updateFunctions.Clear();
@@ -25,7 +25,10 @@ public sealed class FrameScheduler : Component, IScheduler
         _fixedUpdateFunctions.Clear();
     }
 
-    /// <summary>For every scheduler but one, so that each notification is raised once.</summary>
+    /// <summary>
+    /// Stops this scheduler from raising events about the program. Only one scheduler may do so, or each event would be raised
+    /// twice.
+    /// </summary>
     public void DisableEvents() => _isEventsDisabled = true;
 
     protected override void OnCreated()
@@ -55,10 +58,10 @@ public sealed class FrameScheduler : Component, IScheduler
         return function;
     }
 
-    /// <summary>From the newest to the oldest, so that what is registered meanwhile waits for the next pass.</summary>
+    /// <summary>Backwards, so that work added during this pass waits for the next one.</summary>
     private static void Run(List<UpdateFunction> functions, float delta)
     {
-        // A callback may drop all work; then the pass is over.
+        // A callback may remove all work; the pass then ends.
         for (int i = functions.Count - 1; i >= 0 && i < functions.Count; i--)
         {
             UpdateFunction function = functions[i];
@@ -102,7 +105,7 @@ public sealed class FrameScheduler : Component, IScheduler
 
         public bool IsValid { get; private set; } = true;
 
-        /// <summary>The entry leaves its list in a later pass.</summary>
+        /// <summary>Marks the entry as ended; the next pass removes it from the list.</summary>
         public void Dispose() => IsValid = false;
     }
 }

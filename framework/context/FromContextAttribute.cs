@@ -1,12 +1,12 @@
 namespace Core.Client.Context;
 
 /// <summary>
-/// A field that is filled with the element of its type before the owner is set up: the owner's context is asked first, then
-/// the global one.
+/// Marks a field that is filled automatically with the element of its type: from the owner's context, or else from the global
+/// one.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class FromContextAttribute : Attribute
 {
-    /// <summary>For the few elements that both contexts have: the one of the global context.</summary>
+    /// <summary>Takes the element of the global context even if the owner's context has one too.</summary>
     public bool IsGlobal { get; init; }
 }

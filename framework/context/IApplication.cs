@@ -1,6 +1,6 @@
 namespace Core.Client.Context;
 
-/// <summary>The application root as the framework sees it.</summary>
+/// <summary>The application, as the framework's classes use it.</summary>
 public interface IApplication
 {
     IClientContext LocalContext { get; }
@@ -9,6 +9,6 @@ public interface IApplication
 
     IScheduler GetScheduler(IClientContext context);
 
-    /// <summary>Replaces the local context, scene and all.</summary>
+    /// <summary>Unloads the present local context with its scenes and loads another one.</summary>
     Task SwitchContext(ClientContext context);
 }

@@ -1,6 +1,6 @@
 namespace Core.Client.Context;
 
-/// <summary>A context as its elements see it.</summary>
+/// <summary>A context, as its elements use it.</summary>
 public interface IClientContext
 {
     bool IsLoaded { get; }
@@ -13,12 +13,12 @@ public interface IClientContext
 
     Task Unload();
 
-    /// <summary>The first element that is a <typeparamref name="T"/>, or nothing.</summary>
+    /// <summary>The first element of type &lt;typeparamref name="T"/&gt;; null if there is none.</summary>
     T? Get<T>() where T : class => (T?)Get(typeof(T));
 
     /// <inheritdoc cref="Get{T}"/>
     object? Get(Type type);
 
-    /// <summary>Something that ends with the context: update handles, event observers.</summary>
+    /// <summary>Adds something that is disposed when the context ends, such as an event observer.</summary>
     void AddDisposable(IDisposable disposable);
 }

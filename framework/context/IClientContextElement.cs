@@ -1,9 +1,12 @@
 namespace Core.Client.Context;
 
-/// <summary>Anything placed in a context.</summary>
+/// <summary>Something that can be an element of a context.</summary>
 public interface IClientContextElement
 {
-    /// <summary>Before any module loads: take references here, and nothing that another module computes while loading.</summary>
+    /// <summary>
+    /// Called before any module is loaded. Get references to other elements here, but don't use yet what they only create while
+    /// loading.
+    /// </summary>
     void Setup(IClientContext context)
     {
     }

@@ -1,6 +1,9 @@
 namespace Core.Client.Context;
 
-/// <summary>An element with a lifetime. Modules load one after another, in the order the context declares them.</summary>
+/// <summary>
+/// An element that has to be loaded and unloaded. Modules are loaded one after another, in the order in which the context
+/// declares them.
+/// </summary>
 public interface IClientContextModule : IClientContextElement
 {
     Task Load() => Task.CompletedTask;

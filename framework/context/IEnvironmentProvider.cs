@@ -1,6 +1,6 @@
 namespace Core.Client;
 
-/// <summary>Knows whom the program was built for.</summary>
+/// <summary>Tells whether the program was built for developers or for players.</summary>
 public interface IEnvironmentProvider
 {
     /// <summary>"development" or "production".</summary>

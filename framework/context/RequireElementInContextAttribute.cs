@@ -1,7 +1,7 @@
 namespace Core.Client.Context;
 
-/// <summary>Another element must be present in the same context. A missing one is logged, not refused.</summary>
-/// <param name="ownerClassName">The declaring class, for the message.</param>
+/// <summary>Declares that another element must be in the same context. If it is missing, an error is logged.</summary>
+/// <param name="ownerClassName">The class that needs it, for the error message.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = true)]
 public sealed class RequireElementInContextAttribute(Type requiredType, string ownerClassName) : Attribute
 {

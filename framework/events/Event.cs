@@ -8,10 +8,10 @@ public abstract class Event : IEvent
     private static readonly ConcurrentDictionary<Type, int> Ids = [];
     private static int _lastId;
 
-    /// <summary>Reaches the observers of exactly this object's class.</summary>
+    /// <summary>An event for the observers of exactly this class.</summary>
     protected Event() => EventId = GetEventId(GetType());
 
-    /// <summary>Reaches the observers of another class, so that a whole family of events can be observed at one place.</summary>
+    /// <summary>An event that observers of another class receive, so that they can observe a whole group of events at once.</summary>
     protected Event(int universal) => EventId = universal;
 
     public int EventId { get; }

@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>The one bus of the process. Main thread only.</summary>
+/// <summary>Delivers all events of the program to their observers. Only for the main thread.</summary>
 public sealed class EventDispatcher
 {
     private readonly Dictionary<int, IEventObserverAggregator> _eventObserverAggregators = [];

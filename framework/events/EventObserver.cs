@@ -1,8 +1,8 @@
 namespace Core;
 
 /// <summary>
-/// A subscription. The bus keeps it alive, but it never keeps its handler's owner alive: subscribe methods of living
-/// objects. Disposing it ends it.
+/// A subscription to an event. It doesn't keep the handler's owner in memory, so subscribe methods of objects that live
+/// elsewhere. Dispose it to end it.
 /// </summary>
 public sealed class EventObserver<T> : IEventObserver, IDisposable where T : Event
 {
@@ -19,7 +19,7 @@ public sealed class EventObserver<T> : IEventObserver, IDisposable where T : Eve
 
     public bool IsSubscribed => _eventHandler != null;
 
-    /// <summary>Replaces the handler and moves to the end of the line.</summary>
+    /// <summary>Replaces the handler. It is then called after all other observers.</summary>
     public void Subscribe(Action<T> handler)
     {
         Unsubscribe();

@@ -3,8 +3,8 @@ using Engine;
 namespace Core;
 
 /// <summary>
-/// The observers of one event id, in the order they came. While a delivery runs the list stands still: who comes or
-/// goes meanwhile does so after it.
+/// The observers of one event, in the order of their subscription. Observers added or removed during a delivery only count from
+/// the next one on.
 /// </summary>
 public sealed class EventObserverAggregator : IEventObserverAggregator
 {

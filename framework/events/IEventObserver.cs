@@ -2,9 +2,10 @@ namespace Core;
 
 public interface IEventObserver
 {
-    /// <summary>The event id it listens to.</summary>
+    /// <summary>The id of the observed event.</summary>
     int EventId { get; }
 
-    /// <returns>True to stay registered, false to be dropped.</returns>
+    /// <summary>Handles an event.</summary>
+    /// <returns>False to end the subscription.</returns>
     bool OnEvent(IEvent e);
 }

@@ -4,14 +4,12 @@ using Engine;
 
 namespace Core;
 
-/// <summary>
-/// A callback that does not keep its owner alive, and is never called for an owner that is gone or destroyed.
-/// </summary>
+/// <summary>A callback that doesn't keep its owner in memory and isn't called once the owner has been destroyed.</summary>
 public sealed class WeakDelegate<T>
 {
     private static readonly object NoOwner = new();
 
-    // Keeps the callback exactly as long as something else keeps its owner; calling it then costs no reflection.
+    // Keeps the callback in memory exactly as long as its owner, so that it can be called without reflection.
     private DependentHandle _ownerAndCallback;
 
     public WeakDelegate(Action<T> handler) => Set(handler);
@@ -22,7 +20,8 @@ public sealed class WeakDelegate<T>
 
     public void Set(Action<T> handler)
     {
-        // The hidden object that holds captured variables has no other owner: it would be gone at the next collection.
+        // A lambda's captured variables live in a hidden object that nothing else refers to: it would be gone after the next
+        // garbage collection.
         if (handler.Target is { } target && target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false)
             && target.GetType().Name.Contains("DisplayClass"))
             throw new ArgumentException($"{handler.Method.Name} captures variables; subscribe a method of a living object");
@@ -32,7 +31,8 @@ public sealed class WeakDelegate<T>
 
     public void Clear() => _ownerAndCallback.Dispose();
 
-    /// <returns>False when there is nobody left to call.</returns>
+    /// <summary>Calls the callback.</summary>
+    /// <returns>False when its owner no longer exists.</returns>
     public bool Invoke(T message)
     {
         if (!IsSet)

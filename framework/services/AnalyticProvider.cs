@@ -1,10 +1,10 @@
 namespace Core.Client.Analytics;
 
-/// <summary>The services an event is limited to, or the one an adapter serves.</summary>
+/// <summary>The analytics services. An event can be limited to some of them.</summary>
 [Flags]
 public enum AnalyticProvider
 {
-    /// <summary>No restriction.</summary>
+    /// <summary>The event is sent to all services.</summary>
     All = 0,
     Firebase = 1,
     Adjust = 2,

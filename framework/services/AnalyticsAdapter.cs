@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Core.Client.Analytics;
 
-/// <summary>What adapters have in common: two switches, both off at first, and how parameters look in the log.</summary>
+/// <summary>Base of the adapters for analytics services: sending and logging can be switched on separately.</summary>
 public abstract class AnalyticsAdapter : IAnalyticsAdapter
 {
     public abstract AnalyticProvider Provider { get; }

@@ -1,12 +1,15 @@
 namespace Core.Client.Analytics;
 
-/// <summary>Something worth counting. Parameters are whole numbers, fractions, or anything else, sent as its text.</summary>
+/// <summary>
+/// Something that a player has done, reported to the analytics services. Parameters are whole numbers or fractions; anything else
+/// is sent as text.
+/// </summary>
 public class AnalyticsEvent : Event
 {
     public AnalyticsEvent(string eventName, Dictionary<string, object>? parameters = null) =>
         (EventName, Parameters) = (eventName, parameters ?? []);
 
-    /// <param name="universalHash">The id of an event family, whose observers get this one too.</param>
+    /// <param name="universalHash">The id of a group of events whose observers should receive this one too.</param>
     public AnalyticsEvent(string eventName, Dictionary<string, object>? parameters, int universalHash) : base(universalHash) =>
         (EventName, Parameters) = (eventName, parameters ?? []);
 

@@ -4,12 +4,12 @@ using Engine;
 namespace Core.Client.Analytics;
 
 /// <summary>
-/// Carries each event to the services it is meant for. What comes before all of them are ready is kept and follows in
-/// order. A service that fails costs neither the game nor the other services anything.
+/// Sends each analytics event to the services that it is for. Events that come before the services are ready are sent later, in
+/// order. A failing service affects neither the game nor the others.
 /// </summary>
 public sealed class AnalyticsModule(IEnumerable<IAnalyticsAdapter> adapters, bool isSandbox) : IClientContextModule
 {
-    /// <summary>Seconds; a silent service must not keep the game from starting.</summary>
+    /// <summary>Seconds to wait for a service at the start of the game.</summary>
     private const float StartLimit = 3;
 
     private readonly List<IAnalyticsAdapter> _analyticsAdapters = [.. adapters];

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Core.Client.Haptic;
 
-/// <summary>Three strengths of vibration, told by their length. The player can switch all of it off.</summary>
+/// <summary>Vibrations in three strengths, which differ in length. The player can switch them off.</summary>
 public static class HapticManager
 {
     public const int CooldownCommon = 100;
@@ -13,7 +13,7 @@ public static class HapticManager
     private static readonly Stopwatch TimerStrong = new();
     private static bool _isEnabled = true;
 
-    /// <summary>In milliseconds, as all strengths.</summary>
+    /// <summary>The length of a weak vibration in milliseconds.</summary>
     public static int StrengthWeak { get; private set; } = 12;
 
     public static int StrengthMedium { get; private set; } = 25;

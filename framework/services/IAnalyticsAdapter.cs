@@ -2,7 +2,7 @@ using Core.Client.Context;
 
 namespace Core.Client.Analytics;
 
-/// <summary>One analytics service.</summary>
+/// <summary>Connects the game to one analytics service.</summary>
 public interface IAnalyticsAdapter
 {
     AnalyticProvider Provider { get; }

@@ -1,13 +1,14 @@
 namespace Core.Client.Services;
 
-/// <summary>A service that counts what players do.</summary>
+/// <summary>An external service that collects analytics events.</summary>
 public interface IAnalyticsService
 {
     public const string Available = "Available";
 
-    /// <summary>The name under which the service knows this game.</summary>
+    /// <summary>The id by which the service knows this game.</summary>
     string AppId { get; }
 
+    /// <summary>Checks whether the service can be used.</summary>
     /// <returns><see cref="Available"/>, or what is missing.</returns>
     Task<string> CheckDependencies();
 

@@ -1,6 +1,6 @@
 namespace Core.Client.Services;
 
-/// <summary>Texts by key that follow the signed-in player to every device.</summary>
+/// <summary>Stores texts by key online, so that a signed-in player has them on every device.</summary>
 public interface ICloudSave
 {
     Task<IReadOnlyDictionary<string, string>> LoadAll();

@@ -1,16 +1,17 @@
 namespace Core.Client.Services;
 
-/// <summary>Reports that players write to the makers of the game, one at a time.</summary>
+/// <summary>Sends reports that players write to the developers, one at a time.</summary>
 public interface IFeedbackReports
 {
     void Configure(FeedbackLimits limits);
 
-    /// <summary>Drops the report under way, if any, and begins a new one.</summary>
+    /// <summary>Begins a new report and discards an unfinished one.</summary>
     void Begin();
 
-    /// <returns>False when the report could not be sent; it is then still under way.</returns>
+    /// <summary>Sends the report.</summary>
+    /// <returns>False when it couldn't be sent; it can then be sent again.</returns>
     Task<bool> Send(string summary, string description, Action<float> progress);
 }
 
-/// <summary>What a report may bring along.</summary>
+/// <summary>How much additional data a report may contain.</summary>
 public sealed record FeedbackLimits(int Events, int Measures, int FramesPerMeasure, int Screenshots, bool GatherMetrics);

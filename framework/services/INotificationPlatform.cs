@@ -1,6 +1,6 @@
 namespace Core.Client.Services;
 
-/// <summary>The system's own notifications, shown while the game is away.</summary>
+/// <summary>The notifications of the operating system, shown while the game isn't running.</summary>
 public interface INotificationPlatform
 {
     NotificationPermission Permission { get; }
@@ -11,7 +11,7 @@ public interface INotificationPlatform
 
     void Send(Notification notification, string channelId);
 
-    /// <summary>Those that wait and those on show.</summary>
+    /// <summary>Removes all notifications, scheduled and visible ones.</summary>
     void CancelAll();
 }
 
@@ -23,8 +23,8 @@ public enum NotificationPermission
     Denied,
 }
 
-/// <param name="Importance">0 to 4; 4 makes a sound and shows itself.</param>
+/// <param name="Importance">0 to 4; with 4 the notification makes a sound and pops up.</param>
 public sealed record NotificationChannel(string Id, string Name, string Description, int Importance);
 
-/// <param name="FireTime">The player's local time.</param>
+/// <param name="FireTime">When it is shown, in the player's local time.</param>
 public sealed record Notification(string Title, string Text, string SmallIcon, string LargeIcon, DateTime FireTime);

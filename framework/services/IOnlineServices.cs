@@ -1,10 +1,10 @@
 namespace Core.Client.Services;
 
-/// <summary>The services that sign-in, cloud save and feedback rest on.</summary>
+/// <summary>The online platform that sign-in, cloud save and feedback use.</summary>
 public interface IOnlineServices
 {
     bool IsInitialized { get; }
 
-    /// <param name="environment">"development", "production" or nothing.</param>
+    /// <param name="environment">"development", "production" or null.</param>
     Task Start(string? environment);
 }

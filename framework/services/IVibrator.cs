@@ -4,6 +4,6 @@ public interface IVibrator
 {
     void Vibrate(long milliseconds);
 
-    /// <summary>As long as the device does by itself.</summary>
+    /// <summary>Vibrates for the device's usual time.</summary>
     void Vibrate();
 }

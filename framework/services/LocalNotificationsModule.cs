@@ -4,10 +4,7 @@ using Engine;
 
 namespace Core.Client.Notifications;
 
-/// <summary>
-/// Reminders that exist only while the player is away: scheduled when he leaves, cancelled when he comes back, and
-/// never shown at night.
-/// </summary>
+/// <summary>Schedules reminders when the player leaves the game and cancels them when he returns. None is shown at night.</summary>
 public abstract class LocalNotificationsModule : IClientContextModule
 {
     private const string DefaultChannel = "default_channel";
@@ -39,7 +36,7 @@ public abstract class LocalNotificationsModule : IClientContextModule
         {
             PlatformServices.Notifications.RegisterChannel(
                 new NotificationChannel(DefaultChannel, "Default Channel", "Generic notifications", ImportanceHigh));
-            // Those of the last run: the program starts with the focus, so nobody tells that it has come.
+            // Cancel the reminders of the last run now: at the start there is no event for the player's return.
             ClearAll();
             _isLoaded = true;
         }
@@ -52,7 +49,7 @@ public abstract class LocalNotificationsModule : IClientContextModule
 
     public Task Unload() => Task.CompletedTask;
 
-    /// <summary>Schedules all reminders through <see cref="ScheduleNotification"/>.</summary>
+    /// <summary>Schedules all reminders, by calls of <see cref="ScheduleNotification"/>.</summary>
     public abstract void Schedule();
 
     public void ProcessSchedule()
@@ -63,10 +60,11 @@ public abstract class LocalNotificationsModule : IClientContextModule
 
     public void ClearAll() => PlatformServices.Notifications.CancelAll();
 
-    /// <summary>Every reminder comes a minute after the player leaves.</summary>
+    /// <summary>For testing: every reminder is shown a minute after the player has left.</summary>
     public void EnableDebug() => _isDebug = true;
 
-    /// <param name="time">The player's local time.</param>
+    /// <summary>Schedules one reminder.</summary>
+    /// <param name="time">When it is shown, in the player's local time.</param>
     public void ScheduleNotification(string title, string text, DateTime time)
     {
         time = RescheduleToMorning(time);
@@ -79,7 +77,7 @@ public abstract class LocalNotificationsModule : IClientContextModule
         PlatformServices.Notifications.Send(new Notification(title, text, "icon_small", "icon_large", time), DefaultChannel);
     }
 
-    /// <summary>Asks the player once per installation, whatever he answers.</summary>
+    /// <summary>Asks the player to allow notifications, once for each installation.</summary>
     public async Task RequestPermission()
     {
         if (IsRequestPermissionAsked)
@@ -92,7 +90,7 @@ public abstract class LocalNotificationsModule : IClientContextModule
         Preferences.Set(PermissionAskedKey, 1);
     }
 
-    /// <summary>What would come at night waits for the morning after it.</summary>
+    /// <summary>Moves a time in the night to the following morning.</summary>
     public static DateTime RescheduleToMorning(DateTime time)
     {
         if (time.Hour is >= FirstHour and <= LastHour)

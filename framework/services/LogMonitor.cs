@@ -5,15 +5,15 @@ using Engine;
 namespace Core.Client;
 
 /// <summary>
-/// Keeps a copy of the log, and writes it to a file when asked and at the end. Of a long run it keeps how it began, where most
-/// troubles have their cause, and the newest.
+/// Keeps a copy of the log and writes it to a file. A long log keeps its beginning, where most problems have their cause, and its
+/// end.
 /// </summary>
 public static class LogMonitor
 {
-    private const int Beginning = 50_000, Limit = 200_000; // letters
+    private const int Beginning = 50_000, Limit = 200_000; // characters
     private const string Gap = "\n[…]\n";
     private const string MessageMark = " Message: ";
-    private const int LettersPerMessage = 600; // with what belongs to them
+    private const int LettersPerMessage = 600; // the approximate memory for a message, in characters
 
     private static readonly StringBuilder LogData = new();
 
@@ -31,7 +31,8 @@ public static class LogMonitor
         AppEvents.QuitRequested += OnQuitRequested;
     }
 
-    /// <returns>The file with the whole log so far.</returns>
+    /// <summary>Writes the log to a file.</summary>
+    /// <returns>The path of that file.</returns>
     public static string Flush()
     {
         string text;
@@ -41,7 +42,7 @@ public static class LogMonitor
         return LogPath;
     }
 
-    /// <summary>The latest messages, the newest last, each by its first line.</summary>
+    /// <summary>The first lines of the latest messages, the newest last.</summary>
     public static IReadOnlyList<string> GetMessages(int count)
     {
         string tail;
@@ -57,7 +58,7 @@ public static class LogMonitor
 
     private static void OnLogWritten(string text, string stack, LogKind kind)
     {
-        // Any thread may log.
+        // Messages can come from any thread.
         lock (LogData)
         {
             LogData.Append($"{kind} {Clock.Now:G}{MessageMark}{text}");
@@ -66,7 +67,7 @@ public static class LogMonitor
             LogData.Append('\n');
             if (kind is LogKind.Error or LogKind.Assert or LogKind.Exception)
                 LogData.Append($"\n{new StackTrace(fNeedFileInfo: false)}\n\n");
-            // Half at a time, for it takes longer than a line.
+            // Remove a half at once, because removing takes longer than adding a line.
             if (LogData.Length > Limit)
                 LogData.Remove(Beginning, Limit / 2).Insert(Beginning, Gap);
         }

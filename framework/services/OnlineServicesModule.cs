@@ -3,12 +3,12 @@ using Engine;
 
 namespace Core.Client.Services;
 
-/// <summary>Starts the online services. Without them the game goes on; whoever needs them meets the failure himself.</summary>
+/// <summary>Starts the online services. If they fail, the game still runs; only what needs them doesn't work.</summary>
 public sealed class OnlineServicesModule : IClientContextModule
 {
     private const string LogName = "online services";
 
-    /// <summary>Seconds; a silent service must not keep the game from starting.</summary>
+    /// <summary>Seconds to wait for the services at the start of the game.</summary>
     private const float StartLimit = 3;
 
     private static readonly FeedbackLimits Limits = new(Events: 100, Measures: 100, FramesPerMeasure: 60, Screenshots: 1, GatherMetrics: true);

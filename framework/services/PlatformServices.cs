@@ -1,8 +1,8 @@
 namespace Core.Client.Services;
 
 /// <summary>
-/// What lies outside the game. The program plugs its services in before the first context loads; asking for a missing
-/// one fails, as a service that cannot be reached does.
+/// The external services that the game uses. The program sets them before the game starts. Using a missing one fails as if it
+/// couldn't be reached.
 /// </summary>
 public static class PlatformServices
 {
@@ -42,7 +42,7 @@ public static class PlatformServices
         set;
     }
 
-    /// <summary>Most computers have none.</summary>
+    /// <summary>Null on devices that can't vibrate.</summary>
     public static IVibrator? Vibrator { get; set; }
 
     private static InvalidOperationException Missing(string service) => new($"there is no service for {service}");

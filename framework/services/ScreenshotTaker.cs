@@ -2,14 +2,14 @@ using Engine;
 
 namespace Core.Client.Tools;
 
-/// <summary>Pictures that developers take of a ride, numbered from the start of the run.</summary>
+/// <summary>Takes numbered screenshots for developers.</summary>
 public static class ScreenshotTaker
 {
     private const string Directory = "Screenshots/Capture/";
 
     private static int _counter;
 
-    /// <summary>Without a window there is nothing to see.</summary>
+    /// <summary>Saves a screenshot; does nothing when the game runs without a window.</summary>
     public static void TakeScreenshot()
     {
         string path = DataFolder.File($"{Directory}{_counter}.png");

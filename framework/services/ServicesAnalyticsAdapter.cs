@@ -3,7 +3,7 @@ using Engine;
 
 namespace Core.Client.Analytics;
 
-/// <summary>The online services collect by themselves; events are only logged.</summary>
+/// <summary>The adapter for the platform's own services, which collect data by themselves: events are only logged.</summary>
 public sealed class ServicesAnalyticsAdapter : AnalyticsAdapter
 {
     public override AnalyticProvider Provider => AnalyticProvider.Services;

@@ -5,8 +5,8 @@ using Engine;
 namespace Core.Client.Encryption;
 
 /// <summary>
-/// Texts as Base64 of AES in CBC mode. The vector is part of the stored format: records of earlier builds are read with
-/// it. A text of another key, or none at all, fails to decrypt.
+/// Encrypts texts with AES in CBC mode and writes them as Base64. The initialization vector must never change, because stored
+/// saves are read with it. A text encrypted with another key fails to decrypt.
 /// </summary>
 public sealed class AES(string key) : IEncryptor
 {
@@ -30,7 +30,8 @@ public sealed class AES(string key) : IEncryptor
         return cipher.EncryptCbc(input, Iv);
     }
 
-    /// <returns>Nothing at all when the bytes cannot be decrypted.</returns>
+    /// <summary>Decrypts bytes.</summary>
+    /// <returns>An empty array when that isn't possible.</returns>
     public byte[] Decrypt(byte[] input)
     {
         using Aes cipher = CreateCipher();

@@ -3,16 +3,16 @@ using Newtonsoft.Json;
 
 namespace Core.Client.Json;
 
-/// <summary>The JSON settings that game data and logs share. They differ only in when they deal with type names.</summary>
+/// <summary>The JSON settings for game data and logs. They differ only in when they write and read type names.</summary>
 public static class DefaultJsonSerializerSettings
 {
-    /// <summary>Names a type only where the value's class is not the declared one.</summary>
+    /// <summary>Writes an object's type name only if its class isn't the declared one.</summary>
     public static JsonSerializerSettings AutoSettings { get; }
 
-    /// <summary>Names the type of every object.</summary>
+    /// <summary>Writes the type name of every object.</summary>
     public static JsonSerializerSettings ObjectsSettings { get; }
 
-    /// <summary>Neither writes nor follows type names.</summary>
+    /// <summary>Neither writes nor reads type names.</summary>
     public static JsonSerializerSettings NoObjectSettings { get; }
 
     static DefaultJsonSerializerSettings()
@@ -43,9 +43,9 @@ public static class DefaultJsonSerializerSettings
         return new JsonSerializerSettings
         {
             ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
-            // A list in a file stands in place of the default one, instead of adding to it.
+            // A list in a file replaces the default list instead of adding to it.
             ObjectCreationHandling = ObjectCreationHandling.Replace,
-            // Records promise their lists and sections: null in a text is as if it were not there.
+            // Lists and sections of records are never null: a null in a file is ignored.
             NullValueHandling = NullValueHandling.Ignore,
             TypeNameHandling = typeNameHandling,
             TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Core.Client.Json;
 
-/// <summary>What the converters of number groups share.</summary>
+/// <summary>Shared code of the JSON converters for vectors and rectangles.</summary>
 internal static class JsonNumbers
 {
     public static void WriteNumber(this JsonWriter writer, string name, float value)

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Serialization;
 namespace Core.Client.Json;
 
 /// <summary>
-/// Turns type names in JSON into classes. A text may come from outside, so it can name only record classes
-/// (<see cref="JsonTypeAttribute"/>) of what is already loaded; anything else fails the read.
+/// Finds the classes for type names in JSON. For safety only classes marked with <see cref="JsonTypeAttribute"/> are allowed,
+/// because the text may come from outside; any other name makes reading fail.
 /// </summary>
 public class KnownTypesSerializationBinder : ISerializationBinder
 {

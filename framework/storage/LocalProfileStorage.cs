@@ -4,7 +4,7 @@ using Engine;
 
 namespace Core.Client.Storage;
 
-/// <summary>A model in the preferences of this computer, with a checksum beside it.</summary>
+/// <summary>Saves an object in the preferences of this computer, with a checksum.</summary>
 public sealed class LocalProfileStorage<T>(string storageKey, string? encryptionKey) : ProfileStorage<T>(encryptionKey)
     where T : class, new()
 {
@@ -22,12 +22,12 @@ public sealed class LocalProfileStorage<T>(string storageKey, string? encryption
         return Task.CompletedTask;
     }
 
-    /// <summary>Older saves have no checksum.</summary>
+    /// <summary>Saves of older versions have no checksum and are accepted.</summary>
     protected override bool IsAsSaved(string rawData) => !Preferences.Has(CheckKey) || Preferences.GetString(CheckKey) == GetChecksum(rawData);
 
     protected override Task KeepUnreadable(string rawData)
     {
-        // An earlier copy may be the one worth rescuing.
+        // Don't overwrite an earlier copy, which may be the one worth rescuing.
         string place = storageKey + "_broken";
         for (int i = 2; Preferences.Has(place) && Preferences.GetString(place) != rawData; i++)
             place = $"{storageKey}_broken_{i}";

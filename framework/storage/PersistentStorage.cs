@@ -2,7 +2,9 @@ using Engine;
 
 namespace Core.Util;
 
-/// <summary>Whole texts in the player's data folder, such as downloaded game data. Names never lead out of it.</summary>
+/// <summary>
+/// Saves whole texts, such as downloaded game data, in the player's data folder. Paths that lead out of that folder are rejected.
+/// </summary>
 public static class PersistentStorage
 {
     private const string Extension = ".persistent";
@@ -11,7 +13,8 @@ public static class PersistentStorage
 
     public static bool IsFileExists(string relativePath) => File.Exists(GetPersistentPath(relativePath));
 
-    /// <returns>False after a failure, which is logged; an earlier text is then still whole.</returns>
+    /// <summary>Saves a text.</summary>
+    /// <returns>False if that failed; the error is logged, and an earlier text is still complete.</returns>
     public static bool SaveText(string relativePath, string data)
     {
         try
@@ -28,7 +31,8 @@ public static class PersistentStorage
         }
     }
 
-    /// <returns>An empty text when there is none.</returns>
+    /// <summary>Reads a text.</summary>
+    /// <returns>An empty text if there is none.</returns>
     public static string LoadText(string relativePath) =>
         IsFileExists(relativePath) ? File.ReadAllText(GetPersistentPath(relativePath)) : "";
 

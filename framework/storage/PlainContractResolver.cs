@@ -4,8 +4,8 @@ using Newtonsoft.Json.Serialization;
 namespace Core.Client.Json;
 
 /// <summary>
-/// Reads and fills records by reflection. The usual resolver writes code for each field of each record and has it compiled,
-/// which takes longer than all the files that are read with it.
+/// Lets the JSON library read and fill records by reflection. Its usual resolver compiles code for each field, which takes longer
+/// than reading all files.
 /// </summary>
 public sealed class PlainContractResolver : DefaultContractResolver
 {

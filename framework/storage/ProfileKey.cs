@@ -4,7 +4,7 @@ using Engine;
 namespace Core.Client.Storage;
 
 /// <summary>
-/// The key of the player's saved progress: made at the first start, in a file that only its owner can read.
+/// The encryption key of the player's saved progress. It is created at the first start, in a file that only its owner can read.
 /// </summary>
 public static class ProfileKey
 {
@@ -12,8 +12,8 @@ public static class ProfileKey
     private const int Length = 32;
 
     /// <summary>
-    /// A key of another form is put aside and a new one made: the progress on this computer can then no longer be read, but
-    /// the cloud's copy can.
+    /// Reads the key. An invalid one is renamed and replaced: progress saved on this computer can then no longer be read, but the
+    /// copy in the cloud can.
     /// </summary>
     public static string Load()
     {

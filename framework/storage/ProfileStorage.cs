@@ -6,29 +6,26 @@ using Newtonsoft.Json;
 
 namespace Core.Client.Storage;
 
-/// <summary>The order in which saves go out.</summary>
+/// <summary>Base of all storages for saved progress; writes their saves one after another.</summary>
 public abstract class ProfileStorage
 {
     private Task _lastSave = Task.CompletedTask;
     private int _runningSaves;
 
-    /// <summary>From the start of a save until it is written. Owners defer their own saves meanwhile.</summary>
+    /// <summary>Whether a save is being written. Further saves should wait until it is finished.</summary>
     public bool IsSaving => _runningSaves > 0;
 
-    /// <summary>The model as JSON, never encrypted.</summary>
+    /// <summary>The object as unencrypted JSON.</summary>
     public abstract string ReadableJson { get; }
 
-    /// <summary>The model as it is at this moment.</summary>
+    /// <summary>The object's present state.</summary>
     protected abstract SavedText Present { get; }
 
-    /// <summary>
-    /// Saves local models that belong together, as they are at this moment. They reach the disk in one write, or none
-    /// of them does.
-    /// </summary>
+    /// <summary>Saves several objects that belong together. Either all of them reach the disk or none.</summary>
     public static Task SaveTogether(params ProfileStorage[] storages) =>
         Write(storages, Array.ConvertAll(storages, storage => storage.Present), force: true);
 
-    /// <summary>Texts of one storage are written in the order in which they were handed over.</summary>
+    /// <summary>Writes texts. Those of one storage are written in the order of the calls.</summary>
     protected static async Task Write(ProfileStorage[] storages, SavedText[] texts, bool force)
     {
         Task earlier = Task.WhenAll(storages.Select(storage => storage._lastSave));
@@ -42,7 +39,7 @@ public abstract class ProfileStorage
         {
             await earlier;
             string[] records = await Task.WhenAll(storages.Select((storage, i) => storage.Encrypt(texts[i])));
-            // Only the last one flushes, and that writes what all of them have set.
+            // Only the last one is flushed, which writes the texts of all of them at once.
             for (int i = 0; i < storages.Length; i++)
                 await storages[i].ProcessSaveRawData(records[i], force && i == storages.Length - 1);
         }
@@ -59,13 +56,10 @@ public abstract class ProfileStorage
     protected abstract Task ProcessSaveRawData(string data, bool force);
 }
 
-/// <summary>
-/// Keeps one model and moves it between memory and a store. The model is the same object for the whole run: loading
-/// fills it.
-/// </summary>
+/// <summary>Loads and saves one object. It stays the same object for the whole run: loading fills it.</summary>
 public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage where T : class, new()
 {
-    /// <summary>Null where a list should be would stop the game at every start.</summary>
+    /// <summary>Ignores null in the text: a missing list would stop the game at every start.</summary>
     private static readonly JsonSerializerSettings ReadSettings = new()
     {
         NullValueHandling = NullValueHandling.Ignore, ContractResolver = PlainContractResolver.Instance,
@@ -77,7 +71,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     public bool IsLoaded { get; private set; }
 
-    /// <summary>What was loaded is not all that had been saved: a part could not be read, or the disk has changed it.</summary>
+    /// <summary>Whether the loaded data is incomplete, because a part couldn't be read or the file has been changed.</summary>
     public bool IsDamaged { get; private set; }
 
     public override string ReadableJson => JsonConvert.SerializeObject(_model);
@@ -86,7 +80,8 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     private bool IsEncrypted => !string.IsNullOrEmpty(encryptionKey);
 
-    /// <returns>False when the store gave no answer; the model is then as before.</returns>
+    /// <summary>Loads the object.</summary>
+    /// <returns>False when the storage didn't answer; the object is then unchanged.</returns>
     public async Task<bool> LoadAsync()
     {
         (string? rawData, bool isValid) = await ProcessLoadRawData();
@@ -99,7 +94,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
         string json = await Decrypt(rawData);
         (T? model, bool isWhole) = await MainThread.Run(() => Parse(json));
         IsDamaged = rawData.Length > 0 && (!isWhole || !IsAsSaved(rawData));
-        // The next save takes the place of what could not be read, and that may be years of progress.
+        // Keep a copy of the unreadable text: the next save overwrites it, and it may contain years of progress.
         if (IsDamaged)
             await KeepUnreadable(rawData);
         ObjectDeepCopy.CloneFields(_model, model ?? new T());
@@ -107,7 +102,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
         return true;
     }
 
-    /// <summary>Starts a save and returns at once. While one is running, the request is dropped.</summary>
+    /// <summary>Starts a save and returns at once. Does nothing while another save is running.</summary>
     public void Save(bool force)
     {
         if (!IsSaving)
@@ -118,19 +113,20 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     public Task SaveAsync(string json, bool force) => Write([this], [new SavedText(json)], force);
 
-    /// <summary>Back to a new model, in memory and in the store.</summary>
+    /// <summary>Replaces the saved data by that of a new object.</summary>
     public void Reset()
     {
         ObjectDeepCopy.CloneFields(_model, new T());
         SaveAsync(force: true).Forget();
     }
 
-    /// <summary>Puts another text into the store. The model in memory stays.</summary>
+    /// <summary>Saves another text. The object in memory stays as it is.</summary>
     public void Reset(string data) => SaveAsync(data, force: true).Forget();
 
     public void UpdateModel(T model) => _model = model;
 
-    /// <returns>Nothing for an empty text or one that cannot be read.</returns>
+    /// <summary>Reads an unencrypted JSON text.</summary>
+    /// <returns>Null if the text is empty or can't be read.</returns>
     public async Task<T?> TryParseNotEncryptedJson(string json)
     {
         if (json.Length == 0)
@@ -148,13 +144,15 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     protected abstract Task<(string? RawData, bool IsValid)> ProcessLoadRawData();
 
-    /// <summary>False when the store knows that the text has changed since it was saved.</summary>
+    /// <summary>Whether the text is still the one that was saved, as far as the storage can tell.</summary>
     protected virtual bool IsAsSaved(string rawData) => true;
 
-    /// <summary>Puts a text that cannot be read aside, where it can still be rescued.</summary>
+    /// <summary>Keeps a copy of a text that can't be read, so that it can be rescued later.</summary>
     protected abstract Task KeepUnreadable(string rawData);
 
-    /// <summary>A field of another form than expected, from another version of the game, costs that field and not the rest.</summary>
+    /// <summary>
+    /// Reads a text. If one field has an unexpected form, for example from another version of the game, only that field is lost.
+    /// </summary>
     private static (T? Model, bool IsWhole) Parse(string json)
     {
         if (json.Length == 0)
@@ -203,7 +201,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     private async Task<string> Decrypt(string rawData)
     {
-        // What an older version stored as plain JSON begins with a brace, which no cipher text does.
+        // Old versions saved plain JSON. It begins with a brace, which an encrypted text never does.
         if (!IsEncrypted || rawData.Length == 0 || rawData[0] == '{')
             return rawData;
         try

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Core.Client.Json;
 
-/// <summary>{"x": …, "y": …, "w": width, "h": height}</summary>
+/// <summary>Writes a rectangle as {"x": …, "y": …, "w": width, "h": height}.</summary>
 public class RectJsonConverter : JsonConverter<RectangleF>
 {
     public override void WriteJson(JsonWriter writer, RectangleF value, JsonSerializer serializer)

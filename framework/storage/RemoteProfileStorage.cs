@@ -4,8 +4,8 @@ using Engine;
 namespace Core.Client.Storage;
 
 /// <summary>
-/// A model in the player's cloud save. Only forced saves reach it, and none before it has been loaded: an unseen copy is
-/// never overwritten.
+/// Saves an object in the player's cloud save. Only forced saves are sent, and none before the cloud's copy has been loaded, so
+/// that it can't be overwritten unseen.
 /// </summary>
 public sealed class RemoteProfileStorage<T>(string storageKey, long loadTimeoutMilliseconds, string? encryptionKey = null)
     : ProfileStorage<T>(encryptionKey) where T : class, new()

@@ -4,12 +4,12 @@ using Newtonsoft.Json;
 namespace Core.Client.Storage;
 
 /// <summary>
-/// A model as it was at one moment, on its way to become JSON. Long lists are only copied at that moment; their text, which takes
-/// far longer, can be put together on another thread.
+/// The state of an object at one moment, which is converted to JSON later. Long lists are only copied at first; their conversion,
+/// which takes much longer, can happen on another thread.
 /// </summary>
 public sealed class SavedText
 {
-    /// <summary>Holds the place of a list. JSON has no such letter.</summary>
+    /// <summary>Marks the place of a list in the text. This character never occurs in JSON.</summary>
     private const char Gap = '\u0001';
 
     private readonly List<object> _lists = [];
@@ -24,7 +24,7 @@ public sealed class SavedText
 
     public SavedText(string text) => _text = text;
 
-    /// <summary>The whole text, on any thread.</summary>
+    /// <summary>The complete JSON text. Can be called on any thread.</summary>
     public override string ToString()
     {
         if (_lists.Count == 0)
@@ -36,7 +36,7 @@ public sealed class SavedText
         return whole.Append(parts[^1]).ToString();
     }
 
-    /// <summary>Marks a list of a saved model that grows long.</summary>
+    /// <summary>Marks a list in saved data that can become long, so that another thread converts it.</summary>
     public sealed class LongList<T> : JsonConverter<List<T>> where T : ICloneable
     {
         public override bool CanRead => false;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Core.Client.Json;
 
-/// <summary>{"x": …, "y": …}</summary>
+/// <summary>Writes a vector as {"x": …, "y": …}.</summary>
 public class Vector2JsonConverter : JsonConverter<Vector2>
 {
     public override void WriteJson(JsonWriter writer, Vector2 value, JsonSerializer serializer)

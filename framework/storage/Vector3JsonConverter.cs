@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Core.Client.Json;
 
-/// <summary>{"x": …, "y": …, "z": …}</summary>
+/// <summary>Writes a vector as {"x": …, "y": …, "z": …}.</summary>
 public class Vector3JsonConverter : JsonConverter<Vector3>
 {
     public override void WriteJson(JsonWriter writer, Vector3 value, JsonSerializer serializer)

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Core.Client.UI;
 
-/// <summary>The moments of a window's life that its class can fill.</summary>
+/// <summary>The methods that a window overrides to react when it is created, shown and hidden.</summary>
 public abstract class BaseWindow : Component
 {
-    /// <summary>At every show, with its arguments.</summary>
+    /// <summary>Called each time that the window is shown.</summary>
     protected abstract void OnShow(IWindowArgs? args);
 
-    /// <summary>Once, after the window has been made.</summary>
+    /// <summary>Called once, when the window has been created.</summary>
     protected virtual void OnSetup(IClientContext context)
     {
     }
@@ -18,6 +18,6 @@ public abstract class BaseWindow : Component
 
     protected virtual Task OnHideEnd() => Task.CompletedTask;
 
-    /// <summary>When the way in is over.</summary>
+    /// <summary>Called when the opening animation is over.</summary>
     protected virtual Task OnShown() => Task.CompletedTask;
 }

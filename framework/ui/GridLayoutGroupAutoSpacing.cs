@@ -7,7 +7,7 @@ namespace Core.Client.UI;
 /// <summary>Spreads the columns of its grid over the whole width, with the same gap everywhere and at both ends.</summary>
 public sealed class GridLayoutGroupAutoSpacing : Component
 {
-    /// <summary>Rows get the same gap.</summary>
+    /// <summary>Whether the gaps between rows are as large as those between columns.</summary>
     public bool AutoHeight { get; set; }
 
     protected override void OnCreated()

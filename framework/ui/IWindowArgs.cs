@@ -1,4 +1,4 @@
 namespace Core.Client.UI;
 
-/// <summary>What a window is shown with.</summary>
+/// <summary>The arguments that a window is shown with.</summary>
 public interface IWindowArgs;

@@ -3,14 +3,14 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Keeps a label in step with a number.</summary>
+/// <summary>Shows a number in a label and only changes the text when the number changes.</summary>
 public sealed class LabelValueIntChanger
 {
     private readonly Label _label;
     private readonly string _mask;
     private int _value;
 
-    /// <param name="mask">Where the number stands in a text, as {0}.</param>
+    /// <param name="mask">The text around the number, with {0} in its place.</param>
     public LabelValueIntChanger(Label label, int defaultValue, string mask = "{0}")
     {
         (_label, _value, _mask) = (label, defaultValue, mask);
@@ -25,7 +25,7 @@ public sealed class LabelValueIntChanger
         OnChange?.Invoke(_value);
     }
 
-    /// <returns>False when it was that number already.</returns>
+    /// <returns>False when the label already showed this number.</returns>
     public bool Set(int newValue)
     {
         if (newValue == _value)

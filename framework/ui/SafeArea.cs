@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Keeps its object out of notches and round corners.</summary>
+/// <summary>Keeps its object away from notches and round corners of the screen.</summary>
 public sealed class SafeArea : Component
 {
     protected override void OnCreated()

@@ -4,12 +4,12 @@ using Engine.UI;
 namespace Core.Client.UI;
 
 /// <summary>
-/// Moves a panel at the side of the screen a little inwards where notches or round corners take room. For panels that keep
-/// their place otherwise; whatever may be squeezed takes a <see cref="SafeArea"/>.
+/// Moves a panel at the side of the screen inwards if there are notches or round corners. The panel keeps its size; for things
+/// that may be made smaller use <see cref="SafeArea"/>.
 /// </summary>
 public sealed class SetCanvasBounds : Component
 {
-    /// <summary>As a part of the screen's width.</summary>
+    /// <summary>The most that a panel moves, as a part of the screen's width.</summary>
     private const float MaxOffsetFactor = 0.02f;
 
     public enum Apply
@@ -20,9 +20,9 @@ public sealed class SetCanvasBounds : Component
 
     public Apply ApplyType { get; set; }
 
-    /// <summary>In canvas units.</summary>
-    /// <param name="unsafeWidth">What is lost of the screen's width, both sides together, in units of the screen.</param>
-    /// <param name="canvasScale">Screen units for one canvas unit.</param>
+    /// <summary>How far a panel moves, in canvas units.</summary>
+    /// <param name="unsafeWidth">The width lost on both sides together, in screen units.</param>
+    /// <param name="canvasScale">The number of screen units in one canvas unit.</param>
     public static float GetShift(float unsafeWidth, float screenWidth, float canvasScale) =>
         Math.Min(unsafeWidth / 2, screenWidth * MaxOffsetFactor) / canvasScale;
 

@@ -13,7 +13,9 @@ public static class TextTools
         "style", "voffset", "width",
     ];
 
-    /// <summary>Large counts in short: 12.3K, 1.2M. Cut off, never rounded, so that nobody is promised what he lacks.</summary>
+    /// <summary>
+    /// A large number in short form, such as 12.3K or 1.2M. Always rounded down, so that players don't see more than they have.
+    /// </summary>
     public static string ConvertToScores(int score) => score switch
     {
         < 10_000 => score.ToString(CultureInfo.InvariantCulture),
@@ -21,7 +23,7 @@ public static class TextTools
         _ => $"{score / 1_000_000}.{score % 1_000_000 / 100_000}M",
     };
 
-    /// <summary>The plain words of a text with markup.</summary>
+    /// <summary>Removes all formatting tags from a text.</summary>
     public static string RemoveRichText(string input)
     {
         foreach (string tag in TagsWithValue)
@@ -38,7 +40,9 @@ public static class TextTools
         return input.Replace($"</{tag}>", "");
     }
 
-    /// <summary>A tag that carries a value. One that is cut off at the end of the text stays.</summary>
+    /// <summary>
+    /// Removes all tags of a kind that contains a value, such as a colour. An unfinished tag at the end of the text stays.
+    /// </summary>
     public static string RemoveRichTextDynamicTag(string input, string tag)
     {
         for (int start; (start = input.IndexOf($"<{tag}=", StringComparison.Ordinal)) >= 0;)

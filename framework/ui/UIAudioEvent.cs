@@ -12,7 +12,7 @@ public enum UIAudioType
     ButtonClose = 7,
 }
 
-/// <summary>Something of the interface wants to be heard.</summary>
+/// <summary>Asks for a sound of the interface.</summary>
 public sealed class UIAudioEvent(UIAudioType type) : Event
 {
     public UIAudioType Type { get; } = type;

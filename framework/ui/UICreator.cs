@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>A context's canvas: the root of its windows and, above them, two blockers that catch every touch.</summary>
+/// <summary>
+/// Creates the canvas of a context: the parent of its windows and, above that, two invisible layers that can block all touches.
+/// </summary>
 public sealed class UICreator
 {
     private const string CanvasName = "canvas_ui";
@@ -11,7 +13,7 @@ public sealed class UICreator
     private const string BlockerName = "blocker";
     private const int BlockerOrder = 32767;
 
-    /// <param name="isPermanent">It outlives every change of scene and lies above the others.</param>
+    /// <param name="isPermanent">Whether the canvas stays when scenes change. It then lies above the others.</param>
     public UICreator(bool isPermanent)
     {
         UIObject canvas = Engine.UI.Canvas.Make(CanvasName, isPermanent ? Scenes.Persistent : Scenes.Current, isGlobal: isPermanent);

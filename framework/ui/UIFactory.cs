@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Makes the windows of one context below its root.</summary>
+/// <summary>Creates the windows of a context.</summary>
 public sealed class UIFactory(IClientContext context, UIObject root)
 {
     public T? Create<T>() where T : Window, new()

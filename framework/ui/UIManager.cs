@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Core.Client.UI;
 
 /// <summary>
-/// The windows of one context: one of each class, made at first use. Full screens and popups form a stack; widgets are
-/// shown and hidden by themselves.
+/// Shows and hides the windows of a context. There is one window of each class, created when first needed. Full screens and
+/// popups form a stack; widgets are shown and hidden independently.
 /// </summary>
 public sealed class UIManager(IClientContext context, UIObject root)
 {
@@ -17,10 +17,13 @@ public sealed class UIManager(IClientContext context, UIObject root)
     private readonly List<Type> _autoUpWindows = [];
     private Window? _activeWindow;
 
-    /// <summary>How often a window has been shown. What lies above all of them goes when the next one comes.</summary>
+    /// <summary>How often windows have been shown. A change tells open hints that another window covers them now, so that they close.</summary>
     public int ShowCount { get; private set; }
 
-    /// <summary>Nothing once the context is over: a window made then would stay for ever, unseen.</summary>
+    /// <summary>
+    /// The window of this class, created if necessary. Null once the context has ended, because nothing would remove the window
+    /// any more.
+    /// </summary>
     public T? CacheWindow<T>() where T : Window, new()
     {
         if (!root.Exists())
@@ -105,7 +108,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
     }
 
     /// <summary>Brings a window in front of all others.</summary>
-    /// <param name="auto">Again after every show, as long as it is open.</param>
+    /// <param name="auto">Whether it returns to the front whenever another window is shown, for as long as it is open.</param>
     public void Up<T>(bool auto = false) where T : Window, new()
     {
         if (FindOrReport<T>() is not { } window)
@@ -124,8 +127,8 @@ public sealed class UIManager(IClientContext context, UIObject root)
             Raise(_windows[type]);
     }
 
-    /// <summary>Makes a window now, so that showing it later costs nothing.</summary>
-    /// <param name="withOpen">Shows it once, unseen and unheard, so that it has filled itself too.</param>
+    /// <summary>Creates a window in advance, so that showing it later is fast.</summary>
+    /// <param name="withOpen">Also shows it once invisibly, so that its content is created too.</param>
     public void Preload<T>(IWindowArgs? args = null, bool withOpen = false) where T : Window, new()
     {
         if (IsWindowSpawned<T>() || CacheWindow<T>() is not { } window)
@@ -135,7 +138,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
         window.HideWindow();
     }
 
-    /// <summary>Closes the top of the stack and shows again what lies below.</summary>
+    /// <summary>Closes the topmost window of the stack and shows the one below it again.</summary>
     public void Hide()
     {
         if (_windowStack.Count == 0)
@@ -164,7 +167,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
 
     public void DirectlyHide(Window window) => DirectlyHide(window.GetType());
 
-    /// <summary>Closes a window wherever it stands. Nothing is shown in its place.</summary>
+    /// <summary>Closes a window wherever it is in the stack, without showing another one instead.</summary>
     public void DirectlyHide(Type type)
     {
         if (!_windows.TryGetValue(type, out Window? window))
@@ -204,7 +207,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
         ResetData();
     }
 
-    /// <summary>Until the way in is over.</summary>
+    /// <summary>Shows a window and waits until its opening animation is over.</summary>
     public async Task AwaitShow<T>(IWindowArgs? args = null) where T : Window, new()
     {
         if (Show<T>(args) is { } window)
@@ -225,7 +228,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
         await Wait.Until(() => window.CurrentState == Window.State.Closed);
     }
 
-    /// <summary>Remembers a show for <see cref="ShowPendingWindows"/>, unless the window is on top already.</summary>
+    /// <summary>Schedules a window for <see cref="ShowPendingWindows"/>, unless it is already on top.</summary>
     public void AddWindowPendingShow<T>(IWindowArgs? args = null) where T : Window, new()
     {
         if (_windowStack.Peek()?.Window is T)
@@ -238,7 +241,7 @@ public sealed class UIManager(IClientContext context, UIObject root)
     {
         foreach (Type type in _pendingWindowsShow.Keys.ToList())
         {
-            // Showing one may have shown another.
+            // Showing one window may have shown others of this list.
             if (_pendingWindowsShow.TryGetValue(type, out Action? show))
                 show();
         }

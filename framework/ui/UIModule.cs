@@ -3,8 +3,8 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>The door by which game code opens and closes the windows of a context.</summary>
-/// <param name="isPermanent">The windows outlive every change of scene and lie above the others.</param>
+/// <summary>Opens and closes the windows of a context.</summary>
+/// <param name="isPermanent">Whether the windows stay when scenes change. They then lie above the others.</param>
 public sealed class UIModule(bool isPermanent) : IClientContextModule
 {
     private IClientContext _context = null!;
@@ -23,11 +23,12 @@ public sealed class UIModule(bool isPermanent) : IClientContextModule
     }
 
     /// <summary>
-    /// Makes the whole screen deaf. Windows do so while they come and go; all callers share one switch, and the last one wins.
+    /// Blocks or allows all touches. Used by windows while they open and close; there is one switch for all, so the last call
+    /// decides.
     /// </summary>
     public void SwitchBlocker(bool active) => Switch(Creator.Blocker, active);
 
-    /// <summary>The same for flows that windows must not interrupt.</summary>
+    /// <summary>Blocks or allows all touches, independently of what windows do. For sequences that must not be interrupted.</summary>
     public void SwitchManualBlocker(bool active) => Switch(Creator.ManualBlocker, active);
 
     public T? Show<T>(IWindowArgs? args = null) where T : Window, new() => Manager.Show<T>(args);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Core.Client.UI;
 
-/// <summary>Fits a context's canvas to screens that are wider than the usual phone.</summary>
+/// <summary>Scales a context's canvas for screens that are wider than usual phones.</summary>
 public sealed class UIScaleModule(float maxRatio, float n) : IClientContextModule
 {
     [FromContext] private readonly UIModule _uiModule = null!;
@@ -14,6 +14,6 @@ public sealed class UIScaleModule(float maxRatio, float n) : IClientContextModul
         return Task.CompletedTask;
     }
 
-    /// <summary>0 fits the width, 1 the height.</summary>
+    /// <summary>How the canvas is fitted to the screen: 0 by its width, 1 by its height, mixed in between.</summary>
     public float GetMatch(float ratio) => ratio > maxRatio ? (ratio - maxRatio) * n : 0;
 }

@@ -5,14 +5,14 @@ using Engine.UI;
 namespace Core.Client.UI;
 
 /// <summary>
-/// A screen, a popup or a widget. What it does stands in its file, how it looks in the one named ".Layout" beside it. It is
-/// made once per context, then shown and hidden many times.
+/// Base of all screens, popups and widgets. A window's behaviour is in its file, its look in the file with ".Layout" in the name.
+/// Each is created once for a context and then shown and hidden many times.
 /// </summary>
 public abstract class Window : BaseWindow
 {
     private TweenAnimator? _tweenAnimator;
 
-    /// <summary>Counts shows and hides: only the latest of them decides how things end.</summary>
+    /// <summary>Counts calls to show and hide, so that an older animation that ends late has no effect.</summary>
     private int _sequence;
 
     public enum State
@@ -29,18 +29,18 @@ public abstract class Window : BaseWindow
 
     public WindowItemType ItemType { get; private set; }
 
-    /// <summary>A smaller number stands higher in the stack.</summary>
+    /// <summary>Windows with a smaller number lie above others in the stack.</summary>
     public int WindowPriority { get; protected set; }
 
     public State CurrentState { get; private set; }
 
-    /// <summary>Whether shows and hides are heard.</summary>
+    /// <summary>Whether a sound is played when the window opens and closes.</summary>
     protected bool InvokeAudioEvent { get; set; } = true;
 
-    /// <summary>What the window shows, back to front.</summary>
+    /// <summary>The elements of the window, from back to front.</summary>
     protected UIContent Content => ((UIObject)Object).Content;
 
-    /// <summary>Fills <see cref="Content"/> and whatever else a designer would set. Called before anything is created.</summary>
+    /// <summary>Creates the elements of the window. Called once, before the window is shown for the first time.</summary>
     protected internal abstract void Build();
 
     public void Setup(IClientContext context, WindowItemType type)
@@ -67,7 +67,7 @@ public abstract class Window : BaseWindow
         Sound(UIAudioType.WindowHide, UIAudioType.PopupHide, UIAudioType.WidgetHide);
     }
 
-    /// <summary>Closed at once, without telling anybody.</summary>
+    /// <summary>Hides the window at once, without animation or event.</summary>
     public void Disable()
     {
         Object.IsActive = false;
@@ -122,7 +122,7 @@ public abstract class Window : BaseWindow
         {
             Release(sequence);
         }
-        // Shown again meanwhile, it stays.
+        // If it has been shown again meanwhile, it stays active.
         if (sequence == _sequence)
             Disable();
     }
@@ -135,7 +135,7 @@ public abstract class Window : BaseWindow
         OnHideEnd().Forget();
     }
 
-    /// <summary>Whatever went wrong on the way, the player can press again.</summary>
+    /// <summary>Allows touches again, also if an animation has failed.</summary>
     private void Release(int sequence)
     {
         if (sequence == _sequence)

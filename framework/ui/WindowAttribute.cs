@@ -2,15 +2,15 @@ namespace Core.Client.UI;
 
 public enum WindowItemType
 {
-    /// <summary>A full screen.</summary>
+    /// <summary>A window that fills the screen.</summary>
     Window = 0,
     Popup = 1,
 
-    /// <summary>Anything else: HUD parts, counters, overlays. Widgets never hide each other.</summary>
+    /// <summary>Anything else, such as a counter. Widgets never hide each other.</summary>
     Widget = 2,
 }
 
-/// <summary>The kind of a window. Every window class declares exactly one.</summary>
+/// <summary>Declares the kind of a window. Every window class needs it.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class WindowAttribute(WindowItemType itemType) : Attribute
 {

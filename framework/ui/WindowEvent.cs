@@ -1,6 +1,6 @@
 namespace Core.Client.UI;
 
-/// <summary>A full screen or a popup has come or gone.</summary>
+/// <summary>A full screen or a popup has been opened or closed.</summary>
 public sealed class WindowEvent(WindowEvent.ActionType actionType, Window window) : Event
 {
     public enum ActionType

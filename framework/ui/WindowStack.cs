@@ -1,18 +1,17 @@
 namespace Core.Client.UI;
 
-/// <summary>An open full screen or popup, with the arguments it will be shown with again.</summary>
+/// <summary>An open full screen or popup, with the arguments to show it again.</summary>
 public sealed record WindowStackItem(Window Window, IWindowArgs? Args);
 
-/// <summary>
-/// Open full screens and popups, the top one last. The smallest priority number is on top; among equals the latest.
-/// </summary>
+/// <summary>The open full screens and popups, the topmost last. The smallest priority number is on top; of equal ones the latest.</summary>
 public sealed class WindowStack
 {
     private readonly List<WindowStackItem> _openedWindows = [];
 
     public int Count => _openedWindows.Count;
 
-    /// <returns>Whether it stands on top now.</returns>
+    /// <summary>Adds a window.</summary>
+    /// <returns>Whether it is on top now.</returns>
     public bool Push(WindowStackItem item)
     {
         int at = _openedWindows.Count;
@@ -31,7 +30,7 @@ public sealed class WindowStack
 
     public WindowStackItem? Peek() => _openedWindows.LastOrDefault();
 
-    /// <summary>All entries of the window: one left behind would keep later windows from opening.</summary>
+    /// <summary>Removes all entries of a window. One left behind would keep later windows from opening.</summary>
     public void Remove(Window window) => _openedWindows.RemoveAll(item => item.Window == window);
 
     public void Clear() => _openedWindows.Clear();

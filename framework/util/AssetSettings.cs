@@ -4,8 +4,8 @@ using Engine;
 namespace Core.Util;
 
 /// <summary>
-/// Settings of which there is one, loaded from the built-in resources at first use. What a designer would fill in is a
-/// function, registered with <see cref="Provide"/> at the start of the program.
+/// Base of settings that exist once in the program, such as registries. They are created by a function registered with <see
+/// cref="Provide"/> and loaded when first used.
 /// </summary>
 public abstract class AssetSettings<T> where T : AssetSettings<T>
 {
@@ -17,7 +17,7 @@ public abstract class AssetSettings<T> where T : AssetSettings<T>
 
     public static string Name => Declaration is { Name.Length: > 0 } declared ? declared.Name : typeof(T).Name;
 
-    /// <summary>The folder below the built-in resources.</summary>
+    /// <summary>The settings' folder below the built-in resources.</summary>
     public static string LoadingPath
     {
         get
@@ -31,12 +31,12 @@ public abstract class AssetSettings<T> where T : AssetSettings<T>
         }
     }
 
-    /// <summary>Nothing while the asset is missing; then it is looked for again at the next read.</summary>
+    /// <summary>The settings; null while they haven't been provided.</summary>
     public static T Instance => (_instance ?? LoadInstanceForResources())!;
 
     private static string ResourcePath => LoadingPath.Length > 0 ? $"{LoadingPath}/{Name}" : Name;
 
-    /// <summary>Makes the asset part of the built-in resources. A later one takes the place of an earlier.</summary>
+    /// <summary>Registers the function that creates the settings. A later one replaces an earlier one.</summary>
     public static void Provide(Func<T> make)
     {
         _instance = null;

@@ -1,6 +1,8 @@
 namespace Core.Util;
 
-/// <summary>Where a settings asset lies; the folder is inside one named "Resources".</summary>
+/// <summary>
+/// Names the place of an <see cref="AssetSettings{T}"/> among the resources. The path is inside a folder named "Resources".
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AssetSettingsAttribute(string name, string path) : Attribute
 {

@@ -4,10 +4,10 @@ namespace Core.Util;
 
 public static class EngineExtension
 {
-    /// <summary>Missing or destroyed.</summary>
+    /// <summary>Whether an object is null or has been destroyed.</summary>
     public static bool IsNull(this ILiving? thing) => !thing.Exists();
 
-    /// <summary>The first direct child that has one gives it; the object itself and deeper ones are not searched.</summary>
+    /// <summary>The component of the first direct child that has one. The object itself and deeper children aren't searched.</summary>
     public static T? GetComponentInChildren<T>(this SceneObject sceneObject) where T : class
     {
         foreach (SceneObject child in sceneObject.Children)

@@ -5,13 +5,13 @@ using System.Runtime.Serialization;
 
 namespace Core.Util;
 
-/// <summary>What the members of enumerations declare about themselves.</summary>
+/// <summary>Reads the attributes of enumeration members.</summary>
 public static class EnumExtensions
 {
-    /// <summary>Asked for many times in a frame, and reflection is slow.</summary>
+    /// <summary>Remembers results, because this is called many times in a frame and reflection is slow.</summary>
     private static readonly ConcurrentDictionary<Enum, string> MemberDescriptions = new();
 
-    /// <summary>In ascending order of value.</summary>
+    /// <summary>All members, in ascending order of their value.</summary>
     public static T[] GetAllEnumValues<T>() where T : struct, Enum => Enum.GetValues<T>();
 
     public static T? GetAttributeOfType<T>(this Enum value) where T : Attribute =>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Client;
 
-/// <summary>A component of which one instance is expected in the loaded scenes.</summary>
+/// <summary>A component that should exist only once in the loaded scenes.</summary>
 public abstract class HostSingleton<T> : Component where T : HostSingleton<T>
 {
     private static T? _instance;

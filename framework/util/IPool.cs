@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Util;
 
-/// <summary>A pool as a pooled object sees it.</summary>
+/// <summary>A pool, as its objects use it.</summary>
 public interface IPool
 {
     SceneObject Create();

@@ -1,7 +1,8 @@
 namespace Core.Util;
 
 /// <summary>
-/// A player's id as six letters and digits that can be read out loud. Neighbouring ids look unlike each other.
+/// Converts a player's id into a code of six letters and digits that can be read aloud. Consecutive ids have very different
+/// codes.
 /// </summary>
 public static class IdHash
 {
@@ -9,10 +10,12 @@ public static class IdHash
     private const int Max = 1 << 30;
     private const int Half = 1 << 29;
 
-    /// <summary>Players know each other by these codes, so it never changes. Without 0, 1, I and O, which are misread.</summary>
+    /// <summary>
+    /// Must never change, because players know each other by these codes. Without 0, 1, I and O, which are easily confused.
+    /// </summary>
     private const string Mask = "K7QX2MBR9TWD4HZC6VNA8SGY3FPJ5LUE";
 
-    /// <summary>For ids from 0 to 2^29 − 1.</summary>
+    /// <summary>The code of an id from 0 to 2^29 − 1.</summary>
     public static string Encode(int id)
     {
         int n = (int)(((long)id + Half) % Max);

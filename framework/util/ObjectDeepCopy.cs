@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 
 namespace Core.Util;
 
-/// <summary>Copies plain records: everything they refer to, or only their own fields.</summary>
+/// <summary>Copies records, either with everything they refer to or only their own fields.</summary>
 public static class ObjectDeepCopy
 {
     private const BindingFlags AllFields =
@@ -14,12 +14,12 @@ public static class ObjectDeepCopy
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> FieldsWithReferences = [];
 
     /// <summary>
-    /// A copy that shares nothing changeable with its source. Two references to one object become two references to
-    /// one copy.
+    /// A complete copy that shares nothing changeable with its source. If two fields refer to the same object, the copies do so
+    /// too.
     /// </summary>
     public static T? Clone<T>(T? source) => (T?)Copy(source, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));
 
-    /// <summary>Copies the public fields, or those given, as they are: what they refer to is shared.</summary>
+    /// <summary>Copies all public fields, or only the given ones. Objects that they refer to are shared.</summary>
     public static void CloneFields<T>(T destination, T source, IEnumerable<FieldInfo>? fields = null) where T : class
     {
         foreach (FieldInfo field in fields ?? typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public))
@@ -55,7 +55,7 @@ public static class ObjectDeepCopy
             array.SetValue(Copy(array.GetValue(i), copies), i);
     }
 
-    /// <summary>What never changes or has no state of its own: texts, types, functions, comparers.</summary>
+    /// <summary>Whether a value needs no copy because it can't change, such as a text or a type.</summary>
     private static bool IsShared(object value) =>
         value is string or MemberInfo or Delegate or IEqualityComparer || value.GetType().IsPrimitive || value is Enum
         || value.GetType().GetInterfaces().Any(type => type.IsGenericType

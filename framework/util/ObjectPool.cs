@@ -2,11 +2,11 @@ namespace Core.Util;
 
 public interface IObjectPoolItem
 {
-    /// <summary>Forgets everything, before it is handed out again.</summary>
+    /// <summary>Restores the initial state, before the object is used again.</summary>
     void Reset();
 }
 
-/// <summary>A pool of plain objects.</summary>
+/// <summary>Keeps plain objects for reuse.</summary>
 public sealed class ObjectPool<T> where T : class, IObjectPoolItem, new()
 {
     private readonly Queue<T> _queue = [];

@@ -12,11 +12,11 @@ public enum PlatformType : byte
     [Description("console")] Console = 6,
 }
 
-/// <summary>Where the program runs.</summary>
+/// <summary>The operating system that the program runs on.</summary>
 public static class Platform
 {
     public static PlatformType Type => PlatformType.Standalone;
 
-    /// <summary>The finished program never runs inside an editor.</summary>
+    /// <summary>Always false: there is no editor for this engine.</summary>
     public static bool IsEngineEditor() => false;
 }

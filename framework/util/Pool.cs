@@ -4,8 +4,7 @@ using Engine;
 namespace Core.Util;
 
 /// <summary>
-/// Hands the same instances of a template out again and again, for things that come and go many times a second.
-/// It only grows. An instance keeps its place until it is given a new one.
+/// Keeps components and their objects for reuse, for things that appear and disappear many times a second. The pool only grows.
 /// </summary>
 public sealed class Pool<T> : IPool where T : Component
 {
@@ -18,7 +17,7 @@ public sealed class Pool<T> : IPool where T : Component
     private readonly Dictionary<SceneObject, Instance> _hash = [];
     private int _counter;
 
-    /// <param name="template">Builds one instance below the given parent.</param>
+    /// <param name="template">Creates one object below the given parent.</param>
     public Pool(Func<SceneObject?, T> template, int preloadSize, SceneObject? root = null)
     {
         _template = template;
@@ -27,7 +26,7 @@ public sealed class Pool<T> : IPool where T : Component
             _queue.Enqueue(Instantiate());
     }
 
-    /// <summary>Every instance ever made, in that order.</summary>
+    /// <summary>All objects ever created, in the order of creation.</summary>
     public IReadOnlyList<T> Items => _items;
 
     public T Create()
@@ -39,7 +38,7 @@ public sealed class Pool<T> : IPool where T : Component
 
     public T Create(Vector3 position) => Create(position, Quaternion.Identity);
 
-    /// <summary>It is there before it is switched on.</summary>
+    /// <summary>Takes an object from the pool and puts it there, before it is switched on.</summary>
     public T Create(Vector3 position, Quaternion rotation)
     {
         T item = Take();
@@ -59,7 +58,7 @@ public sealed class Pool<T> : IPool where T : Component
 
     SceneObject IPool.Create() => Create().Object;
 
-    /// <summary>What has been destroyed meanwhile is not missed.</summary>
+    /// <summary>Gives an object back. Objects destroyed meanwhile are ignored.</summary>
     public void Release(T? component)
     {
         if (component.Exists())
@@ -73,7 +72,7 @@ public sealed class Pool<T> : IPool where T : Component
             Log.Error("the object was not created through this pool");
             return;
         }
-        // Queued twice, it would have two owners the next time.
+        // An object given back twice would later have two owners.
         if (instance.IsIdle)
             return;
         _counter--;
@@ -83,14 +82,14 @@ public sealed class Pool<T> : IPool where T : Component
         _queue.Enqueue(instance.Component);
     }
 
-    /// <summary>Takes everything back.</summary>
+    /// <summary>Takes all objects back.</summary>
     public void Reset()
     {
         foreach (T item in _items)
             Release(item);
     }
 
-    /// <summary>Destroys the idle instances. Those in use are left to their users.</summary>
+    /// <summary>Destroys the unused objects. Those in use stay.</summary>
     public void Destroy()
     {
         while (_queue.TryDequeue(out T? item))
@@ -110,7 +109,7 @@ public sealed class Pool<T> : IPool where T : Component
     {
         while (_queue.TryDequeue(out T? item))
         {
-            // An idle instance goes with its parent, for example with a piece of road.
+            // An unused object can have been destroyed together with its parent, for example with a sector.
             if (item.Exists())
                 return item;
         }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Util;
 
-/// <summary>Sends a pooled object back after a fixed time of the game.</summary>
+/// <summary>Gives its object back to the pool after a fixed time.</summary>
 public sealed class PoolAutoRelease : Component
 {
     private IPool? _pool;
@@ -12,7 +12,7 @@ public sealed class PoolAutoRelease : Component
 
     public void Setup(IPool pool) => _pool = pool;
 
-    /// <summary>Without a pool only the component goes; the object stays.</summary>
+    /// <summary>Gives the object back. Without a pool only this component is removed.</summary>
     public void Release()
     {
         _timer = 0;

@@ -5,7 +5,7 @@ namespace Core.Util;
 
 public static class QuaternionExtensions
 {
-    /// <summary>The same rotation without roll.</summary>
+    /// <summary>The same rotation without its sideways tilt.</summary>
     public static Quaternion XYO(this Quaternion rotation)
     {
         Vector3 euler = rotation.ToEuler();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Util;
 
-/// <summary>A length on the glass, in units of the screen.</summary>
+/// <summary>Converts a length in centimetres on the screen to screen units.</summary>
 public readonly struct ScreenPixelsDistance(float distanceInCentimeters)
 {
     private readonly float _valueInCentimeters = distanceInCentimeters;

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Core.Util;
 
-/// <summary>What belongs to the members of an enumeration, kept under the names they have in data.</summary>
+/// <summary>Values for the members of an enumeration, stored under the names that these have in the data.</summary>
 public sealed class SerializableResourceDictionary<TEnum, TValue>(IEqualityComparer<string>? comparer = null) : IEnumerable<KeyValuePair<string, TValue>>
     where TEnum : struct, Enum
 {
@@ -33,7 +33,7 @@ public sealed class SerializableResourceDictionary<TEnum, TValue>(IEqualityCompa
 
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out TValue value) => _dict.TryGetValue(key, out value);
 
-    /// <summary>Puts the members into the order of their declaration. Other keys follow in the order they had.</summary>
+    /// <summary>Sorts the entries by the order in which the enumeration declares its members. Other keys follow.</summary>
     public void ReOrderDict()
     {
         int place = 0;

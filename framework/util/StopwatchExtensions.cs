@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Util;
 
-/// <summary>Turns a call every frame into a check every second or half second.</summary>
+/// <summary>Lets code that runs in each frame do something only once or twice a second.</summary>
 public static class StopwatchExtensions
 {
     public static float ElapsedSeconds(this Stopwatch stopwatch) => stopwatch.ElapsedMilliseconds / 1000f;

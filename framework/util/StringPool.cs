@@ -1,7 +1,7 @@
 namespace Core.Util;
 
-/// <summary>Keeps the texts of the latest values, for labels that show changing numbers every frame.</summary>
-/// <param name="write">How a value reads, unless it says so itself.</param>
+/// <summary>Keeps the texts of the latest values, so that labels with changing numbers don't allocate memory in each frame.</summary>
+/// <param name="write">Converts a value to text; without it the value does so itself.</param>
 public sealed class StringPool<T>(Func<T, string>? write = null) where T : notnull
 {
     private const int Room = 4000;

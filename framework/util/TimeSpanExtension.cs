@@ -2,7 +2,7 @@ namespace Core.Util;
 
 public static class TimeSpanExtension
 {
-    /// <summary>"05:07", with hours "01:02:03"; whole days are not shown.</summary>
+    /// <summary>The time as "05:07", or with hours as "01:02:03". Whole days are left out.</summary>
     public static string ConvertToString(this TimeSpan span) => span.Hours <= 0
         ? $"{span.Minutes:D2}:{span.Seconds:D2}"
         : $"{span.Hours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";

@@ -2,7 +2,7 @@ namespace Core.Util;
 
 public static class TypeExtensions
 {
-    /// <summary>The type and its base classes, the most derived first.</summary>
+    /// <summary>The type and its base classes, the most derived one first.</summary>
     public static List<Type> GetHierarchy(this Type type, bool exceptObjectType)
     {
         var hierarchy = new List<Type>();

@@ -2,10 +2,15 @@ using Engine;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Puts fresh data from the design spreadsheets into a running game. A sheet with a wrong cell changes nothing.</summary>
+/// <summary>
+/// Reads fresh game data from the design spreadsheets while the game runs. If a sheet contains a mistake, nothing changes.
+/// </summary>
 public static class ConfigLifeUpdater
 {
-    /// <summary>Never fails itself. False when the log tells what is wrong with the sheet.</summary>
+    /// <summary>
+    /// Replaces a storage's records by those of its sheet. Never throws; returns false when something is wrong with the sheet,
+    /// which the log explains.
+    /// </summary>
     public static async Task<bool> UpdateStorage(string configFileName, IConfigStorage storage)
     {
         try

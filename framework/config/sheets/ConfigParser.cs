@@ -15,10 +15,10 @@ public static class ConfigParser
         [nameof(LegacyMultipleConfigParser)] = static () => new LegacyMultipleConfigParser(),
     };
 
-    /// <summary>Found when the first sheet is read: looking through a whole program takes long.</summary>
+    /// <summary>Filled when the first sheet is read, because searching the whole program takes long.</summary>
     private static Lazy<Dictionary<string, Type>> _recordTypes = new([]);
 
-    /// <summary>In the order in which whoever does not know better tries them.</summary>
+    /// <summary>The converters from text to a value, in the order in which they are tried when the wanted type is unknown.</summary>
     public static IReadOnlyList<(ITypeConverter Converter, Type Type)> TypeParsers { get; } =
     [
         (new ListTypeConverter<int>(), typeof(List<int>)),
@@ -34,7 +34,7 @@ public static class ConfigParser
         (new BaseTypeConverter(), typeof(int)),
     ];
 
-    /// <summary>Makes the marked records of a program known by their tags.</summary>
+    /// <summary>Finds all classes of a program marked with <see cref="JsonTypeAttribute"/>, so that sheets can refer to them.</summary>
     public static void UseRecords(Assembly assembly) => _recordTypes = new(() =>
     {
         var types = new Dictionary<string, Type>();
@@ -46,14 +46,14 @@ public static class ConfigParser
         return types;
     });
 
-    /// <summary>Only what is added here can be asked for by name.</summary>
+    /// <summary>Makes a parser available by its name. Others can't be used.</summary>
     public static void AddParser<T>() where T : ISheetParser, new() => CustomParsers[typeof(T).Name] = static () => new T();
 
     public static string? Parse(
         IEnumerable<SheetItem> sheets, string? sheetName, string configTypeName, ParserType parserType, ParseMode parseMode, string? customParserName) =>
         FindParser(parserType, customParserName)?.SheetsToJsonString(sheets, configTypeName, sheetName, null);
 
-    /// <summary>Writes the result to a file; for texts, to a file a language, whose code takes the place of {0}.</summary>
+    /// <summary>Writes the result to a file. Texts get one file for each language, with the language's code in place of {0}.</summary>
     public static void Parse(
         IEnumerable<SheetItem> sheets, string? sheetName, string configTypeName, string configFilePath, ParserType parserType, ParseMode parseMode, string? customParserName)
     {
@@ -103,7 +103,7 @@ public static class ConfigParser
         return null;
     }
 
-    /// <summary>An empty cell leaves the field as it is; one that cannot be read empties it.</summary>
+    /// <summary>Fills a field from the text of a cell. An empty cell leaves the field as it is; an unreadable one empties it.</summary>
     public static void AutoParsePropertyOf(object target, FieldInfo field, string? value)
     {
         if (string.IsNullOrEmpty(value))
@@ -112,7 +112,7 @@ public static class ConfigParser
         field.SetValue(target, result ?? (field.FieldType.IsValueType ? Activator.CreateInstance(field.FieldType) : null));
     }
 
-    /// <summary>Notes a text that cannot be read, with its place.</summary>
+    /// <summary>Converts a text to a value. If that isn't possible, the mistake is recorded with its cell.</summary>
     public static object? Convert(string? value, Type type)
     {
         object? result = GetConverter(type).Convert(value, type);

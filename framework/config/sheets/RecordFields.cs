@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>The fields of record classes by the names that stand in files and headers.</summary>
+/// <summary>Finds the fields of record classes by the names used in files and sheets.</summary>
 public static class RecordFields
 {
     private static readonly ConcurrentDictionary<Type, OrderedDictionary<string, FieldInfo>> Known = [];
@@ -25,7 +25,7 @@ public static class RecordFields
         return fields;
     });
 
-    /// <summary>For headers whose author did not look at the case.</summary>
+    /// <summary>Finds a field by its name in a header, ignoring upper and lower case.</summary>
     public static FieldInfo? Find(Type type, string name) =>
         Of(type).FirstOrDefault(field => string.Equals(field.Key, name, StringComparison.OrdinalIgnoreCase)).Value;
 

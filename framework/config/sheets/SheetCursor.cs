@@ -1,8 +1,8 @@
 namespace Core.Client.Configs.Sheets;
 
 /// <summary>
-/// Knows which cell is being read, so that a wrong one can be named as its author sees it: by sheet, row and column letter.
-/// One conversion at a time on each thread.
+/// Remembers which cell is being read, so that a mistake can be reported with its sheet, row and column letter. Each thread
+/// converts one sheet at a time.
 /// </summary>
 public static class SheetCursor
 {
@@ -19,7 +19,8 @@ public static class SheetCursor
         _sheet = sheet;
     }
 
-    /// <param name="row">From 0, like the column.</param>
+    /// <summary>Sets the cell that is being read.</summary>
+    /// <param name="row">Counted from 0, like the column.</param>
     public static void At(int row, int column) => (_row, _column) = (row, column);
 
     public static void Wrong(string? text, Type wanted)
@@ -28,12 +29,12 @@ public static class SheetCursor
             _problems?.Add($"{_sheet}, row {_row + 1}, column {Letters(_column)}: \"{text}\" is no {Describe(wanted)}");
     }
 
-    /// <summary>Values stand under a name, or beside one, that no field has: somebody's note, or a slip of the keyboard.</summary>
-    /// <param name="row">Where the name stands, from 0 like the column.</param>
+    /// <summary>Records that there are values under a name that no field has: a note or a spelling mistake.</summary>
+    /// <param name="row">The row of the name, counted from 0 like the column.</param>
     public static void Unread(string name, int row, int column) =>
         _unread?.TryAdd((row, column), $"{_sheet}, row {row + 1}, column {Letters(column)}: there is no field \"{name}\", so its values are not read");
 
-    /// <summary>What was wrong in the conversion that has just ended, and what of the sheet it has left out.</summary>
+    /// <summary>Ends a conversion. Returns its mistakes and the parts of the sheet that were ignored.</summary>
     public static (IReadOnlyList<string> Problems, IReadOnlyList<string> Unread) End()
     {
         IReadOnlyList<string> problems = _problems ?? [], unread = _unread == null ? [] : [.. _unread.Values];

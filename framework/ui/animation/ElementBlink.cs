@@ -3,22 +3,22 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>A flash that fades away.</summary>
+/// <summary>A white flash that fades away.</summary>
 public sealed class ElementBlink : Component
 {
     private readonly Restartable _blinking = new();
 
-    /// <summary>On the object that flashes.</summary>
+    /// <summary>The canvas group of the element that flashes.</summary>
     public CanvasGroup Group { get; set; } = null!;
 
-    /// <summary>How dense the flash is.</summary>
+    /// <summary>How opaque the flash is at first, 0 to 1.</summary>
     public float Capacity { get; set; } = 0.8f;
 
     public float Duration { get; set; } = 0.5f;
 
     public float Delay { get; set; } = 0.1f;
 
-    /// <summary>A new one takes the place of one that is still fading.</summary>
+    /// <summary>Starts a flash. One that is still fading is replaced.</summary>
     public void Blink() => Blink(_blinking.Restart()).Forget();
 
     protected override void OnCreated()

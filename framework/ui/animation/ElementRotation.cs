@@ -3,20 +3,20 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Turns for as long as it is seen, or comes to rest after a while.</summary>
+/// <summary>Rotates an element, either for as long as it is visible or for a limited time.</summary>
 public sealed class ElementRotation : Component
 {
     private const float Slowing = 2;
 
     private float _time;
 
-    /// <summary>Seconds for one turn.</summary>
+    /// <summary>Seconds for one full turn.</summary>
     public float Duration { get; set; } = 3;
 
-    /// <summary>1 turns counter-clockwise, −1 clockwise.</summary>
+    /// <summary>1 for counter-clockwise, −1 for clockwise.</summary>
     public int Direction { get; set; } = 1;
 
-    /// <summary>Seconds until it rests. It slows down gently.</summary>
+    /// <summary>Seconds until the rotation stops. It slows down gently before.</summary>
     public float Lasting { get; set; } = float.PositiveInfinity;
 
     protected override void OnEnabled() => _time = 0;

@@ -3,7 +3,7 @@ using Engine;
 namespace Core.Client.UI;
 
 /// <summary>
-/// A window's way in and out, through pauses too. It stands beside the window; a new way cancels the one that is running.
+/// Animates the opening and closing of the window on its object, also in pauses. A new animation cancels the one that is running.
 /// </summary>
 public abstract class TweenAnimator : Component
 {

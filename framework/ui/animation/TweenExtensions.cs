@@ -5,21 +5,21 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Tweens of what interfaces are made of. Each ends with the thing it moves.</summary>
+/// <summary>Animations for interface elements. Each ends when its element is destroyed.</summary>
 public static class TweenExtensions
 {
     public static Tween ScaleTo(this UIObject thing, float scale, float duration) =>
         Tween.To(() => thing.Scale, value => thing.Scale = value, scale, duration).Of(thing);
 
-    /// <summary>To a place from its anchor.</summary>
+    /// <summary>Moves an element to a position relative to its anchor.</summary>
     public static Tween MoveTo(this UIObject thing, Vector2 position, float duration) =>
         Tween.To(() => thing.Position, value => thing.Position = value, position, duration).Of(thing);
 
-    /// <summary>To a place of the screen.</summary>
+    /// <summary>Moves an element to a position on the screen.</summary>
     public static Tween MoveToScreen(this UIObject thing, Vector2 position, float duration) =>
         Tween.To(() => thing.Rect.ScreenPosition, value => thing.Rect.ScreenPosition = value, position, duration).Of(thing);
 
-    /// <summary>To an angle in degrees, counter-clockwise; full turns are made.</summary>
+    /// <summary>Rotates an element to an angle in degrees, counter-clockwise. An angle above 360 gives full turns.</summary>
     public static Tween TurnTo(this UIObject thing, float angle, float duration) =>
         Tween.To(() => Maths.WrapAngle(thing.Angle), value => thing.Angle = value, angle, duration).Of(thing);
 
@@ -32,26 +32,26 @@ public static class TweenExtensions
     public static Tween ColorTo(this Graphic graphic, Color color, float duration) =>
         Tween.To(() => graphic.Color, value => graphic.Color = value, color, duration).Of(graphic);
 
-    /// <summary>Counts from the number the label shows.</summary>
+    /// <summary>Lets a label count from the number it shows to another one.</summary>
     public static Tween DOCounter(this Label label, int endValue, float duration) =>
         label.DOCounter(int.TryParse(label.Text, CultureInfo.InvariantCulture, out int shown) ? shown : 0, endValue, duration);
 
     public static Tween DOCounter(this Label label, int fromValue, int endValue, float duration) =>
         Count(label, fromValue, endValue, duration, static value => value.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Counts in the short form of large numbers.</summary>
-    /// <param name="mask">Where the number stands in a text, as {0}.</param>
+    /// <summary>Lets a label count, with large numbers in short form such as 12.3K.</summary>
+    /// <param name="mask">The text around the number, with {0} in its place.</param>
     public static Tween DOCounterScore(this Label label, int fromValue, int endValue, float duration, string mask = "{0}") =>
         Count(label, fromValue, endValue, duration, value => string.Format(mask, TextTools.ConvertToScores(value)));
 
-    /// <summary>Copies every move that the aim makes meanwhile.</summary>
+    /// <summary>Moves an element by as much as the other one moves during this time.</summary>
     public static Tween DOFollow(this UIObject target, UIObject aim, float duration)
     {
         Vector2 start = target.Rect.ScreenPosition, from = aim.Rect.ScreenPosition;
         return Tween.Value(0, 1, duration, _ => target.Rect.ScreenPosition = start + aim.Rect.ScreenPosition - from).Of(target);
     }
 
-    /// <summary>Homes onto an aim that may move.</summary>
+    /// <summary>Moves an element to another one, which may be moving too.</summary>
     public static Tween DOMoveFollow(this UIObject target, UIObject aim, float duration)
     {
         Vector2 start = target.Rect.ScreenPosition;
@@ -63,7 +63,7 @@ public static class TweenExtensions
         int? shown = null;
         return Tween.Value(0, 1, duration, t =>
         {
-            // Single precision would miss the last digits of large sums.
+            // In double precision; otherwise the last digits of large numbers would be wrong.
             int value = from + (int)Math.Round(((double)to - from) * t);
             if (shown == value)
                 return;

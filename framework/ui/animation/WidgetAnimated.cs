@@ -3,27 +3,27 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Lets a part of a window appear when its turn comes.</summary>
+/// <summary>Lets a part of a window appear with an animation.</summary>
 public sealed class WidgetAnimated : Component
 {
     public enum Type
     {
-        /// <summary>Grows from nothing.</summary>
+        /// <summary>Grows from nothing to its normal size.</summary>
         ScaleIn = 0,
 
-        /// <summary>Falls onto its place from above.</summary>
+        /// <summary>Shrinks from a large size to its normal one, as if it fell into place.</summary>
         ScaleOut = 1,
 
-        /// <summary>By the canvas group on its object.</summary>
+        /// <summary>Fades in. Needs a canvas group on the same object.</summary>
         FadeIn = 2,
     }
 
     public Type Way { get; set; }
 
-    /// <summary>Every way has a curve of its own when none is given.</summary>
+    /// <summary>The animation's curve; null for the usual one of its kind.</summary>
     public Ease? Ease { get; set; }
 
-    /// <summary>Unseen until it is shown.</summary>
+    /// <summary>Whether the part is invisible until it is shown.</summary>
     public bool AutoHide { get; set; } = true;
 
     public float Duration { get; set; } = 0.3f;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Fades the whole window by the canvas group on its object.</summary>
+/// <summary>Fades a window in and out. Needs a canvas group on the same object.</summary>
 public sealed class WindowCanvasTweenAnimator : TweenAnimator
 {
     public float TimeFade { get; set; } = 0.3f;

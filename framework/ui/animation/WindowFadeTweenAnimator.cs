@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>The background darkens, then the window fades in; the other way round when it goes.</summary>
+/// <summary>Darkens the background and then fades the window in; when closing, the other way round.</summary>
 public sealed class WindowFadeTweenAnimator : TweenAnimator
 {
     private WindowParts? _parts;

@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>What animators move, known by the names of the window's direct children: "window", "element" and "background".</summary>
+/// <summary>
+/// The parts of a window that animators move. They are found by the names of the window's direct children: "window", "element"
+/// and "background".
+/// </summary>
 internal sealed class WindowParts
 {
     public WindowParts(SceneObject owner)
@@ -27,7 +30,7 @@ internal sealed class WindowParts
 
     public Color ShownColor { get; }
 
-    /// <summary>The same colour, seen through.</summary>
+    /// <summary>The same colour, fully transparent.</summary>
     public Color HiddenColor => ShownColor.WithAlpha(0);
 
     private static bool Is(SceneObject child, string name) => child.Name.Contains(name, StringComparison.OrdinalIgnoreCase);

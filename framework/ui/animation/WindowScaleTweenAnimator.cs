@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>The window and its elements pop up over a darkening background.</summary>
+/// <summary>Lets a window and its elements pop up over a darkening background.</summary>
 public abstract class WindowScaleTweenAnimator(float time, bool instantHide) : TweenAnimator
 {
     private WindowParts? _parts;
@@ -45,5 +45,5 @@ public abstract class WindowScaleTweenAnimator(float time, bool instantHide) : T
 
 public sealed class WindowRapidTweenAnimator() : WindowScaleTweenAnimator(0.1f, instantHide: false);
 
-/// <summary>Comes slowly and goes at once.</summary>
+/// <summary>Opens a window slowly and closes it at once.</summary>
 public sealed class WindowRegularTweenAnimator() : WindowScaleTweenAnimator(0.35f, instantHide: true);

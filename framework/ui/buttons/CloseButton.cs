@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Closes the window it stands in. A lock on buttons does not stop it: there is always a way out.</summary>
+/// <summary>Closes the window that contains it. Works even while other buttons are locked, so that players can always leave.</summary>
 public sealed class CloseButton : ExtendedButton
 {
     public bool IsAnimate { get; set; }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>The game's button: it gives way under the finger, springs back, and is heard.</summary>
+/// <summary>A button that shrinks while it is pressed, springs back and makes a sound.</summary>
 public class ExtendedButton : Button
 {
     private readonly Restartable _animation = new();
@@ -14,10 +14,10 @@ public class ExtendedButton : Button
 
     public bool InvokeAudioEvent { get; set; } = true;
 
-    /// <summary>Seconds to give way.</summary>
+    /// <summary>Seconds for shrinking.</summary>
     public float AnimationInTime { get; set; } = 0.2f;
 
-    /// <summary>Seconds to spring back.</summary>
+    /// <summary>Seconds for springing back.</summary>
     public float AnimationOutTime { get; set; } = 0.3f;
 
     public float PressedScale { get; set; } = 0.93f;
@@ -42,7 +42,7 @@ public class ExtendedButton : Button
         base.OnPointerExit(pointer);
     }
 
-    /// <summary>The finger that pressed it comes back.</summary>
+    /// <summary>The finger that had pressed the button and left it has come back.</summary>
     public override void OnPointerEnter(Pointer pointer)
     {
         if (State is ButtonState.Pressed or ButtonState.Selected)
@@ -66,7 +66,7 @@ public class ExtendedButton : Button
     {
         bool isMoved = _isAnimating || _isShownPressed;
         _animation.Cancel();
-        // Others scale it too, to let it appear; they are not disturbed.
+        // Other animations can scale the button too; only undo our own scaling.
         if (isMoved)
             Moving.Scale = 1;
         _isAnimating = _isTargetPressed = _isShownPressed = false;
@@ -79,7 +79,7 @@ public class ExtendedButton : Button
         Animate();
     }
 
-    /// <summary>A running movement always ends first, so that even the shortest tap is seen.</summary>
+    /// <summary>Animates the press. The shrinking always ends first, so that even a very short tap can be seen.</summary>
     private void Animate()
     {
         if (!_isAnimating && _isTargetPressed != _isShownPressed)
@@ -98,7 +98,7 @@ public class ExtendedButton : Button
         }
         finally
         {
-            // Whoever else moves the thing may have stopped it: then it begins again.
+            // Another animation of this element may have stopped ours; it can then start again.
             _isAnimating = false;
         }
     }

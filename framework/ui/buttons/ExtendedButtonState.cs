@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Client.UI;
 
-/// <summary>The lock that all buttons follow.</summary>
+/// <summary>Remembers whether all buttons are locked.</summary>
 public static class ExtendedButtonState
 {
     private static readonly Stopwatch DisableTimer = new();

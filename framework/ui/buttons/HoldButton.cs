@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
-/// <summary>Tells for how long it is held.</summary>
+/// <summary>A button that measures for how long it is held.</summary>
 public sealed class HoldButton : Button
 {
     public bool IsHolding { get; set; }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Client.UI;
 
-/// <summary>Fingers on the screen, for those who close on any touch. It can be made blind.</summary>
+/// <summary>Counts the fingers on the screen, for elements that close on any touch. Counting can be switched off.</summary>
 public static class TouchCounter
 {
     private static bool _isEnabled;

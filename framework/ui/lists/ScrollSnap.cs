@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Core.Client.UI;
 
 /// <summary>
-/// Lets a list of equal cells, side by side, come to rest with one of them in the middle. The content's padding leaves
-/// room for the first and the last cell to get there.
+/// Lets a horizontal list of equal cells always stop with one of them in the middle. The content's padding makes that possible
+/// for the first and last cell too.
 /// </summary>
 public sealed class ScrollSnap : Component
 {
@@ -19,18 +19,18 @@ public sealed class ScrollSnap : Component
     private float _snappedPosition;
     private float _snapSpeed;
 
-    /// <summary>The cell that the mouse wheel has asked for.</summary>
+    /// <summary>The cell to which the mouse wheel is scrolling.</summary>
     private int? _wanted;
 
-    /// <summary>A cell has come to rest in the middle.</summary>
+    /// <summary>The list has stopped with this cell in the middle.</summary>
     public event Action<int>? OnSelect;
 
     public event Action? OnDeselect;
 
-    /// <summary>Below this speed, in canvas units a second, the nearest cell draws the list to itself.</summary>
+    /// <summary>The speed, in canvas units per second, below which the list begins to snap to the nearest cell.</summary>
     public float MinScrollSpeed { get; set; } = 200;
 
-    /// <summary>How much the step of a frame grows each second.</summary>
+    /// <summary>How fast the snapping accelerates.</summary>
     public float SnapForce { get; set; } = 100;
 
     public ScrollView Scroll { get; set; } = null!;
@@ -39,7 +39,7 @@ public sealed class ScrollSnap : Component
 
     private float Step => Grid.Cell.X + Grid.Spacing.X;
 
-    /// <summary>How far the content has moved to the left of where its first cell stands in the middle.</summary>
+    /// <summary>How far the content is scrolled; 0 with the first cell in the middle.</summary>
     private float Position
     {
         get => View.Box.Center.X - (Scroll.Content.LocalPosition.X + Scroll.Content.Box.X + Grid.Padding.Left + Grid.Cell.X / 2);
@@ -48,7 +48,7 @@ public sealed class ScrollSnap : Component
 
     private RectTransform View => Scroll.Viewport ?? Scroll.Rect;
 
-    /// <summary>Looks at the cells again; call it when they have changed.</summary>
+    /// <summary>Reads the cells anew. To be called when they have changed.</summary>
     public void Setup()
     {
         _items.Clear();
@@ -59,7 +59,7 @@ public sealed class ScrollSnap : Component
         }
     }
 
-    /// <summary>Jumps to a cell.</summary>
+    /// <summary>Scrolls to a cell at once, without animation.</summary>
     public void ScrollTo(SceneObject target) => Scroll.FocusOnItem(target.Rect);
 
     protected override void OnCreated()
@@ -75,7 +75,7 @@ public sealed class ScrollSnap : Component
         if (_items.Count == 0)
             return;
         float position = Position, cell = position / Step;
-        // Dragged beyond an end, the list rests on its last cell, not on one that is not there.
+        // When the list is dragged beyond its end, the last cell counts.
         int index = Math.Clamp((int)MathF.Round(cell), 0, _items.Count - 1);
         HandleFactor(index, Math.Abs(index - cell));
 

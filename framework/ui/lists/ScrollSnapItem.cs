@@ -1,8 +1,8 @@
 namespace Core.Client.UI;
 
-/// <summary>A cell that shows how near it is to the middle.</summary>
+/// <summary>A cell that changes its look with its distance from the middle of the list.</summary>
 public interface ScrollSnapItem
 {
-    /// <param name="factor">1 in the middle, 0 half a step or more away.</param>
+    /// <param name="factor">1 in the middle, 0 when it is at least half a cell away.</param>
     void SetSnapFactor(float factor);
 }

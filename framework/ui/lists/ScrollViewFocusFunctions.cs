@@ -6,7 +6,7 @@ namespace Core.Client.UI;
 
 public static class ScrollViewFocusFunctions
 {
-    /// <summary>Jumps so that an item of the content stands in the middle, as far as the ends of the content allow.</summary>
+    /// <summary>Scrolls at once so that an item is in the middle, or as near to it as possible.</summary>
     public static void FocusOnItem(this ScrollView scrollView, RectTransform item)
     {
         RectTransform content = scrollView.Content, view = scrollView.Viewport ?? scrollView.Rect;

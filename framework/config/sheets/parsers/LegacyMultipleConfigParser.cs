@@ -6,8 +6,9 @@ using Newtonsoft.Json;
 namespace Core.Client.Configs.Sheets;
 
 /// <summary>
-/// Writes of each row only the values that it gives, so that a later row, or a later sheet, changes single fields. Cells
-/// beyond the header hold "name:value". With "__type" as the second header each row says what kind of record it is.
+/// Reads one record from each row, but only writes the fields that the row fills, so that later rows and sheets can change single
+/// fields. Cells beyond the header contain "name:value". If the second header is "__type", each row names the class of its
+/// record.
 /// </summary>
 public class LegacyMultipleConfigParser : TabParser
 {
@@ -23,7 +24,7 @@ public class LegacyMultipleConfigParser : TabParser
         ConfigModel model = previousConfig == null ? new ConfigModel() : JsonConvert.DeserializeObject<ConfigModel>(previousConfig) ?? new ConfigModel();
         if (table.Count == 0)
             return SerializeToString(model);
-        // Every column that only some rows have can hold free values.
+        // Extend the header: columns that only some rows have can contain "name:value".
         while (table[0].Count < table.Max(row => row.Count))
             table[0].Add("");
         bool isTyped = SheetItem.Cell(table[0], 1) == TypeKey;
@@ -54,7 +55,7 @@ public class LegacyMultipleConfigParser : TabParser
         return SerializeToString(model);
     }
 
-    /// <summary>Which column fills which field; columns without a name, from the second on, are free.</summary>
+    /// <summary>Finds the field for each column. Columns without a name, except the first, can contain "name:value".</summary>
     public static List<(FieldInfo? Field, int Column)> GetFields(List<List<string>> table, Type type)
     {
         List<string> header = table[0];

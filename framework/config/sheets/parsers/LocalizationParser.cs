@@ -3,7 +3,10 @@ using Newtonsoft.Json;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>One language a column, one text a row. With several tabs the keys begin with the tab's title.</summary>
+/// <summary>
+/// Reads texts: one language in each column, one text in each row. If there are several tabs, each text's key begins with the
+/// title of its tab.
+/// </summary>
 public sealed class LocalizationParser : ISheetParser
 {
     /// <param name="configTypeName">The code of the language.</param>

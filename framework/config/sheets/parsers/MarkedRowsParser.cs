@@ -5,18 +5,18 @@ using Engine;
 namespace Core.Client.Configs.Sheets;
 
 /// <summary>
-/// Reads a tab of blocks. A row marked $ begins a block: the type of its records, then the names of their fields. Each row
-/// marked $$ is one record: where it belongs, then its values. Other rows are notes.
+/// Reads a tab that consists of blocks. A row beginning with $ starts a block: it contains the type of the records and the names
+/// of their fields. A row beginning with $$ is one record: the list it belongs to, then its values. Other rows are notes.
 /// </summary>
 public abstract class MarkedRowsParser : TabParser
 {
     private const string TypeMark = "$", DataMark = "$$";
     private const int FirstValueColumn = 2;
 
-    /// <summary>Tells where a record belongs before it is filled; nothing: the row is skipped.</summary>
+    /// <summary>Returns what adds a record to the list with this name; null to skip the row.</summary>
     protected abstract Action<object>? FindPlace(string name);
 
-    /// <summary>Whether list fields take one element from each of their columns.</summary>
+    /// <summary>Whether a list field can be spread over several columns, one element in each.</summary>
     protected virtual bool HasLists => false;
 
     protected void ReadBlocks(List<List<string>> table)

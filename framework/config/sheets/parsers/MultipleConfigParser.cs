@@ -4,7 +4,10 @@ using Engine;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>One record a row. The first row names the fields, the first cell of each other row its record.</summary>
+/// <summary>
+/// Reads one record from each row. The first row contains the names of the fields, the first cell of each other row the record's
+/// name.
+/// </summary>
 public sealed class MultipleConfigParser : TabParser
 {
     protected override string HandleTable(List<List<string>> table, string typeName, string? previousConfig)
@@ -15,7 +18,7 @@ public sealed class MultipleConfigParser : TabParser
         return Write(records);
     }
 
-    /// <summary>Rows without a name, or with a # in it, are notes.</summary>
+    /// <summary>Reads the records of a table. Rows without a name, or with a # in it, are notes.</summary>
     internal static IEnumerable<(string Key, object Record)> ReadRows(List<List<string>> table, Type type)
     {
         Dictionary<string, List<int>> header = GetHeaderMarkup(table);
@@ -31,7 +34,7 @@ public sealed class MultipleConfigParser : TabParser
         }
     }
 
-    /// <summary>The columns of each name.</summary>
+    /// <summary>Finds the columns that belong to each field name of the header.</summary>
     public static Dictionary<string, List<int>> GetHeaderMarkup(List<List<string>> table)
     {
         var header = new Dictionary<string, List<int>>();
@@ -47,7 +50,10 @@ public sealed class MultipleConfigParser : TabParser
         return header;
     }
 
-    /// <summary>A list takes a cell from each of its columns, any other field from the first. Lists of records are left out.</summary>
+    /// <summary>
+    /// Fills a record from a row. A list gets the cells of all its columns, any other field that of its first column. Lists of
+    /// records are left out.
+    /// </summary>
     public static void Parse(object target, List<string> row, Dictionary<string, List<int>> header, int rowIndex)
     {
         foreach ((string key, FieldInfo field) in RecordFields.Of(target.GetType()))
@@ -68,7 +74,7 @@ public sealed class MultipleConfigParser : TabParser
         }
     }
 
-    /// <summary>The first column names the records, whatever stands above it.</summary>
+    /// <summary>The first column contains the records' names, whatever its header says.</summary>
     private static void NoteUnread(List<string> row, List<string> header, Type type)
     {
         for (int column = 1; column < row.Count && column < header.Count; column++)

@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>One record a row; the rows of one name make a list.</summary>
+/// <summary>Reads one record from each row; rows with the same name form a list.</summary>
 public sealed class MultipleListsConfigParser : TabParser
 {
     protected override string HandleTable(List<List<string>> table, string typeName, string? previousConfig)

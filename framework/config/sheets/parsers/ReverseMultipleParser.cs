@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>One record a column, from the third on. The first two columns name the fields as for a single record.</summary>
+/// <summary>
+/// Reads one record from each column, beginning with the third. The first two columns contain the names of the fields, as for a
+/// single record.
+/// </summary>
 public sealed class ReverseMultipleParser : TabParser
 {
     private const int FirstValueColumn = 2;
@@ -21,9 +24,9 @@ public sealed class ReverseMultipleParser : TabParser
         return Write(records);
     }
 
-    /// <summary>Fills a record from the rows that name its fields, until one belongs to the record around it.</summary>
-    /// <param name="root">The fields of that one.</param>
-    /// <returns>How many values there were.</returns>
+    /// <summary>Fills a record from the rows with its fields, and stops at the first that belongs to the record containing it.</summary>
+    /// <param name="root">The fields of the record that contains this one.</param>
+    /// <returns>The number of values found.</returns>
     public static int Parse(
         object target, List<List<string>> table, int columnHeadIndex, int rowStartIndex, int columnValueIndex, OrderedDictionary<string, FieldInfo>? root)
     {
@@ -40,7 +43,7 @@ public sealed class ReverseMultipleParser : TabParser
                 continue;
             if (!fields.TryGetValue(name, out FieldInfo? field))
             {
-                // The first row names the records, and a part's column also holds the keys of entries.
+                // Not reported: the first row contains the records' names, and the second column can also contain keys.
                 if (i > 0 && name.Length > 0 && SheetItem.Cell(row, columnValueIndex) is { Length: > 0 } && row.Take(columnHeadIndex).All(cell => cell.Length == 0))
                     SheetCursor.Unread(name, i, columnHeadIndex);
                 continue;

@@ -1,8 +1,8 @@
 namespace Core.Client.Configs.Sheets;
 
 /// <summary>
-/// One record. The first column names a field, the second one a field within it or the key of an entry, the third holds the
-/// value. Rows that name nothing are notes.
+/// Reads one record. The first column contains the name of a field, the second the name of a field or key within it, the third
+/// the value. Rows without a name are notes.
 /// </summary>
 public sealed class SingleConfigParser() : TabParser("single parser")
 {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>A parser that reads one tab, found by its title whatever the case.</summary>
+/// <summary>Base of parsers that read a single tab. The tab is found by its title, ignoring upper and lower case.</summary>
 public abstract class TabParser(string logName = "multiple parser") : ISheetParser
 {
     public string? SheetsToJsonString(IEnumerable<SheetItem> sheets, string configTypeName, string? sheetName, string? previousConfig)

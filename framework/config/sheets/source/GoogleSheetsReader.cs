@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Reads the tabs of one spreadsheet. Those whose title begins with * are their authors' notes.</summary>
+/// <summary>Reads the tabs of one spreadsheet. Tabs whose title begins with * are notes and are left out.</summary>
 public sealed class GoogleSheetsReader(string spreadsheetId, string credentials) : IDisposable
 {
     private const char NotesMark = '*';
@@ -11,7 +11,7 @@ public sealed class GoogleSheetsReader(string spreadsheetId, string credentials)
 
     public static GoogleSheetsReader Create(string spreadsheetId) => new(spreadsheetId);
 
-    /// <param name="credentials">The path of the key file; without one the sheets of the local folder are read.</param>
+    /// <param name="credentials">The path of the key file for the online service. Without one, the local folder with sheets is read.</param>
     public static GoogleSheetsReader Create(string spreadsheetId, string credentials) => new(spreadsheetId, credentials);
 
     public List<List<string>>? LoadSheet(string sheetTitle)
@@ -20,7 +20,7 @@ public sealed class GoogleSheetsReader(string spreadsheetId, string credentials)
         return sheetTitle.StartsWith(NotesMark) || !source.GetTabs(spreadsheetId).Contains(sheetTitle) ? null : source.GetValues(spreadsheetId, sheetTitle);
     }
 
-    /// <summary>Each tab is asked for when its turn comes, and again with every pass.</summary>
+    /// <summary>Reads the tabs one by one while the result is being enumerated, and again each time.</summary>
     public IEnumerable<SheetItem> LoadAllSheets()
     {
         using ISheetsSource source = SheetsSession.Open(Connect);
@@ -37,7 +37,7 @@ public sealed class GoogleSheetsReader(string spreadsheetId, string credentials)
         GoogleSheetsSettings settings = GoogleSheetsSettings.Instance;
         if (credentials.Length == 0)
             return new SheetsFolder(settings.SheetsFolderPath);
-        // Its value may be the key itself, put there by mistake, and the log is no place for that.
+        // Don't log the value: it could be the secret key itself, entered by mistake.
         if (!File.Exists(credentials))
             throw new FileNotFoundException(": the key file of the online sheets does not exist");
         return new SheetsService(File.ReadAllText(credentials), settings.ServiceAddress);

@@ -2,26 +2,30 @@ using Core.Util;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Which tab of which spreadsheet each config file comes from, and where the spreadsheets are.</summary>
+/// <summary>Where the design spreadsheets are, and which tab each config file comes from.</summary>
 [AssetSettings("settings_google_sheets", "Resources/Settings")]
 public sealed class GoogleSheetsSettings : AssetSettings<GoogleSheetsSettings>
 {
     public List<ConfigDescription> Configs { get; init; } = [];
 
-    /// <summary>The key file of the online service, which never lies among the game's files. Without one the folder is read.</summary>
+    /// <summary>
+    /// The path of the online service's key file, which must not be among the game's files. If empty, the local folder is read.
+    /// </summary>
     public string Credentials { get; init; } = "";
 
-    /// <summary>Holds a folder for each spreadsheet, and in it a file of tab-separated cells for each tab.</summary>
+    /// <summary>
+    /// The local folder with the sheets. It contains a folder for each spreadsheet and in that a tab-separated file for each tab.
+    /// </summary>
     public string SheetsFolderPath { get; init; } = "";
 
     public string ServiceAddress { get; init; } = "https://sheets.googleapis.com";
 
-    /// <summary>Where the conversion to files puts them.</summary>
+    /// <summary>The folder that converted config files are written to.</summary>
     public string ConfigsFolderPath { get; init; } = "";
 
     public sealed record ConfigDescription
     {
-        /// <summary>The type tag of the records; for texts the code of the language.</summary>
+        /// <summary>The name of the record's type, see <see cref="JsonTypeAttribute"/>; for texts, the language's code.</summary>
         public string TypeNameAttribute { get; init; } = "";
 
         public string ConfigFileName { get; init; } = "";

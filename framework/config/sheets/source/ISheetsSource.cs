@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Where spreadsheets are read from. Every call blocks until the answer is there.</summary>
+/// <summary>A place that spreadsheets are read from. Every call blocks until the answer is there.</summary>
 public interface ISheetsSource : IDisposable
 {
     /// <summary>The titles of the tabs, in their order.</summary>

@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Spreadsheets as folders of tab-separated files, for everyday work. A tab or line break within a cell is written \t or \n.</summary>
+/// <summary>Reads spreadsheets from folders of tab-separated files. Tabs and line breaks within a cell are written as \t and \n.</summary>
 public sealed class SheetsFolder(string root) : ISheetsSource
 {
     public const string Extension = ".tsv";

@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>The online spreadsheets, read with the key of a service account.</summary>
+/// <summary>Reads spreadsheets from the online service, with the key of a service account.</summary>
 public sealed class SheetsService : ISheetsSource
 {
     private const string Scope = "https://www.googleapis.com/auth/spreadsheets.readonly";
@@ -15,7 +15,7 @@ public sealed class SheetsService : ISheetsSource
 
     private readonly HttpClient _client;
 
-    /// <param name="key">The text of the key file.</param>
+    /// <param name="key">The contents of the key file.</param>
     public SheetsService(string key, string address)
     {
         _client = new HttpClient { BaseAddress = Safe(address), Timeout = TimeSpan.FromSeconds(30) };
@@ -42,7 +42,7 @@ public sealed class SheetsService : ISheetsSource
 
     public void Dispose() => _client.Dispose();
 
-    /// <summary>A key or a token goes nowhere unencrypted, unless it stays on this computer.</summary>
+    /// <summary>Checks an address: keys and tokens may only be sent encrypted, except to this computer itself.</summary>
     private static Uri Safe(string address)
     {
         var uri = new Uri(address);

@@ -1,8 +1,8 @@
 namespace Core.Client.Configs.Sheets;
 
 /// <summary>
-/// Until it is disposed, all sheets are read over one connection, with one token and one list of tabs: the online service
-/// answers only sixty times a minute.
+/// Until this is disposed, all sheets share one connection, one access token and one list of tabs, because the online service
+/// answers only sixty requests a minute.
 /// </summary>
 public sealed class SheetsSession : IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class SheetsSession : IDisposable
         _source?.Close();
     }
 
-    /// <summary>Whoever has read from it leaves it open for the next.</summary>
+    /// <summary>Ignores the request to close the connection, so that the next sheet can use it.</summary>
     private sealed class KeptSource(ISheetsSource source) : ISheetsSource
     {
         private readonly Dictionary<string, IReadOnlyList<string>> _tabs = [];

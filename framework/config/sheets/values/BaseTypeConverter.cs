@@ -3,7 +3,7 @@ using Engine;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Whatever the platform can make of a text.</summary>
+/// <summary>Converts everything that .NET itself can convert from text.</summary>
 public class BaseTypeConverter : ITypeConverter
 {
     public object? Convert(object? objToConvert, Type typeToConvertTo)

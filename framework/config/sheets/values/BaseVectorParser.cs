@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Coordinates between spaces, with or without braces around them.</summary>
+/// <summary>Reads coordinates separated by spaces, with or without brackets around them.</summary>
 public abstract class BaseVectorParser : ITypeConverter
 {
     private static readonly char[] Separators = ['{', ' ', '}'];

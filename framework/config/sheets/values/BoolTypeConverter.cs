@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>"True" or "False".</summary>
+/// <summary>Reads "True" and "False".</summary>
 public sealed class BoolTypeConverter : BaseTypeConverter
 {
     protected override bool IsFor(Type type) => type == typeof(bool);

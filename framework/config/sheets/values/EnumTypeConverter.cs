@@ -4,7 +4,9 @@ using Engine;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Members by name, number, or the text that stands for them in files. An empty cell means the lowest one.</summary>
+/// <summary>
+/// Reads members of an enumeration by their name, number, or the text used in files. An empty cell gives the lowest member.
+/// </summary>
 public sealed class EnumTypeConverter : ITypeConverter
 {
     public object? Convert(object? objToConvert, Type typeToConvertTo)
@@ -16,7 +18,7 @@ public sealed class EnumTypeConverter : ITypeConverter
         return Enum.TryParse(typeToConvertTo, text, ignoreCase: true, out object? member) ? member : ToEnum(typeToConvertTo, text);
     }
 
-    /// <summary>The member that is written so in files.</summary>
+    /// <summary>Finds a member by the text used for it in files.</summary>
     public static object? ToEnum(Type enumType, string str)
     {
         foreach (object member in Enum.GetValues(enumType))

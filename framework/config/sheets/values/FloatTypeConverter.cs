@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>Numbers with a point or a comma.</summary>
+/// <summary>Reads numbers with a decimal point or comma.</summary>
 public sealed class FloatTypeConverter : BaseTypeConverter
 {
     protected override bool IsFor(Type type) => type == typeof(float);

@@ -3,6 +3,6 @@ namespace Core.Client.Configs.Sheets;
 /// <summary>Turns the text of a cell into a value.</summary>
 public interface ITypeConverter
 {
-    /// <summary>Nothing when that type is not its business, or the text cannot be read.</summary>
+    /// <summary>The converted value; null when this converter isn't for that type or the text can't be read.</summary>
     object? Convert(object? objToConvert, Type typeToConvertTo);
 }

@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>A whole list in one cell, between semicolons.</summary>
+/// <summary>Reads a list from a single cell, separated by semicolons.</summary>
 public sealed class ListTypeConverter<T> : ITypeConverter
 {
     private static readonly char[] Separators = ['[', ';', ']'];

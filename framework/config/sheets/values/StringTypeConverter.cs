@@ -1,6 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
-/// <summary>The text as it stands, spaces included.</summary>
+/// <summary>Keeps the text unchanged, spaces included.</summary>
 public sealed class StringTypeConverter : BaseTypeConverter
 {
     protected override bool IsFor(Type type) => type == typeof(string);
