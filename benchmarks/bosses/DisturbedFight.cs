@@ -189,7 +189,7 @@ public sealed class DisturbedFight
         }
         int designs = _result.Credited.Where(taken => taken.Key >= CollectableType.ItemDesignWeapon).Sum(taken => taken.Value);
         int more = InventoryGroups.Designs.Sum(design => now[design] - _bag[design]);
-        // Other blueprints are a reward for the distance.
+        // Other designs are a reward for the distance.
         if (isPaid ? more < designs : more != 0)
             _result.Faults.Add($"the ride brought {designs} designs, the bag has {more} more");
     }

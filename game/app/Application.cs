@@ -10,10 +10,10 @@ using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>The root: owns the global context and swaps the local one, scene and all.</summary>
+/// <summary>The root of the game. It owns the global context and switches the local one, for example from the lobby to a ride.</summary>
 public sealed class Application : Component, IApplication
 {
-    /// <summary>Seconds for what is under way when the player leaves.</summary>
+    /// <summary>Seconds to wait for running loading steps when the player quits.</summary>
     private const float QuitPatience = 2;
 
     private readonly Dictionary<Type, string> _scenes = new()
@@ -33,10 +33,10 @@ public sealed class Application : Component, IApplication
     private Task _starting = Task.CompletedTask;
     private Task _switching = Task.CompletedTask;
 
-    /// <summary>For components that have no context.</summary>
+    /// <summary>The running application, for components that have no context.</summary>
     public static IApplication? Instance { get; private set; }
 
-    /// <summary>Ends when the player has something to do.</summary>
+    /// <summary>Finishes when the game has started and the player can do something.</summary>
     public static Task Starting => (Instance as Application)?._starting ?? Task.CompletedTask;
 
     public BuildEnvironment BuildEnvironment => _buildEnvironment;
@@ -54,7 +54,9 @@ public sealed class Application : Component, IApplication
 
     public IScheduler GetScheduler(IClientContext context) => context is GlobalContext ? _globalScheduler : _localScheduler;
 
-    /// <summary>A second switch waits for the running one. When one fails, the next goes on from what is there.</summary>
+    /// <summary>
+    /// Replaces the local context. Waits for a switch that is already running; if that one fails, this one still happens.
+    /// </summary>
     public async Task SwitchContext(ClientContext context)
     {
         string sceneName = _scenes[context.GetType()];
@@ -93,7 +95,7 @@ public sealed class Application : Component, IApplication
         _starting.Forget();
     }
 
-    /// <summary>The program goes on until this has ended.</summary>
+    /// <summary>Unloads everything. The program keeps running until that is finished.</summary>
     protected override void OnDestroyed()
     {
         AppEvents.QuitRequested -= Object.Destroy;
@@ -117,7 +119,7 @@ public sealed class Application : Component, IApplication
         _globalScheduler = CreateScheduler("global_scheduler");
         _localScheduler = CreateScheduler("local_scheduler");
         _localScheduler.DisableEvents();
-        // After the schedulers, so that the modules hear of the end before they are unloaded.
+        // Subscribed after the schedulers, so that modules are told about the end before they are unloaded.
         AppEvents.QuitRequested += Object.Destroy;
 
         _globalContext = new GlobalContext(this);
@@ -140,11 +142,11 @@ public sealed class Application : Component, IApplication
     private async Task UnloadAll()
     {
         ProfileModule? profile = _globalContext?.Get<ProfileModule>();
-        // What is just being loaded comes to its next step and ends there; whoever waits for the player is left waiting.
+        // Running loading steps may finish. One that waits for the player never does, so don't wait for long.
         await Wait.Until(() => _starting.IsCompleted && _switching.IsCompleted, QuitPatience, realTime: true);
         await Unload(_globalContext);
         await UnloadLocalContext();
-        // A round that was broken off has noted its last progress only now.
+        // Save again, because an interrupted round records its progress only while it is being unloaded.
         if (profile != null)
             await profile.SaveAtEnd();
         Log.Info("app unloaded");
@@ -158,7 +160,7 @@ public sealed class Application : Component, IApplication
         await Unload(_localContext);
     }
 
-    /// <summary>One module that fails to end must not keep the player from going on.</summary>
+    /// <summary>Unloads a context. If a module fails to do so, the game goes on.</summary>
     private static async Task Unload(ClientContext? context)
     {
         try

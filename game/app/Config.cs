@@ -3,21 +3,21 @@ namespace Game.Client;
 /// <summary>The fixed settings of this build.</summary>
 public static class Config
 {
-    /// <summary>Where players rate the game for others. Empty while there is no such place.</summary>
+    /// <summary>The address of the page where players can rate the game; empty as long as there is none.</summary>
     public const string GooglePlay = "";
 
-    /// <summary>Where players talk to each other. Empty while there is no such place; its buttons are hidden then.</summary>
+    /// <summary>The address of the players' community; empty as long as there is none, and its buttons are then hidden.</summary>
     public const string Discord = "";
 
     public const string AdsAndroid = "scrapway";
     public const string AdsRewardedAndroid = "Rewarded_Android";
 
-    /// <summary>How the attribution service names the network that the adverts come from.</summary>
+    /// <summary>The attribution service's name for the network that the adverts come from.</summary>
     public const string AdsNetwork = "scrapway_ads";
 
     public const string AdjustToken = "scrapway0001";
     public const string AdjustAdsRevenueToken = "advert";
 
-    /// <summary>The names of the league's rivals.</summary>
+    /// <summary>The file with the names of the simulated players in the league.</summary>
     public const string BotNamesPath = "Misc/bots";
 }

@@ -11,13 +11,13 @@ using Game.Client.Vehicle.Development;
 
 namespace Game.Client;
 
-/// <summary>The door by which a program starts the game.</summary>
+/// <summary>Starts the game; called by the program.</summary>
 public static class GameEntry
 {
-    /// <summary>Ends when the first window can be drawn. Whoever draws it earlier stands still until then.</summary>
+    /// <summary>Finishes when everything needed to draw the first window has been loaded.</summary>
     public static Task FirstPicture { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Reads what the first pictures are made of, while the window opens.</summary>
+    /// <summary>Loads what the first window needs, while the program's window is still opening.</summary>
     public static void Preload()
     {
         FirstPicture = Task.WhenAll(MainThread.Run(Engine.UI.Font.Preload), MainThread.Run(Art.Preload), MainThread.Run(LoadingGameWindow.Preload));
@@ -25,8 +25,8 @@ public static class GameEntry
         MainThread.Run(HangarModule.Preload).Forget();
     }
 
-    /// <summary>Makes the built-in settings and scenes known and loads the first scene; the rest follows by itself.</summary>
-    /// <param name="readsSheets">Development builds only: the game data come from the design sheets.</param>
+    /// <summary>Registers the built-in settings and scenes and loads the first scene, which starts everything else.</summary>
+    /// <param name="readsSheets">Whether the game data is read from the design sheets. Only for development.</param>
     public static Task Start(BuildEnvironment environment, bool readsSheets = false)
     {
         BuildSettings.Provide(() => new BuildSettings(environment));

@@ -12,8 +12,8 @@ using Game.Client.Tutorial;
 namespace Game.Client;
 
 /// <summary>
-/// What lives for the whole run. The order of the fields is the order in which the modules are set up, loaded and
-/// unloaded: a module can count on what another has loaded only when that one stands above it.
+/// The modules that exist for the whole run. They are set up, loaded and unloaded in the order of these fields: a module can only
+/// use what modules above it have loaded.
 /// </summary>
 public sealed class GlobalContext : ClientContext
 {

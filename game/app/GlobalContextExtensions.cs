@@ -2,10 +2,10 @@ using Core.Client.Context;
 
 namespace Game.Client;
 
-/// <summary>How code that holds any context reaches what is global.</summary>
+/// <summary>Access to global modules and settings from any context.</summary>
 public static partial class GlobalContextExtensions
 {
-    /// <summary>The first global module that is a <typeparamref name="T"/>; every module of the global context exists.</summary>
+    /// <summary>The global module of type &lt;typeparamref name="T"/&gt;.</summary>
     public static T GetGlobal<T>(this IClientContext context) where T : class => context.GetGlobalContext().Get<T>()!;
 
     public static IClientContext GetGlobalContext(this IClientContext context) => context.Application.GlobalContext;
@@ -15,7 +15,7 @@ public static partial class GlobalContextExtensions
     public static bool IsDevelopment(this IClientContext context) =>
         context.GetGlobal<EnvironmentProvider>().BuildEnvironment.IsDevelopment();
 
-    /// <summary>The version as the player reads it.</summary>
+    /// <summary>The version of the game as shown to players.</summary>
     public static string GetShownVersion(this IClientContext context) =>
         AssemblyInfo.Version + (context.IsDevelopment() ? " dev" : "");
 
@@ -31,7 +31,7 @@ public static partial class GlobalContextExtensions
     public static bool IsExperienceDisabled(this IClientContext context) =>
         context.GetCommonConfig().RoundDebug.IsExperienceDisabled || DebugSettings.Instance.IsExperienceDisabled;
 
-    /// <summary>The only one of these switches that needs a development build.</summary>
+    /// <summary>Whether the wheels of fortune are switched off, which is possible only in development.</summary>
     public static bool IsRouletteDisabled(this IClientContext context) =>
         context.IsDevelopment() && DebugSettings.Instance.IsRouletteDisabled;
 

@@ -9,13 +9,13 @@ using Game.Client.Rate;
 
 namespace Game.Client;
 
-/// <summary>The config files: their ids, and where their copies lie.</summary>
+/// <summary>The list of all config files, with their ids and places.</summary>
 public static class ConfigPath
 {
-    /// <summary>The folder of the built-in copies and of the downloaded ones.</summary>
+    /// <summary>The folder with config files, both among the built-in resources and in the player's data folder.</summary>
     public const string LocalPath = "Configs";
 
-    /// <summary>Scheme and host of the content server. Without one nothing is ever fetched.</summary>
+    /// <summary>The address of the server with newer game data, such as "https://example.org". If empty, nothing is downloaded.</summary>
     public static string RemotePath { get; set; } = "";
 
     public static int BundleVersion => AssemblyInfo.BundleCode;
@@ -45,16 +45,16 @@ public static class ConfigPath
         ConfigFile.Of<CarnivalRewardsConfigStorage>("config_carnival_rewards", 0.88f),
     ];
 
-    /// <summary>Storage to file id.</summary>
+    /// <summary>The id of each storage's file.</summary>
     public static OrderedDictionary<Type, string> Configs { get; } =
         new(Files.Select(file => KeyValuePair.Create(file.Storage, file.Description.Identifier)));
 
-    /// <summary>What the player can choose from.</summary>
+    /// <summary>The languages that the player can choose.</summary>
     public static Language[] AvailableLanguages { get; } = [Language.English];
 
     public static string GetIdentifier<T>() => Configs[typeof(T)];
 
-    /// <summary>What the config module needs to load the file of a storage.</summary>
+    /// <summary>What <see cref="ConfigModule"/> needs to load the file of this storage.</summary>
     public static ConfigStorageDescription GetDescription<T>() => Files.First(file => file.Storage == typeof(T)).Description;
 
     public static string GetLocalConfigPath<T>() => GetLocalConfigPath(GetIdentifier<T>());

@@ -9,7 +9,7 @@ using Game.Client.Rate;
 
 namespace Game.Client;
 
-/// <summary>The game data, from any context. It is there from the <see cref="ConfigLoadedEvent"/> on.</summary>
+/// <summary>Access to the game data from any context, possible after <see cref="ConfigLoadedEvent"/>.</summary>
 public static partial class GlobalContextExtensions
 {
     public static CommonConfig GetCommonConfig(this IClientContext context) => context.GetCommonConfigStorage().GetConfig()!;

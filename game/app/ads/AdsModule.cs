@@ -23,7 +23,7 @@ public sealed class AdsModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>For good. Adverts that the player chooses to watch stay.</summary>
+    /// <summary>Switches off adverts that interrupt the game, permanently. Those that the player chooses to watch remain.</summary>
     public void DisableAds() => _settings.DisableAds();
 
     public void SkipNextInterruption() => _isSkipNextInterruption = true;
@@ -40,7 +40,8 @@ public sealed class AdsModule : IClientContextModule
         return false;
     }
 
-    /// <param name="callback">Told whether the reward is earned.</param>
+    /// <summary>Shows an advert.</summary>
+    /// <param name="callback">Called afterwards, with true if the player has earned the reward.</param>
     public async Task Show(AdsType type, Source source, Action<bool>? callback)
     {
         new AnalyticsEvent.AdvertisementStartShow(source).Launch();

@@ -3,10 +3,12 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Keeps one advert loaded, shows it, and answers exactly once how it ended.</summary>
+/// <summary>Keeps one advert loaded, shows it, and reports exactly once how it ended.</summary>
 public sealed class AdsSdkModule : IClientContextModule, IAdsListener
 {
-    /// <summary>Offline every attempt fails at once; without a pause they would never stop.</summary>
+    /// <summary>
+    /// Seconds between two attempts to load an advert. Without a pause they would never stop while the player is offline.
+    /// </summary>
     private const float RetryDelay = 5;
 
     private IClientContext _context = null!;
@@ -15,7 +17,7 @@ public sealed class AdsSdkModule : IClientContextModule, IAdsListener
 
     public bool IsRewardReady { get; private set; }
 
-    /// <summary>The game has no adverts that interrupt.</summary>
+    /// <summary>Always false: this game has no adverts that interrupt it.</summary>
     public bool IsInterstitialReady => false;
 
     public void Setup(IClientContext context) => _context = context;
@@ -24,7 +26,7 @@ public sealed class AdsSdkModule : IClientContextModule, IAdsListener
     {
         _idReward = Config.AdsRewardedAndroid;
         GameServices.Ads.Initialize(Config.AdsAndroid, _context.IsDevelopment(), this);
-        // Nobody agreed to be followed.
+        // The player hasn't agreed to personalised adverts.
         GameServices.Ads.SetMetadata("gdpr", "consent", "false");
         return Task.CompletedTask;
     }

@@ -2,7 +2,7 @@ namespace Game.Client;
 
 public enum AdsType
 {
-    /// <summary>The player chooses to watch it, for something in return.</summary>
+    /// <summary>An advert that the player chooses to watch for a reward.</summary>
     Reward = 0,
 
     Interruption = 1,

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Tells the attribution service of the few events that it knows by a token, and of every advert watched to its end.</summary>
+/// <summary>Reports events to the attribution service: the few that it has a token for, and every advert watched to its end.</summary>
 public sealed class AdjustAnalyticsAdapter(string appToken, IReadOnlyDictionary<string, string> eventTokens, string adsRevenueToken)
     : AnalyticsAdapter
 {

@@ -3,7 +3,7 @@ using Core.Util;
 
 namespace Game.Client.Analytics;
 
-// Adverts and time played: all services get these.
+// Events about adverts and the time played, which all services receive.
 public static partial class AnalyticsEvent
 {
     public sealed class AdvertisementStartShow : CoreAnalyticsEvent

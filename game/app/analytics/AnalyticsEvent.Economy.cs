@@ -2,10 +2,10 @@ using Core.Util;
 
 namespace Game.Client.Analytics;
 
-// What the player gets, spends and fits.
+// Events about what the player gets, spends and equips.
 public static partial class AnalyticsEvent
 {
-    /// <summary>Tells of a piece of equipment.</summary>
+    /// <summary>An event about a piece of equipment.</summary>
     public abstract class EquipmentEvent : CoreAnalyticsEvent
     {
         protected EquipmentEvent(string eventName, EquipmentItem equipmentItem) : base(eventName)

@@ -2,7 +2,7 @@ using Core.Util;
 
 namespace Game.Client.Analytics;
 
-// What happens on a ride.
+// Events of a ride.
 public static partial class AnalyticsEvent
 {
     public sealed class RoundLoadedFirstTime() : RoundAnalyticsEvent(AnalyticsNaming.EventName.RoundLoadedFirstTime);

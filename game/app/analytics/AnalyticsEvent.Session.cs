@@ -3,7 +3,7 @@ using Game.Client.Rate;
 
 namespace Game.Client.Analytics;
 
-// Start-up, scenes and the account.
+// Events about the start of the game, changes of scene and the player's account.
 public static partial class AnalyticsEvent
 {
     public sealed class InitialLaunch() : CoreAnalyticsEvent(AnalyticsNaming.EventName.InitialLaunch);

@@ -3,7 +3,7 @@ using Core.Util;
 
 namespace Game.Client.Analytics;
 
-// Events that the analytics service itself defines, with its own names and keys.
+// Events defined by the analytics service itself, with its own names and parameters.
 public static partial class AnalyticsEvent
 {
     public sealed class EARN_VIRTUAL_CURRENCY : FirebaseAnalyticsEvent

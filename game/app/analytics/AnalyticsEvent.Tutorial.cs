@@ -1,6 +1,6 @@
 namespace Game.Client.Analytics;
 
-// The steps of the guided tours through the lobby.
+// Events for the steps of the lobby's tutorials.
 public static partial class AnalyticsEvent
 {
     public sealed class TutorialChestStart() : CoreAnalyticsEvent(AnalyticsNaming.EventName.TutorialChestStart);

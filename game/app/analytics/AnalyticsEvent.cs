@@ -1,4 +1,4 @@
 namespace Game.Client.Analytics;
 
-/// <summary>The catalogue: every fact that the game reports, as a small class of its own. Raise one with Launch().</summary>
+/// <summary>All analytics events of the game, each as a class of its own. Send one by calling Launch().</summary>
 public static partial class AnalyticsEvent;

@@ -2,7 +2,7 @@ namespace Game.Client.Analytics;
 
 public static partial class AnalyticsNaming
 {
-    /// <summary>Event name to the token under which the attribution service knows it.</summary>
+    /// <summary>The attribution service's token for each event that it knows.</summary>
     public static IReadOnlyDictionary<string, string> AdjustHashes { get; } = new Dictionary<string, string>
     {
         ["playtime_1"] = "playa0",

@@ -2,7 +2,7 @@ namespace Game.Client.Analytics;
 
 public static partial class AnalyticsNaming
 {
-    /// <summary>The names of the events as the services see them.</summary>
+    /// <summary>The names under which events are sent.</summary>
     public static class EventName
     {
         public const string InitialLaunch = "initial_launch";

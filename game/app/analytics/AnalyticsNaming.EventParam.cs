@@ -2,7 +2,7 @@ namespace Game.Client.Analytics;
 
 public static partial class AnalyticsNaming
 {
-    /// <summary>The keys of the parameters.</summary>
+    /// <summary>The names of the events' parameters.</summary>
     public static class EventParam
     {
         public const string Playtime = "playtime";

@@ -2,5 +2,5 @@ using Core.Client.Context;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Keeps its place in the module list.</summary>
+/// <summary>An unused service. The module only keeps the list of modules complete.</summary>
 public sealed class AppMetricaModule : IClientContextModule;

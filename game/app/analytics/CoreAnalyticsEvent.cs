@@ -2,7 +2,7 @@ using Core.Client.Analytics;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Gets the common parameters on its way: who the player is and what he owns.</summary>
+/// <summary>An event to which data about the player is added before it is sent.</summary>
 public abstract class CoreAnalyticsEvent(string eventName) : Core.Client.Analytics.AnalyticsEvent(eventName, [], Id)
 {
     private static readonly int Id = GetEventId<CoreAnalyticsEvent>();

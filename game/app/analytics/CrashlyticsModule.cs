@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Starts the crash reporter; the game does not wait for it.</summary>
+/// <summary>Starts the crash reporter, without making the game wait for it.</summary>
 public sealed class CrashlyticsModule : IClientContextModule
 {
     public Task Load()
@@ -13,7 +13,7 @@ public sealed class CrashlyticsModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Gives the crash reporter something to report.</summary>
+    /// <summary>Throws an exception, to test the crash reporter.</summary>
     public void SendTestEvents() => throw new InvalidOperationException("test exception please ignore");
 
     private static async Task StartReporter()

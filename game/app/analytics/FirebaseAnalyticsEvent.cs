@@ -2,7 +2,7 @@ using Core.Client.Analytics;
 
 namespace Game.Client.Analytics;
 
-/// <summary>An event that the service itself defines; it arrives exactly as it is.</summary>
+/// <summary>An event defined by the analytics service. It is sent without additional data.</summary>
 public abstract class FirebaseAnalyticsEvent(string eventName) : Core.Client.Analytics.AnalyticsEvent(eventName, [], Id)
 {
     private static readonly int Id = GetEventId<FirebaseAnalyticsEvent>();

@@ -4,7 +4,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Passes on, as they are, the events that the analytics service itself defines.</summary>
+/// <summary>Forwards the events that the analytics service defines, without additional data.</summary>
 public sealed class FirebaseAnalyticsModule : IClientContextModule
 {
     [FromContext] private readonly AnalyticsModule _analyticsModule = null!;

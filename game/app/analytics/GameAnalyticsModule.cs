@@ -4,7 +4,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Adds to every event what tells the players apart: how long they have played, how far they are, what they own.</summary>
+/// <summary>Adds data about the player to every event: time played, progress and possessions.</summary>
 public sealed class GameAnalyticsModule : IClientContextModule
 {
     [FromContext] private readonly ProfileModule _profileModule = null!;
@@ -26,7 +26,7 @@ public sealed class GameAnalyticsModule : IClientContextModule
             _analyticsModule.EnableLogEvents(true);
         else
             _analyticsModule.EnableSendingEvents(true);
-        // A tester who comes back under his name is still a tester.
+        // Testers are recognised by their name, which may have been loaded only now.
         _userModule.CheckIsTester();
 
         _analyticsData = _profileModule.Analytics;
@@ -40,7 +40,7 @@ public sealed class GameAnalyticsModule : IClientContextModule
     public void AddCommonParams(Core.Client.Analytics.AnalyticsEvent e)
     {
         Dictionary<string, object> parameters = e.Parameters;
-        // A playtime event tells its own.
+        // Only added if missing: playtime events already contain it.
         parameters.TryAdd(AnalyticsNaming.EventParam.Playtime, _playtimeAnalyticsModule.PlaytimeInMinutes);
         parameters[AnalyticsNaming.EventParam.Playday] = _analyticsData.PlayDayIndex;
         parameters[AnalyticsNaming.EventParam.SessionIndex] = _analyticsData.SessionIndex;

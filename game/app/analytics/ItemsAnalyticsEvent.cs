@@ -2,7 +2,7 @@ using Core.Util;
 
 namespace Game.Client.Analytics;
 
-/// <summary>A change of what the player owns. Many of them are summed up before they are sent.</summary>
+/// <summary>The player has gained or spent something. Several such events are combined into one before they are sent.</summary>
 public abstract class ItemsAnalyticsEvent : Core.Client.Analytics.AnalyticsEvent
 {
     public readonly InventoryItemId ItemId;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Sums up bursts of small changes, so that a flight of coins becomes one event.</summary>
+/// <summary>Combines many small gains and payments into one event, for example when coins are credited one by one.</summary>
 public sealed class ItemsAnalyticsModule : IClientContextModule
 {
     private const float CommitDelay = 1;
@@ -66,7 +66,7 @@ public sealed class ItemsAnalyticsModule : IClientContextModule
         _spendings.Clear();
     }
 
-    /// <summary>Past the bus, or it would be collected again.</summary>
+    /// <summary>Sends an event directly; if it were launched like others, this module would collect it again.</summary>
     private void Send(ItemsAnalyticsEvent e)
     {
         _gameAnalyticsModule.AddCommonParams(e);

@@ -2,7 +2,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Analytics;
 
-/// <summary>Counts the time played over all sessions and reports when it passes a mark, each once per installation.</summary>
+/// <summary>Measures the total time played and reports when it reaches certain marks, each once for an installation.</summary>
 public sealed class PlaytimeAnalyticsModule : IClientContextModule
 {
     private const float SecondsPerMinute = 60;
@@ -13,7 +13,7 @@ public sealed class PlaytimeAnalyticsModule : IClientContextModule
 
     public int PlaytimeInMinutes { get; private set; }
 
-    /// <summary>In minutes: dense at first, when players decide whether to stay.</summary>
+    /// <summary>The marks in minutes. They are close together at first, when players decide whether to keep playing.</summary>
     private static IEnumerable<int> Marks =>
         [.. Steps(1, 30, 1), .. Steps(35, 60, 5), .. Steps(70, 120, 10), .. Steps(150, 720, 30)];
 
@@ -27,7 +27,7 @@ public sealed class PlaytimeAnalyticsModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Anew when the profile has been replaced by another device's, with its own time played.</summary>
+    /// <summary>Finds the next mark. To be called again when the profile was replaced by that of another device.</summary>
     public void SetupPlaytimeMarks()
     {
         _marks.Clear();

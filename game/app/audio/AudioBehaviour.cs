@@ -3,8 +3,8 @@ using Engine;
 namespace Game.Client;
 
 /// <summary>
-/// The game's own sources: a ring of short effects, one loop, one long sound and the music. All are made once and live
-/// as long as the game.
+/// The audio sources for sounds that don't belong to a place in the world: several short effects at once, one loop, one long
+/// sound, and the music.
 /// </summary>
 public sealed class AudioBehaviour : Component
 {
@@ -30,7 +30,7 @@ public sealed class AudioBehaviour : Component
         _sourceAmbient = CreateSource(true, "ambient", 0);
     }
 
-    /// <summary>Music and sounds are switched on and off separately.</summary>
+    /// <summary>Switches music and sounds on or off.</summary>
     public void Setup(bool musicOn, bool soundOn)
     {
         _sourceAmbient.IgnoresListenerPause = musicOn;
@@ -40,7 +40,7 @@ public sealed class AudioBehaviour : Component
 
     public void SimplePlay(AudioClip? clip, float volume) => PlayInQueue(clip, volume, false);
 
-    /// <summary>Plays it on the next of the sources that take turns.</summary>
+    /// <summary>Plays a short effect. When all sources are in use, the oldest effect stops.</summary>
     public void PlayInQueue(AudioClip? clip, float volume, bool loop)
     {
         _queueIndex = (_queueIndex + 1) % _sourceQueue.Count;
@@ -56,7 +56,7 @@ public sealed class AudioBehaviour : Component
         _sourceLoop.Stop();
     }
 
-    /// <summary>Plays it on a source of its own, so that short effects never replace it.</summary>
+    /// <summary>Plays a long sound on a source of its own, so that short effects never replace it.</summary>
     public void LongPlay(AudioClip? clip, float volume) => Play(_sourceLong, clip, volume, false);
 
     public void AmbientPlay(AudioClip? clip, float volume)
@@ -68,7 +68,7 @@ public sealed class AudioBehaviour : Component
         _sourceAmbient.Play();
     }
 
-    /// <summary>Fades the music to a share of its volume, also while the game is paused.</summary>
+    /// <summary>Fades the music to a part of its volume, also while the game is paused.</summary>
     public void TurnAmbientVolume(float factor, float time) =>
         Tween.To(() => _sourceAmbient.Volume, volume => _sourceAmbient.Volume = volume, _volumeAmbient * factor, time)
             .Of(this).Real().ToTask(_ctsVolume.Restart()).Forget();

@@ -6,7 +6,7 @@ namespace Game.Client;
 // How loud every sound is, how much its pitch wanders, and how often it may start.
 public sealed partial class AudioRegistry
 {
-    /// <summary>So little wandering that chimes stay in tune with the music.</summary>
+    /// <summary>A change of pitch so small that melodic sounds stay in tune with the music.</summary>
     private const float Tuned = 0.003f;
 
     private readonly Dictionary<AudioType, Audio> _music = new()
@@ -103,7 +103,7 @@ public sealed partial class AudioRegistry
         { AudioType.BossWetSpawn, 0.5f, 0.05f, 0.12f },
     };
 
-    /// <param name="openings">Seconds at which it may begin.</param>
+    /// <param name="openings">Places in the file, in seconds, at which the music may begin.</param>
     private static Audio Music(string file, float volume, params float[] openings)
     {
         AudioClip clip = AudioClip.Load($"Music/{file}");
@@ -113,13 +113,13 @@ public sealed partial class AudioRegistry
 
     private sealed class Sounds : Dictionary<AudioType, Audio>
     {
-        /// <param name="spread">How far the pitch wanders from one start to the next.</param>
+        /// <param name="spread">How much the pitch differs at random each time.</param>
         public void Add(AudioType type, float volume, float spread = 0, float cooldown = 0) =>
             Add(type, volume, spread == 0 ? null : () => Chance.Show.Range(1 - spread, 1 + spread), cooldown);
 
         public void Add(AudioType type, float volume, Func<float>? pitch, float cooldown)
         {
-            // Files are named like the data's values, of which some begin with "sound_".
+            // Files have the names used in the game data, without the "sound_" that some of those begin with.
             string file = type.GetMemberDescription().Replace("sound_", "").ToLowerInvariant();
             AudioClip clip = AudioClip.Load($"Sounds/{file}");
             clip.NextPitch = pitch;

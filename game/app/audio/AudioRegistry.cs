@@ -41,13 +41,13 @@ public sealed partial class AudioRegistry : AssetSettings<AudioRegistry>
         }
     }
 
-    /// <summary>Reads the effects, so that the first shot comes in time. Music is read while it plays.</summary>
+    /// <summary>Loads all sound effects, so that the first one isn't late. Music is read while it plays.</summary>
     public Task Preload() => AudioClip.Preload([.. Groups.Where(group => group != _music).SelectMany(group => group.Values)
         .Select(audio => audio.AudioClip).OfType<AudioClip>()]);
 
     public void OnAudioModuleLoaded() => Reload();
 
-    /// <summary>For whoever adds sounds: names those without a file.</summary>
+    /// <summary>Logs all sounds that have no file. Useful after adding sounds.</summary>
     public void Validate()
     {
         foreach (Dictionary<AudioType, Audio> group in Groups)

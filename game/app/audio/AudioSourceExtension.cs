@@ -4,8 +4,8 @@ namespace Game.Client;
 
 public static class AudioSourceExtension
 {
-    /// <summary>Gives a source a sound of the registry.</summary>
-    /// <param name="isEvolved">Louder and deeper.</param>
+    /// <summary>Prepares an audio source for a sound.</summary>
+    /// <param name="isEvolved">Whether an evolved weapon makes it: then it is louder and deeper.</param>
     public static void Prepare(this AudioSource source, AudioType type, bool isEvolved = false)
     {
         Audio audio = AudioRegistry.Instance.Get(type);

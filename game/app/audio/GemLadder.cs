@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Gems picked up one after another climb a chord; a second without one begins anew.</summary>
+/// <summary>Gems collected quickly one after another sound higher and higher; after a second without one this begins anew.</summary>
 public sealed class GemLadder
 {
     private const float Patience = 1;

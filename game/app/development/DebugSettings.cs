@@ -2,11 +2,11 @@ using Core.Util;
 
 namespace Game.Client;
 
-/// <summary>The switchboard for trying things out.</summary>
+/// <summary>Switches for testing, in development builds.</summary>
 [AssetSettings("settings_debug", "Resources/Settings")]
 public sealed class DebugSettings : AssetSettings<DebugSettings>
 {
-    // Which files the development builds read anew from the design spreadsheets.
+    // Whether game data is read from the design sheets, and for which files.
     public bool IsUpdateConfigs { get; set; }
 
     public bool IsUpdateVehicles { get; set; } = true;
@@ -29,7 +29,7 @@ public sealed class DebugSettings : AssetSettings<DebugSettings>
 
     public bool IsUpdateShop { get; set; } = true;
 
-    // What a round goes without.
+    // What rides leave out.
     public bool IsCollectablesDisabled { get; set; }
 
     public bool IsObstaclesDisabled { get; set; }
@@ -40,7 +40,7 @@ public sealed class DebugSettings : AssetSettings<DebugSettings>
 
     public bool IsRouletteDisabled { get; set; }
 
-    /// <summary>The designers' markers along the road; they are no part of the game.</summary>
+    /// <summary>Hides the signs along the road that help those who build levels.</summary>
     public bool IsDebugDisabled { get; set; }
 
     public bool IsTutorialDisabled { get; set; }
@@ -63,7 +63,7 @@ public sealed class DebugSettings : AssetSettings<DebugSettings>
     {
     }
 
-    /// <summary>As in a build without test switches.</summary>
+    /// <summary>Sets all switches to their values in the version for players.</summary>
     public void DisableDebug()
     {
         IsUpdateConfigs = IsLoadCustomLevel = IsCollectablesDisabled = IsObstaclesDisabled = IsEnemiesDisabled = false;

@@ -4,10 +4,11 @@ using Core.Client.Context;
 
 namespace Game.Client;
 
-/// <summary>Reads the game data anew from the design sheets, group by group, while the switchboard says so.</summary>
+/// <summary>Reads the game data anew from the design sheets, for the files that <see cref="DebugSettings"/> chooses.</summary>
 public static partial class GlobalContextExtensions
 {
-    /// <returns>False when the log tells what is wrong with a sheet; its old data stay.</returns>
+    /// <summary>Reads the data that the lobby uses.</summary>
+    /// <returns>False when a sheet contains a mistake, which the log explains; its old data stays.</returns>
     public static async Task<bool> UpdateAllLobbyConfig(this IClientContext context)
     {
         DebugSettings settings = DebugSettings.Instance;
@@ -37,7 +38,8 @@ public static partial class GlobalContextExtensions
         return isSound;
     }
 
-    /// <returns>False when the log tells what is wrong with a sheet; its old data stay.</returns>
+    /// <summary>Reads the data that rides use.</summary>
+    /// <returns>False when a sheet contains a mistake, which the log explains; its old data stays.</returns>
     public static async Task<bool> UpdateAllBattleConfig(this IClientContext context)
     {
         DebugSettings settings = DebugSettings.Instance;

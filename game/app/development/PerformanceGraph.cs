@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client;
 
-/// <summary>For developers: the frame times of the last seconds, along the lower edge of the screen.</summary>
+/// <summary>Shows developers the frame times of the last seconds at the lower edge of the screen.</summary>
 public sealed class PerformanceGraph : Component
 {
     private const int Count = 120;

@@ -5,8 +5,8 @@ using Engine;
 namespace Game.Client;
 
 /// <summary>
-/// Signs the player in, so that his progress follows him. A phone tries its own game account first; whatever fails, the
-/// game goes on without.
+/// Signs the player in, so that progress is available on other devices. On a phone the phone's game account is tried first. If
+/// everything fails, the game still runs.
 /// </summary>
 public sealed class AuthenticationModule : IClientContextModule
 {
@@ -50,7 +50,7 @@ public sealed class AuthenticationModule : IClientContextModule
         string? code = null;
         playGames.RequestServerSideAccess(forceRefresh: true, given => code = given);
         await Wait.Until(() => code != null, TimeoutGooglePlayTokenAccess, realTime: false);
-        // The code is as good as a password: it never gets into the log.
+        // Never log the code itself, because it works like a password.
         Log.Info($"{LogName} :: google play games request server side access finished timeout = {code == null}");
         if (code != null)
             await SignInWithGooglePlayGamesAsync(code);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Tells the social network that the game was opened, so that its adverts can be judged.</summary>
+/// <summary>Tells the social network when the game is opened, so that the effect of adverts there can be measured.</summary>
 public sealed class FacebookModule : IClientContextModule
 {
     public Task Load()
@@ -12,7 +12,7 @@ public sealed class FacebookModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Asks for nothing but what everybody may see; nobody is signed in.</summary>
+    /// <summary>Requests access to the public profile only. Nobody is signed in.</summary>
     public void Login() => GameServices.SocialNetwork.PreparePermissions("public_profile");
 
     private void OnInitComplete()

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Who the player is: the name he gave himself, a number of his own, and the id that the online services know.</summary>
+/// <summary>The player's identity: his chosen name, his number, and his id for the online services.</summary>
 public sealed class UserModule : IClientContextModule
 {
     private const int MinLocalId = 1_000_000;
@@ -17,7 +17,7 @@ public sealed class UserModule : IClientContextModule
 
     public string UserName => _userData.UserName ?? "";
 
-    /// <summary>Empty while nobody is signed in.</summary>
+    /// <summary>The id for the online services; empty while the player isn't signed in.</summary>
     public string LocalHash => GameServices.Authentication.PlayerId ?? "";
 
     public void Setup(IClientContext context) => _context = context;
@@ -28,7 +28,7 @@ public sealed class UserModule : IClientContextModule
         if (_userData.LocalId == 0)
             _userData.SetLocalId(Chance.Range(MinLocalId, MaxLocalId));
         if (string.IsNullOrEmpty(_userData.UserName))
-            SetUserName($"Player {_userData.LocalId % 1000:000}"); // fits its plate
+            SetUserName($"Player {_userData.LocalId % 1000:000}"); // short enough for the label with the name
         CheckIsTester();
         return Task.CompletedTask;
     }
@@ -40,7 +40,7 @@ public sealed class UserModule : IClientContextModule
         CheckIsTester();
     }
 
-    /// <summary>What testers do must not count as what players do.</summary>
+    /// <summary>Recognises testers by their name, so that their actions aren't counted as those of players.</summary>
     public void CheckIsTester()
     {
         if (!UserName.Contains("qa") || !UserName.Contains("test"))

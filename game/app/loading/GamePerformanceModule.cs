@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Records how long players wait for the game and for each round. A failing record never delays them further.</summary>
+/// <summary>Measures how long players wait for the game and for each round. If measuring fails, that doesn't delay them.</summary>
 public sealed class GamePerformanceModule : IClientContextModule
 {
     private ulong _groupHandle;
@@ -21,7 +21,7 @@ public sealed class GamePerformanceModule : IClientContextModule
 
     public void OnRoundLoadingStart() => Start(LoadingScene.Round);
 
-    /// <summary>Of a round, or of the lobby, which has no record of its own.</summary>
+    /// <summary>Called when a round or the lobby has been loaded; only rounds are measured.</summary>
     public void OnRoundLoadingEnd() => Stop();
 
     public void Flush() => Try(telemetry => telemetry.Flush());

@@ -4,7 +4,7 @@ using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>Keeps the full-screen flash at hand: it is open all the time and answers whoever asks for it.</summary>
+/// <summary>Opens the window that shows full-screen flashes, which then waits for <see cref="GlobalBlinkEvent"/>.</summary>
 public sealed class GlobalInterfaceModule : IClientContextModule
 {
     private IClientContext _context = null!;

@@ -12,7 +12,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>Brings the game from its start to the lobby, or to the tutorial ride. Nothing online can hold it up for good.</summary>
+/// <summary>
+/// Loads the game, from its start to the lobby or the tutorial ride. Missing online services can only delay this for a limited
+/// time.
+/// </summary>
 public sealed class LoadingModule : IClientContextModule
 {
     private const float UntilCurtainIsClosed = 1.05f;
@@ -28,7 +31,7 @@ public sealed class LoadingModule : IClientContextModule
         var performance = _context.GetGlobal<GamePerformanceModule>();
         Application.CheckDebugEnvironment(_context.IsDevelopment());
         await GameEntry.FirstPicture;
-        // Until here there was nothing to see that could stand still.
+        // Show the loading window first; everything after this can make it stand still.
         await Wait.NextFrame();
         await ui.AwaitShow<LoadingGameWindow>();
         _window = ui.GetWindow<LoadingGameWindow>()!;
@@ -63,19 +66,19 @@ public sealed class LoadingModule : IClientContextModule
         else
         {
             ProcessTutorial();
-            // The curtain closes over this picture: without it there would be a black hole.
+            // Keep the loading window until the transition covers it; otherwise the screen would be black for a moment.
             await Wait.RealSeconds(UntilCurtainIsClosed);
         }
-        // By now another context has taken the place of this one.
+        // The next context is active now, so the old window can go without animation.
         ui.DirectlyHide<LoadingGameWindow>();
-        // The first picture of what lay beneath has the processors for itself.
+        // Let the first frame below be drawn before anything else uses the processor.
         await Wait.NextFrame();
         ReadAhead();
     }
 
     public Task Unload() => Wait.NextFrame();
 
-    /// <summary>What can wait until there is something to press, and no longer.</summary>
+    /// <summary>Loads what isn't needed before the player can press something.</summary>
     private static void ReadAhead()
     {
         AudioRegistry.Instance.Preload().Forget();
@@ -83,10 +86,7 @@ public sealed class LoadingModule : IClientContextModule
             MainThread.Run(Art.PreloadLarge).Forget();
     }
 
-    /// <summary>
-    /// What the game can do without must neither end its start nor hold it up for long. Most steps end by themselves
-    /// sooner than the limit.
-    /// </summary>
+    /// <summary>Runs a step that the game can do without: an error or a timeout is ignored.</summary>
     private static async Task Try(Task step, float seconds)
     {
         try
@@ -106,12 +106,12 @@ public sealed class LoadingModule : IClientContextModule
         return step.IsCompletedSuccessfully && step.Result;
     }
 
-    /// <summary>From here on changes are saved.</summary>
+    /// <summary>Loads the player's profile. Changes are saved from now on.</summary>
     private async Task LoadProfile()
     {
         var profile = _context.GetGlobal<ProfileModule>();
         await Try(profile.LoadRemoteAsync(), 12);
-        // The profile may be another device's now.
+        // The profile may have been replaced by that of another device.
         _context.GetGlobal<PlaytimeAnalyticsModule>().SetupPlaytimeMarks();
         _context.GetGlobal<UserModule>().CheckIsTester();
         profile.EnableSave();
@@ -132,7 +132,7 @@ public sealed class LoadingModule : IClientContextModule
     {
         var configModule = _context.GetGlobal<ConfigModule>();
         bool isPersistent = await ConfigCloudVersioning.IsCanLoadPersistentConfig();
-        // All are read at once; the bar tells how far they are.
+        // All files are read at the same time; the bar shows how many are done.
         (float Progress, Task Loading)[] files =
             [.. ConfigPath.Files.OrderBy(file => file.Progress).Select(file => (file.Progress, configModule.LoadConfigAsync(file.Description, isPersistent)))];
         foreach (var (progress, loading) in files)

@@ -7,7 +7,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>Nobody plays before he has accepted the privacy policy. He is asked once.</summary>
+/// <summary>Asks the player once to accept the privacy policy, before the first ride.</summary>
 public sealed class PrivacyPolicyCheck(IClientContext context)
 {
     private const string AcceptedKey = "privacy_policy_accepted";
@@ -28,7 +28,7 @@ public sealed class PrivacyPolicyCheck(IClientContext context)
     {
         if (IsPrivacyPolicyAccepted)
             return;
-        // Its large shield, which would hold up the loading bar.
+        // Load the window's large picture in advance; later it would make the loading bar stop.
         if (GameWindow.IsOpen)
             await MainThread.Run(Art.PreloadLarge);
         new AnalyticsEvent.PrivacyShown().Launch();

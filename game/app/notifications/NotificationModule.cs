@@ -8,7 +8,7 @@ using Game.Client.Season;
 
 namespace Game.Client.Notifications;
 
-/// <summary>Leaves a set of reminders behind when the player leaves, made from what will be waiting for him.</summary>
+/// <summary>Schedules reminders when the player leaves, for things that will be ready for him later.</summary>
 public sealed class NotificationModule : LocalNotificationsModule
 {
     private const int TimeDay = 1440;
@@ -47,7 +47,7 @@ public sealed class NotificationModule : LocalNotificationsModule
 
     private void OnConfigLoaded(ConfigLoadedEvent e) => _retention = Context.GetCommonConfig().Retention;
 
-    /// <param name="suffix">Stands behind the words "title" and "description" of the texts' keys.</param>
+    /// <param name="suffix">Appended to "title" and "description" in the keys of the texts.</param>
     private void Schedule(string name, int minutes, string suffix = "") => ScheduleNotification(
         _localizationModule.Translate($"[notification_{name}_title{suffix}]"),
         _localizationModule.Translate($"[notification_{name}_description{suffix}]"),
@@ -55,7 +55,7 @@ public sealed class NotificationModule : LocalNotificationsModule
 
     private int AtLeast(int minutes) => Math.Max(minutes, _retention!.NotificationSleepMinTime);
 
-    /// <summary>The first whole minute after it.</summary>
+    /// <summary>The number of minutes after which so many seconds have certainly passed.</summary>
     private int AfterSeconds(double seconds) => AtLeast((int)(seconds / 60 + 1));
 
     private void ScheduleOffline()
@@ -122,7 +122,10 @@ public sealed class NotificationModule : LocalNotificationsModule
         Schedule("daily_reward_at_noon", noon + TimeDay, "_24");
     }
 
-    /// <summary>Only for who has played a good while of the running hour, and not right before the evening.</summary>
+    /// <summary>
+    /// Schedules the evening's reminder. Only for players who have played for a while within this hour, and not if the evening is
+    /// near.
+    /// </summary>
     private void ScheduleEvening()
     {
         if (Math.Floor(Time.Now % 3600 / 60) < 15)

@@ -1,8 +1,8 @@
 namespace Game.Client;
 
 /// <summary>
-/// What the game itself needs of the world outside, beside the framework's platform services. The program plugs its
-/// services in before it starts the game.
+/// External services that only this game uses; general ones are in PlatformServices. The program sets them before the game
+/// starts.
 /// </summary>
 public static class GameServices
 {
@@ -12,7 +12,7 @@ public static class GameServices
         set;
     }
 
-    /// <summary>Only some phones have it.</summary>
+    /// <summary>The player's game account on his phone; null where there is none.</summary>
     public static IPlayGames? PlayGames { get; set; }
 
     public static IAdsSdk Ads

@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>Loads and shows video adverts, one placement at a time. It answers on the main thread.</summary>
+/// <summary>Loads and shows video adverts. It answers on the main thread.</summary>
 public interface IAdsSdk
 {
     void Initialize(string gameId, bool isTestMode, IAdsListener listener);

@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>Tells the makers which of their adverts brought the players who stay.</summary>
+/// <summary>Records by which advert a player has found the game.</summary>
 public interface IAttributionService
 {
     void Start(string appToken, bool isSandbox);

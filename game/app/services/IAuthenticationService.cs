@@ -1,11 +1,11 @@
 namespace Game.Client;
 
-/// <summary>Knows the player by an id that stays the same on every device.</summary>
+/// <summary>Signs players in and gives each an id that is the same on all devices.</summary>
 public interface IAuthenticationService
 {
     bool IsSignedIn { get; }
 
-    /// <summary>Nothing before the first sign-in.</summary>
+    /// <summary>The player's id; null before the first sign-in.</summary>
     string? PlayerId { get; }
 
     Task SignInAnonymously();
@@ -15,13 +15,13 @@ public interface IAuthenticationService
     void SignOut(bool clearCredentials);
 }
 
-/// <summary>The service could not be reached or did not answer properly.</summary>
+/// <summary>The service couldn't be reached or gave an invalid answer.</summary>
 public class RequestFailedException(int errorCode, string message) : Exception(message)
 {
     public int ErrorCode { get; } = errorCode;
 }
 
-/// <summary>The service refused.</summary>
+/// <summary>The service has refused to sign the player in.</summary>
 public sealed class AuthenticationException(int errorCode, string message) : RequestFailedException(errorCode, message)
 {
     public const int ClientInvalidUserState = 10000;

@@ -1,9 +1,9 @@
 namespace Game.Client;
 
-/// <summary>The system around the program.</summary>
+/// <summary>Functions of the operating system that the game uses.</summary>
 public interface IHostSystem
 {
-    /// <summary>Opens a page outside the game. Anything but a web address is refused.</summary>
+    /// <summary>Opens a web page in the browser. Other kinds of addresses are rejected.</summary>
     void OpenLink(string url);
 
     void CopyText(string text);

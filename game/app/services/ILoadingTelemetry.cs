@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>Records how long players wait.</summary>
+/// <summary>Records how long players wait while the game loads.</summary>
 public interface ILoadingTelemetry
 {
     void Start();
@@ -13,7 +13,7 @@ public interface ILoadingTelemetry
 
     void StopGroup(ulong handle);
 
-    /// <summary>Sends what has been recorded.</summary>
+    /// <summary>Sends the recorded times.</summary>
     void Flush();
 }
 

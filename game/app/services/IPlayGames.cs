@@ -7,7 +7,7 @@ public enum PlayGamesStatus
     Canceled = 2,
 }
 
-/// <summary>The player's account with his phone's games. It answers late, or never.</summary>
+/// <summary>The player's game account on his phone. Its answers can be late or never come.</summary>
 public interface IPlayGames
 {
     string UserId { get; }

@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>Hears that the game was opened. Nobody signs in through it.</summary>
+/// <summary>A social network that is told when the game is opened. It isn't used for signing in.</summary>
 public interface ISocialNetwork
 {
     bool IsInitialized { get; }

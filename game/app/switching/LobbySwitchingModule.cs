@@ -5,7 +5,7 @@ using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>Takes the player back to the lobby, behind the curtain.</summary>
+/// <summary>Leaves a ride and loads the lobby, behind the loading screen.</summary>
 public sealed class LobbySwitchingModule : IClientContextModule
 {
     private const int Attempts = 2;
@@ -18,7 +18,7 @@ public sealed class LobbySwitchingModule : IClientContextModule
 
     public void Setup(IClientContext context) => _context = context;
 
-    /// <summary>Returns at once. A request while the lobby is being loaded only sets the time going.</summary>
+    /// <summary>Starts to load the lobby and returns at once. If it is being loaded already, this only ends a pause.</summary>
     public void LoadLobby()
     {
         Time.Scale = 1;
@@ -41,7 +41,7 @@ public sealed class LobbySwitchingModule : IClientContextModule
                 _uiGlobalModule.Show<FailureWindow>();
                 return;
             }
-            // What the ride has left behind would otherwise be cleared away under the player's finger.
+            // Collect the ride's garbage now; otherwise that would interrupt the player in the lobby.
             Memory.Settle();
             await Wait.Seconds(0.2f);
             await curtain.Complete();
@@ -54,7 +54,7 @@ public sealed class LobbySwitchingModule : IClientContextModule
         }
     }
 
-    /// <summary>What failed once may have been bad luck; after that only leaving helps.</summary>
+    /// <summary>Tries to load the lobby, and a second time if that fails. After that the game can only be closed.</summary>
     private async Task<bool> TrySwitch()
     {
         for (int i = 0; i < Attempts; i++)

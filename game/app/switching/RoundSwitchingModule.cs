@@ -8,7 +8,7 @@ using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>Takes the player into a round, behind the curtain.</summary>
+/// <summary>Loads a round, behind the loading screen.</summary>
 public sealed class RoundSwitchingModule : IClientContextModule
 {
     [FromContext] private readonly UIModule _uiGlobalModule = null!;
@@ -20,8 +20,8 @@ public sealed class RoundSwitchingModule : IClientContextModule
 
     public void Setup(IClientContext context) => _context = context;
 
-    /// <summary>Returns at once. A request while a round is being loaded is dropped.</summary>
-    /// <param name="onRefused">Called when it comes to no ride, so that its price can be paid back.</param>
+    /// <summary>Starts to load a round and returns at once. Ignored while another one is being loaded.</summary>
+    /// <param name="onRefused">Called when the round can't be loaded, so that its price can be paid back.</param>
     public void LoadRound(string levelId, bool isTutorial, Action? onRefused = null)
     {
         if (_isSwitching)
@@ -41,18 +41,18 @@ public sealed class RoundSwitchingModule : IClientContextModule
             _gamePerformanceModule.OnRoundLoadingStart();
             await _uiGlobalModule.AwaitShow<LoadingRoundWindow>();
             Task closing = _uiGlobalModule.GetWindow<LoadingRoundWindow>()!.Animate();
-            // The first picture of the curtain has the processors for itself.
+            // Let the loading screen be drawn once before anything else uses the processor.
             await Wait.NextFrame();
             ReadAhead();
             await closing;
             if (_context.IsDevelopment())
                 await _context.UpdateAllBattleConfig();
             await _context.GetApplication().SwitchToRound(new RoundConfig(_context, levelId, isTutorial));
-            // The round itself opens the curtain.
+            // The round itself removes the loading screen when it is ready.
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            // Half a round is no place to stay.
+            // An incomplete round can't be played, so return to the lobby.
             Log.Exception(error, $"round \"{levelId}\" cannot be loaded: {error.Message}");
             onRefused?.Invoke();
             _context.Get<LobbySwitchingModule>()!.LoadLobby();
@@ -63,7 +63,7 @@ public sealed class RoundSwitchingModule : IClientContextModule
         }
     }
 
-    /// <summary>The curtain takes a second to close: time to read what every ride shows.</summary>
+    /// <summary>Reads the files that every ride needs, during the second in which the loading screen closes.</summary>
     private static void ReadAhead()
     {
         string[] models = [.. RoundObstaclesRegistry.Instance.ModelNames, .. PickupLook.All.Select(look => look.ModelName), .. ModelLibrary.NamesIn("weapons")];

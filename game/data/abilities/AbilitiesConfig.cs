@@ -48,7 +48,7 @@ public class AbilitiesConfig
     [JsonProperty("ability_machine_gun_super")] public List<AbilityMachineGunSuperConfig> AbilityMachineGunSuperConfigs = [];
     [JsonProperty("ability_machine_gun_super_evolve")] public List<AbilityMachineGunSuperConfig> AbilityMachineGunSuperEvolveConfigs = [];
 
-    /// <summary>The levels of an ability; none for what is no ability.</summary>
+    /// <summary>The levels of an ability; null for an unknown one.</summary>
     public IList? GetConfigs(AbilityId abilityId) => AbilityKind.Find(abilityId)?.Levels(this);
 
     public int GetLevelCount(AbilityId abilityId) => GetConfigs(abilityId)?.Count ?? 0;
@@ -56,7 +56,7 @@ public class AbilitiesConfig
     public T? GetConfig<T>(AbilityId abilityId, int level) where T : class =>
         GetConfigs(abilityId) is { } configs ? GetConfig<T>(configs, level) : null;
 
-    /// <summary>A level below the first is the first, one beyond the last the last.</summary>
+    /// <summary>The config of a level. Beyond the last level it is that of the last one.</summary>
     public T? GetConfig<T>(IList data, int level) where T : class =>
         data.Count > 0 ? (T?)data[Math.Clamp(level, 0, data.Count - 1)] : null;
 

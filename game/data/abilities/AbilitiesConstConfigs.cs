@@ -2,7 +2,7 @@ using Game.Client.Round;
 
 namespace Game.Client.Ability;
 
-/// <summary>How abilities are grouped.</summary>
+/// <summary>Groups of abilities, and their limits.</summary>
 public static class AbilitiesConstConfigs
 {
     public const int MaxPassiveAbilities = 6;
@@ -11,13 +11,13 @@ public static class AbilitiesConstConfigs
     /// <summary>The highest level, counted from 0.</summary>
     public const int MaxLevel = 2;
 
-    /// <summary>What a kart without any armed equipment drives with.</summary>
+    /// <summary>The weapon of a kart whose equipment has none.</summary>
     public static IReadOnlyList<AbilityId> SpareAbilities { get; } = [AbilityId.AbilityMachineGun];
 
-    /// <summary>What pickups set off.</summary>
+    /// <summary>The abilities that pickups trigger.</summary>
     public static IReadOnlyList<AbilityId> ConstantBonusAbilities { get; } = Select(static kind => kind.Group == AbilityGroup.Bonus);
 
-    /// <summary>What a level-up may offer.</summary>
+    /// <summary>The abilities that can be offered when the kart reaches a new level.</summary>
     public static IReadOnlyList<AbilityId> AvailableInBattle { get; } = Select(static kind => kind.IsOffered);
 
     public static bool IsPassiveAbility(AbilityId id) =>

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Planes that drop rows of bombs ahead.</summary>
+/// <summary>A level of the air strike: planes that drop rows of bombs ahead of the kart.</summary>
 [JsonType("ability_air_strike_config")]
 public class AbilityAirStrikeConfig
 {

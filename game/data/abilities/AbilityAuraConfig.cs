@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>A ring of harm around the kart.</summary>
+/// <summary>A level of the aura: a ring around the kart that hurts enemies.</summary>
 [JsonType("ability_aura_config")]
 public class AbilityAuraConfig
 {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Boomerangs that fly out and come back.</summary>
+/// <summary>A level of the boomerangs, which fly out and come back.</summary>
 [JsonType("ability_boomerang_config")]
 public class AbilityBoomerangConfig
 {

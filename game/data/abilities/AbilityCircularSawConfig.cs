@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Saws that circle the kart.</summary>
+/// <summary>A level of the saws that circle the kart.</summary>
 [JsonType("ability_circular_saw_config")]
 public class AbilityCircularSawConfig
 {

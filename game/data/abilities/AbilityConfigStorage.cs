@@ -7,7 +7,7 @@ public class AbilityConfigStorage : SingleConfigStorage<AbilitiesConfig>
 {
     public int GetMaxLevel(AbilityId abilityId) => (GetConfig()?.GetLevelCount(abilityId) ?? 0) - 1;
 
-    /// <summary>An ability without levels has the defaults of its kind.</summary>
+    /// <summary>The config of an ability's level. An ability without levels gets the default values.</summary>
     public T GetConfig<T>(AbilityId abilityId, int level) where T : class, new() =>
         GetConfig()?.GetConfig<T>(abilityId, level) ?? new T();
 

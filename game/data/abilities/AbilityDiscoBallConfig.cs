@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Balls that bounce between the edges of the road.</summary>
+/// <summary>A level of the balls that bounce between the edges of the road.</summary>
 [JsonType("ability_disco_ball_config")]
 public class AbilityDiscoBallConfig
 {

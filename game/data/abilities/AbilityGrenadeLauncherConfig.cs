@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Grenades in a high arc.</summary>
+/// <summary>A level of the grenade launcher.</summary>
 [JsonType("ability_grenade_launcher_config")]
 public class AbilityGrenadeLauncherConfig
 {

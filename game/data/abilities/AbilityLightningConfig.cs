@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Bolts from the sky.</summary>
+/// <summary>A level of the lightning that strikes the road.</summary>
 [JsonType("ability_lightning_config")]
 public class AbilityLightningConfig
 {

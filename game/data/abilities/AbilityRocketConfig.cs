@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Rockets that seek their targets.</summary>
+/// <summary>A level of the rockets, which follow their targets.</summary>
 [JsonType("ability_rocket_config")]
 public class AbilityRocketConfig : AbilityShootingAimConfig
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>Where a weapon looks for targets. Metres.</summary>
+/// <summary>The area in which a weapon looks for targets, in metres.</summary>
 public class AbilityShootingAimConfig
 {
     [JsonProperty("is_separate_target")] public int IsSeparateTarget;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>What all guns share. Damage is a factor on the kart's attack.</summary>
+/// <summary>The values that all guns have. The damage is a factor for the kart's attack.</summary>
 public class AbilityShootingConfig : AbilityShootingAimConfig
 {
     [JsonProperty("damage")] public float Damage;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Ability;
 
-/// <summary>A gun that at times fires in a frenzy.</summary>
+/// <summary>A gun that fires better for a while every few seconds.</summary>
 public class AbilityShootingSuperConfig : AbilityShootingConfig
 {
     [JsonProperty("super_cooldown")] public float SuperCooldown;

@@ -4,7 +4,7 @@ using static Game.Client.QuestTaskType;
 
 namespace Game.Client.Ability;
 
-/// <summary>All weapons, each spelled out once.</summary>
+/// <summary>All weapons, each with its evolved forms.</summary>
 public static class WeaponFamilies
 {
     public static WeaponFamily[] All { get; } =
@@ -88,10 +88,10 @@ public static class WeaponFamilies
         },
     ];
 
-    /// <summary>Whether it is what another weapon becomes.</summary>
+    /// <summary>Whether this is the evolved form of another weapon.</summary>
     public static bool IsEvolved(AbilityId ability) => Find(ability) is { } family && family.Base != ability;
 
-    /// <summary>Nothing for what is no weapon.</summary>
+    /// <summary>The family of a weapon; null for other abilities.</summary>
     public static WeaponFamily? Find(AbilityId ability)
     {
         foreach (WeaponFamily family in All)

@@ -1,10 +1,10 @@
 namespace Game.Client.Ability;
 
-/// <summary>A weapon and what it can become: everything that holds for all of its forms.</summary>
+/// <summary>A weapon with its evolved forms, and what they have in common.</summary>
 /// <param name="Members">The weapon itself, its evolved form, and its super forms where there are any.</param>
 public sealed record WeaponFamily(params AbilityId[] Members)
 {
-    /// <summary>What is heard when it goes off.</summary>
+    /// <summary>The sound of its attack.</summary>
     public AudioType Sound { get; init; }
 
     public EquipmentBonusType AttackBonus { get; init; }
@@ -13,7 +13,7 @@ public sealed record WeaponFamily(params AbilityId[] Members)
 
     public QuestTaskType KillTask { get; init; }
 
-    /// <summary>Only what can be learned on the road has tasks for learning it.</summary>
+    /// <summary>The quests about learning this weapon; null if it can't be learned during a ride.</summary>
     public (QuestTaskType WinWithMax, QuestTaskType WinWithEvolved, QuestTaskType Evolve)? LearningTasks { get; init; }
 
     public AbilityId Base => Members[0];

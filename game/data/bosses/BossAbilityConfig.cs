@@ -3,25 +3,25 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Boss;
 
-/// <summary>One phase of a boss. Which numbers count depends on its kind.</summary>
+/// <summary>One phase of a boss, such as an attack. Which values are used depends on its kind.</summary>
 [JsonType("boss_ability_config")]
 public class BossAbilityConfig
 {
     [JsonProperty("boss_ability_id")] public string BossAbilityId = "";
     [JsonProperty("boss_ability_type_id")] public BossAbilityTypeId BossAbilityTypeId;
-    [JsonProperty("count")] public int Count; // shots or throws of a burst
-    [JsonProperty("repeats")] public int Repeats; // bursts
-    [JsonProperty("size")] public float Size; // metres, or lane widths for what is thrown
+    [JsonProperty("count")] public int Count; // shots or throws in one burst
+    [JsonProperty("repeats")] public int Repeats; // number of bursts
+    [JsonProperty("size")] public float Size; // metres; for thrown things, widths of a lane
     [JsonProperty("damage")] public float Damage;
     [JsonProperty("distance_min")] public float DistanceMin;
     [JsonProperty("distance_max")] public float DistanceMax;
     [JsonProperty("time")] public float Time;
-    [JsonProperty("health")] public float Health; // of the shield, as a part of the boss's
+    [JsonProperty("health")] public float Health; // the shield's health, as a part of the boss's
     [JsonProperty("cooldown")] public float Cooldown;
     [JsonProperty("cooldown_repeat")] public float CooldownRepeat;
     [JsonProperty("spread_adjusted")] public int SpreadAdjusted;
     [JsonProperty("spread")] public float Spread;
-    [JsonProperty("aim_angle")] public float AimAngle; // degrees; 0 is straight behind it
+    [JsonProperty("aim_angle")] public float AimAngle; // degrees; 0 is straight behind the boss
     [JsonProperty("is_aim_hero")] public bool IsAimHero;
     [JsonProperty("is_on_line")] public bool IsOnLine;
     [JsonProperty("is_wait")] public bool IsWait;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>What a boss does during one phase.</summary>
+/// <summary>The kinds of phases of a boss.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum BossAbilityTypeId
 {

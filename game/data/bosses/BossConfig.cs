@@ -14,17 +14,17 @@ public class BossConfig
     [JsonProperty("damage")] public int Damage;
     [JsonProperty("aim_altitude")] public float AimAltitude;
     [JsonProperty("start_distance")] public float StartDistance;
-    [JsonProperty("start_line")] public float StartLine; // 0 is the left edge lane
-    [JsonProperty("start_offset")] public float StartOffset; // how far it stays ahead of the kart
+    [JsonProperty("start_line")] public float StartLine; // 0 is the left lane
+    [JsonProperty("start_offset")] public float StartOffset; // metres that the boss stays ahead of the kart
     [JsonProperty("line_change_time_min")] public float LineChangeTimeMin;
     [JsonProperty("line_change_time_max")] public float LineChangeTimeMax;
     [JsonProperty("line_change_time")] public float LineChangeTime;
-    [JsonProperty("line_change_hero_line_chance")] public float LineChangeHeroLineChance; // to the kart's lane rather than any
+    [JsonProperty("line_change_hero_line_chance")] public float LineChangeHeroLineChance; // chance to change to the kart's lane instead of a random one
     [JsonProperty("sleep_time")] public float SleepTime;
     [JsonProperty("speed_factor_distance")] public float SpeedFactorDistance;
-    [JsonProperty("speed_factor_activity")] public float SpeedFactorActivity; // it fights only while the kart is at least this part of its top speed
+    [JsonProperty("speed_factor_activity")] public float SpeedFactorActivity; // the boss attacks only while the kart drives at least at this part of its top speed
     [JsonProperty("speed_min_activity")] public float SpeedMinActivity;
-    [JsonProperty("drop_hp_factor")] public float DropHpFactor; // one pickup for each such part of its health
+    [JsonProperty("drop_hp_factor")] public float DropHpFactor; // the boss drops a pickup each time it has lost this part of its health
     [JsonProperty("drop_hp_item")] public CollectableType DropHpItem;
     [JsonProperty("drop_death_item")] public CollectableType DropDeathItem;
     [JsonProperty("drop_distance")] public float DropDistance;
@@ -34,7 +34,7 @@ public class BossConfig
     [JsonProperty("approach_time")] public float ApproachTime;
     [JsonProperty("approach_distance")] public float ApproachDistance;
 
-    /// <summary>Where it waits in its first sector: at least so far ahead that it has room to approach.</summary>
+    /// <summary>Where the boss waits in its first sector, in metres: far enough ahead to approach the kart.</summary>
     public float GetStartDistance() =>
         MathF.Max(StartDistance, StartOffset + ApproachDistance + SpeedFactorDistance * 0.15f);
 }

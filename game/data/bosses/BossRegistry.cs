@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>What bosses and their phases are made from. Templates build below the given parent.</summary>
+/// <summary>The templates of bosses and their phases. Each creates its object below the given parent.</summary>
 [AssetSettings("registry_boss", "Resources/Registries")]
 public sealed class BossRegistry : AssetSettings<BossRegistry>
 {
@@ -11,7 +11,7 @@ public sealed class BossRegistry : AssetSettings<BossRegistry>
 
     public Dictionary<BossAbilityTypeId, Func<SceneObject?, SceneObject>> Abilities { get; init; } = [];
 
-    /// <summary>An unknown boss looks like the first one.</summary>
+    /// <summary>The template of a boss. An unknown boss gets that of the first one.</summary>
     public Func<SceneObject?, SceneObject>? GetBoss(BossSkinId id)
     {
         if (Bosses.TryGetValue(id, out var boss))
@@ -30,6 +30,6 @@ public sealed class BossRegistry : AssetSettings<BossRegistry>
         return null;
     }
 
-    /// <summary>A new phase of this kind; nothing without a template.</summary>
+    /// <summary>Creates a phase; null if there is no template for this kind.</summary>
     public T? Create<T>(BossAbilityTypeId type, SceneObject parent) where T : Component => GetAbility(type)?.Invoke(parent).Get<T>();
 }

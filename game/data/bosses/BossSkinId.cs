@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>The figure a boss is made from.</summary>
+/// <summary>The models that bosses can have.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum BossSkinId
 {

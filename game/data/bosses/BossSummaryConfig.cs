@@ -1,6 +1,6 @@
 namespace Game.Client.Boss;
 
-/// <summary>A boss together with its phases in playing order.</summary>
+/// <summary>A boss together with the configs of its phases, in their order.</summary>
 public class BossSummaryConfig(BossConfig config)
 {
     private readonly List<BossAbilityConfig> _phases = [];

@@ -5,7 +5,7 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>Switches parts of a round off.</summary>
+    /// <summary>Switches that remove parts of a ride, for testing.</summary>
     [JsonType("round_debug_config")]
     public class DebugConfig
     {

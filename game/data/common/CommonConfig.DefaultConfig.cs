@@ -5,7 +5,7 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>What holds before the player has chosen.</summary>
+    /// <summary>What a new player has until he chooses something else.</summary>
     [JsonType("default_config")]
     public class DefaultConfig
     {

@@ -5,16 +5,16 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>Energy, and what it costs to improve equipment. A list answers beyond its end with its last entry.</summary>
+    /// <summary>Energy, and the price of improving equipment. For values beyond the end of a list, its last entry is used.</summary>
     [JsonType("economy_config")]
     public class EconomyConfig
     {
-        [JsonProperty("max_equipment_grade")] public int MaxEquipmentGrade; // merging goes no further
-        [JsonProperty("max_level_for_grade")] public List<int> MaxLevelForGrade = []; // by grade
-        [JsonProperty("upgrade_cost_coins_grade_factor")] public List<float> UpgradeCostCoinsGradeFactor = []; // by grade
-        [JsonProperty("upgrade_cost_designs_grade_factor")] public List<float> UpgradeCostDesignsGradeFactor = []; // by grade
-        [JsonProperty("upgrade_cost_coins")] public List<int> UpgradeCostCoins = []; // by present level
-        [JsonProperty("upgrade_cost_designs")] public List<int> UpgradeCostDesigns = []; // by present level
+        [JsonProperty("max_equipment_grade")] public int MaxEquipmentGrade; // the highest grade that merging can reach
+        [JsonProperty("max_level_for_grade")] public List<int> MaxLevelForGrade = []; // one entry for each grade
+        [JsonProperty("upgrade_cost_coins_grade_factor")] public List<float> UpgradeCostCoinsGradeFactor = []; // one entry for each grade
+        [JsonProperty("upgrade_cost_designs_grade_factor")] public List<float> UpgradeCostDesignsGradeFactor = []; // one entry for each grade
+        [JsonProperty("upgrade_cost_coins")] public List<int> UpgradeCostCoins = []; // one entry for each level of the equipment
+        [JsonProperty("upgrade_cost_designs")] public List<int> UpgradeCostDesigns = []; // one entry for each level of the equipment
         [JsonProperty("energy_price_gems")] public int EnergyPriceGems = 80;
         [JsonProperty("energy_for_gems")] public int EnergyForGems = 15;
         [JsonProperty("energy_for_ads")] public int EnergyForAds = 5;

@@ -5,7 +5,7 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>What a kill is worth in the league.</summary>
+    /// <summary>How many league points an enemy is worth.</summary>
     [JsonType("league_common_config")]
     public class LeagueConfig
     {

@@ -5,12 +5,12 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>The wheels of fortune of a ride. All bounds are inclusive.</summary>
+    /// <summary>The wheels of fortune of a ride. Minimum and maximum values are both possible.</summary>
     [JsonType("lottery_config")]
     public class LotteryConfig
     {
-        [JsonProperty("coins_grade")] public List<int> CoinsGrade = []; // coins, by grade
-        [JsonProperty("limit_grade_count")] public List<int> LimitGradeCount = []; // how many slots of one wheel may carry the grade
+        [JsonProperty("coins_grade")] public List<int> CoinsGrade = []; // the number of coins for each grade
+        [JsonProperty("limit_grade_count")] public List<int> LimitGradeCount = []; // for each grade, how many slots of a wheel may have it
         [JsonProperty("bonus_coins_min")] public int BonusCoinsMin;
         [JsonProperty("bonus_coins_max")] public int BonusCoinsMax;
         [JsonProperty("rewards_coins_min")] public int RewardsCoinsMin = 1;

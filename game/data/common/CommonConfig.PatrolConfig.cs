@@ -5,7 +5,10 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>The income that goes on while nobody plays. Profits are per hour; a multiplier adds its fraction for each completed level.</summary>
+    /// <summary>
+    /// The income that players get while they aren't playing. Profits are per hour; a multiplier adds that fraction for each
+    /// completed level.
+    /// </summary>
     [JsonType("patrol_config")]
     public class PatrolConfig
     {

@@ -5,10 +5,10 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>What the account level costs.</summary>
+    /// <summary>The experience needed for the levels of the player's account.</summary>
     [JsonType("player_experience_config")]
     public class PlayerExperienceConfig
     {
-        [JsonProperty("experience_progression")] public List<int> ExperienceProgression = []; // the cost of each level; the last one repeats
+        [JsonProperty("experience_progression")] public List<int> ExperienceProgression = []; // for each level; the last entry repeats
     }
 }

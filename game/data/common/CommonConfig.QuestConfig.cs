@@ -5,7 +5,10 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>For each quest list: its period, how many quests it shows, how often it may be drawn anew and how many quests may be exchanged.</summary>
+    /// <summary>
+    /// For each quest list: its duration, the number of quests, how often a new list can follow within that time, and how many
+    /// quests can be exchanged.
+    /// </summary>
     [JsonType("quest_config")]
     public class QuestConfig
     {

@@ -5,7 +5,7 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>When reminders may call the player back. In minutes.</summary>
+    /// <summary>When reminders are shown to players who are away. In minutes.</summary>
     [JsonType("retention_config")]
     public class RetentionConfig
     {

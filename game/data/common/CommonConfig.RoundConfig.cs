@@ -10,21 +10,21 @@ public partial class CommonConfig
     public class RoundConfig
     {
         [JsonProperty("is_cruise_control_enabled")] public bool IsCruiseControlEnabled;
-        [JsonProperty("max_death_count")] public int MaxDeathCount = 1; // deaths after which a revival is still offered
+        [JsonProperty("max_death_count")] public int MaxDeathCount = 1; // how many deaths can be followed by a repair
         [JsonProperty("revive_delay")] public float ReviveDelay = 1f;
         [JsonProperty("victory_delay")] public float VictoryDelay = 1f;
         [JsonProperty("results_delay")] public float ResultsDelay = 0.3f;
-        [JsonProperty("revive_price")] public int RevivePrice = 10; // gems
+        [JsonProperty("revive_price")] public int RevivePrice = 10; // in gems
         [JsonProperty("revive_timer")] public int ReviveTimer = 5;
         [JsonProperty("strafe_time")] public float StrafeTime = 1f;
         [JsonProperty("strafe_speed")] public float StrafeSpeed = 40f;
         [JsonProperty("experience_per_meter")] public float ExperiencePerMeter = 40f;
         [JsonProperty("design_every_meter_cumulative")] public float DesignEveryMeterCumulative = 40f;
         [JsonProperty("equipment_every_meter_cumulative")] public float EquipmentEveryMeterCumulative = 40f;
-        [JsonProperty("coins_profit_level_multiplier")] public float CoinsProfitLevelMultiplier = 40f; // added for each completed level, as a fraction
-        [JsonProperty("experience_profit_level_multiplier")] public float ExperienceProfitLevelMultiplier = 40f; // likewise
+        [JsonProperty("coins_profit_level_multiplier")] public float CoinsProfitLevelMultiplier = 40f; // fraction added for each completed level
+        [JsonProperty("experience_profit_level_multiplier")] public float ExperienceProfitLevelMultiplier = 40f; // fraction added for each completed level
         [JsonProperty("design_profit_level_summation")] public float DesignProfitLevelSummation = 40f; // metres added for each completed level
-        [JsonProperty("equipment_profit_level_summation")] public float EquipmentProfitLevelSummation = 40f; // likewise
+        [JsonProperty("equipment_profit_level_summation")] public float EquipmentProfitLevelSummation = 40f; // metres added for each completed level
         [JsonProperty("design_every_meter_min")] public float DesignEveryMeterMin = 40f;
         [JsonProperty("equipment_every_meter_min")] public float EquipmentEveryMeterMin = 40f;
         [JsonProperty("coins_amount_01")] public int CoinsAmount01;

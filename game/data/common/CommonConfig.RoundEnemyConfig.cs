@@ -5,7 +5,7 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>The room in metres that enemy vehicles leave around what else stands in their lane.</summary>
+    /// <summary>The distances in metres that enemy vehicles keep from other things in their lane.</summary>
     [JsonType("round_enemy_config")]
     public class RoundEnemyConfig
     {

@@ -5,13 +5,13 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>What the kart learns within a ride.</summary>
+    /// <summary>The experience that the kart gains during a ride, and that its levels need.</summary>
     [JsonType("round_experience_config")]
     public class RoundExperienceConfig
     {
         [JsonProperty("experience_for_common_item")] public int ExperienceForCommonItem;
         [JsonProperty("experience_for_rare_item")] public int ExperienceForRareItem;
         [JsonProperty("experience_for_epic_item")] public int ExperienceForEpicItem;
-        [JsonProperty("experience_progression")] public List<int> ExperienceProgression = []; // the cost of each level; the last one repeats
+        [JsonProperty("experience_progression")] public List<int> ExperienceProgression = []; // for each level; the last entry repeats
     }
 }

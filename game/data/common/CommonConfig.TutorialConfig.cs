@@ -5,7 +5,10 @@ namespace Game.Client;
 
 public partial class CommonConfig
 {
-    /// <summary>When each lesson of the lobby may begin: after so many seconds and metres of riding and so many completed levels, all three together.</summary>
+    /// <summary>
+    /// When each tutorial of the lobby can begin: after a time and a distance of riding and a number of completed levels. All
+    /// three must be reached.
+    /// </summary>
     [JsonType("tutorial_config")]
     public class TutorialConfig
     {
@@ -56,9 +59,9 @@ public partial class CommonConfig
         [JsonProperty("defeat_talents_show_count")] public int DefeatTalentsShowCount;
         [JsonProperty("defeat_chest_show_count")] public int DefeatChestShowCount;
         [JsonProperty("defeat_reward_show_count")] public int DefeatRewardShowCount;
-        [JsonProperty("round_condition_traveled_time")] public int RoundConditionTraveledTime; // seconds or ...
-        [JsonProperty("round_condition_traveled_path")] public int RoundConditionTraveledPath; // ... metres of riding: either ends the tutorial ride for good
-        [JsonProperty("chest_equipment_reward")] public string ChestEquipmentReward = ""; // an equipment id, its grade in brackets
+        [JsonProperty("round_condition_traveled_time")] public int RoundConditionTraveledTime; // the tutorial ride isn't repeated once the player has driven for so many seconds …
+        [JsonProperty("round_condition_traveled_path")] public int RoundConditionTraveledPath; // … or so many metres
+        [JsonProperty("chest_equipment_reward")] public string ChestEquipmentReward = ""; // the id of a piece of equipment, with its grade in brackets
         [JsonProperty("patrol_rewind_seconds")] public int PatrolRewindSeconds;
         [JsonProperty("round_chunk_scene_name")] public string RoundChunkSceneName = "";
         [JsonProperty("round_chunk_experience_count")] public int RoundChunkExperienceCount;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client;
 
-/// <summary>Every number of the game that belongs to no single record. One class for each section, in the files beside this one.</summary>
+/// <summary>All numbers of the game that don't belong to a list of records. Each section is a class in a file of its own.</summary>
 [JsonType("common_config")]
 public partial class CommonConfig
 {
@@ -26,10 +26,10 @@ public partial class CommonConfig
     [JsonProperty("carnival_config")] public CarnivalConfig Carnival = new();
     [JsonProperty("default_inventory_items")] public Dictionary<InventoryItemId, int> DefaultInventoryItems = []; // what a new player starts with
     [JsonProperty("chest_max_equipment_on_open")] public Dictionary<InventoryItemId, int> ChestMaxEquipmentOnOpen = []; // every how many openings the best grade is certain; 0 or absent: never
-    [JsonProperty("chest_s_grade_equipment_on_open")] public Dictionary<InventoryItemId, int> ChestSGradeEquipmentOnOpen = []; // the same for super equipment
+    [JsonProperty("chest_s_grade_equipment_on_open")] public Dictionary<InventoryItemId, int> ChestSGradeEquipmentOnOpen = []; // the same for the rare equipment that exists only from a high grade on
     [JsonProperty("chest_epic_drop_rate")] public Dictionary<GradeId, int> ChestEpicDropRate = [];
     [JsonProperty("chest_common_drop_rate")] public Dictionary<GradeId, int> ChestCommonDropRate = [];
-    [JsonProperty("chest_epic_drop_rate_s")] public int ChestEpicDropRateSuperGrade; // a weight beside those of ChestEpicDropRate
-    [JsonProperty("ability_evolve_progression")] public Dictionary<AbilityId, AbilityId> AbilityEvolveProgression = []; // ability to its evolved form
+    [JsonProperty("chest_epic_drop_rate_s")] public int ChestEpicDropRateSuperGrade; // the weight of super equipment, compared with those in ChestEpicDropRate
+    [JsonProperty("ability_evolve_progression")] public Dictionary<AbilityId, AbilityId> AbilityEvolveProgression = []; // the evolved form of each ability
     [JsonProperty("ability_evolve_requirements")] public Dictionary<AbilityId, AbilityId> AbilityEvolveRequirements = []; // evolved form to the ability that must be owned as well
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>What the player can own a number of. The values are stored in profiles.</summary>
+/// <summary>The things of which a player can own a number. The values are stored in profiles, so they must not change.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum InventoryItemId : byte
 {

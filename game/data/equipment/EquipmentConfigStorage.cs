@@ -10,10 +10,10 @@ public class EquipmentConfigStorage : DictionaryConfigStorage<string, EquipmentC
 
     private readonly List<string> _keys = [];
 
-    /// <summary>A random kind that exists at this grade already.</summary>
+    /// <summary>A random kind that exists at this grade.</summary>
     public EquipmentConfig? GetRandomMaxGrade(int maxGrade) => GetRandom(config => config.MinGrade <= maxGrade);
 
-    /// <summary>A random kind that does not exist below this grade.</summary>
+    /// <summary>A random kind that exists only from this grade on.</summary>
     public EquipmentConfig? GetRandomMinGrade(int minGrade) => GetRandom(config => config.MinGrade >= minGrade);
 
     protected override void OnConfigsInitialized(CollectionModel<string, EquipmentConfig> collection)
@@ -24,7 +24,7 @@ public class EquipmentConfigStorage : DictionaryConfigStorage<string, EquipmentC
         _keys.AddRange(collection.Data.Keys);
     }
 
-    /// <summary>After many draws in vain any kind has to do.</summary>
+    /// <summary>Draws random kinds until one is suitable; after many attempts any is taken.</summary>
     private EquipmentConfig? GetRandom(Func<EquipmentConfig, bool> isSuitable)
     {
         EquipmentConfig? config = null;

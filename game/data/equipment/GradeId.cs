@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>Equipment grades in six families; a number in a name is a step within its family.</summary>
+/// <summary>The grades of equipment, in six groups. A number in a name is a step within its group.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum GradeId : byte
 {

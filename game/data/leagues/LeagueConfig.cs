@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Game.Client;
 
-/// <summary>One tier of the league, and how its simulated crowd grows.</summary>
+/// <summary>A division of the league, and how fast its simulated players gain points.</summary>
 [JsonType("league_config")]
 public class LeagueConfig
 {
     [JsonProperty("league_id")] public string LeagueId = "";
     [JsonProperty("index")] public int Index;
-    [JsonProperty("title")] public string Title = ""; // a text key without its brackets
+    [JsonProperty("title")] public string Title = ""; // the key of a text, without brackets
     [JsonProperty("percentile_min")] public int PercentileMin;
     [JsonProperty("percentile_max")] public int PercentileMax;
     [JsonProperty("max_points")] public int MaxPoints;

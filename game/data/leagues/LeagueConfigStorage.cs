@@ -2,5 +2,5 @@ using Core.Client.Configs;
 
 namespace Game.Client;
 
-/// <summary>The tiers of the league, from the lowest up.</summary>
+/// <summary>The divisions of the league, beginning with the lowest.</summary>
 public class LeagueConfigStorage : DictionaryConfigStorage<string, LeagueConfig>;

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client.Round;
 
-/// <summary>What can lie on the road and be picked up.</summary>
+/// <summary>The kinds of pickups on the road.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum CollectableType
 {

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>Kinds of enemy. Sectors never place the two boss kinds: they only count boss kills.</summary>
+/// <summary>The kinds of enemies. Bosses are only listed so that their deaths can be counted; they aren't placed like the others.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum EnemyType
 {

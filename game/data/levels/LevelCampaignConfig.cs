@@ -1,7 +1,7 @@
 namespace Game.Client.Level;
 
 /// <summary>A level's place in the campaign.</summary>
-/// <param name="Index">Its number, from 0. A level for development has that of the next real one.</param>
+/// <param name="Index">The level's number, beginning with 0. A level for development has the number of the next normal one.</param>
 public record LevelCampaignConfig(string LevelId, int Index, LevelDescriptionConfig Description)
 {
     public bool IsDemo => Description.IsDemo;

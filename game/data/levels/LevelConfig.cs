@@ -4,7 +4,10 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Level;
 
-/// <summary>One sector of a level: its road and what waits there. Lists belong together in pairs; positions are fractions of the path.</summary>
+/// <summary>
+/// One sector of a level: its road and what is on it. Lists with the same beginning of their names belong together, entry by
+/// entry. Positions are parts of the sector's path, 0 to 1.
+/// </summary>
 [JsonType("level_config")]
 public class LevelConfig
 {
@@ -22,13 +25,13 @@ public class LevelConfig
     [JsonProperty("collectable_type")] public List<CollectableType>? CollectableTypes;
     [JsonProperty("collectable_position")] public List<float>? CollectablePositions;
 
-    /// <summary>The road has run past the end of the level: this is an empty copy of its last sector.</summary>
+    /// <summary>Whether this is an empty copy of the level's last sector, used behind the finish.</summary>
     [JsonIgnore] public bool IsLast;
 
-    /// <summary>The sector in which a new player learns to drive.</summary>
+    /// <summary>Whether this is the sector in which a new player learns to drive.</summary>
     [JsonIgnore] public bool IsTutorial;
 
-    /// <summary>Fills the caller's map with the enemies by preset.</summary>
+    /// <summary>Fills the caller's dictionary with the number of enemies of each preset.</summary>
     public void SetEnemies(IDictionary<string, int> result)
     {
         result.Clear();
@@ -64,7 +67,7 @@ public class LevelConfig
                 result.Add((type, position));
     }
 
-    /// <summary>The same road once more with nothing on it, for the way beyond the finish.</summary>
+    /// <summary>The same road with nothing on it, for the way behind the finish.</summary>
     public LevelConfig GetAsLast() =>
         new() { LevelId = LevelId, SceneName = SceneName, RoadPresetId = RoadPresetId, IsLast = true };
 }

@@ -3,7 +3,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Level;
 
-/// <summary>The sectors of every level, and the campaign made from them.</summary>
+/// <summary>The sectors of all levels, and the campaign made of them.</summary>
 public class LevelConfigStorage : DictionaryConfigStorage<string, List<LevelConfig>>
 {
     private readonly OrderedDictionary<string, LevelCampaignConfig> _campaign = [];
@@ -13,7 +13,7 @@ public class LevelConfigStorage : DictionaryConfigStorage<string, List<LevelConf
 
     public IReadOnlyList<LevelConfig>? GetSectors(string levelId) => GetConfig(levelId);
 
-    /// <summary>Numbers the levels that have both sectors and a description.</summary>
+    /// <summary>Numbers all levels that have both sectors and a description.</summary>
     public void InitializeCampaign(IClientContext context)
     {
         var descriptions = context.GetLevelDescriptionConfigStorage();
@@ -31,7 +31,7 @@ public class LevelConfigStorage : DictionaryConfigStorage<string, List<LevelConf
         }
     }
 
-    /// <summary>The built-in data is checked by its tests.</summary>
+    /// <summary>Does nothing: the game data is checked by the project's tests.</summary>
     public void Validate(IClientContext context)
     {
     }

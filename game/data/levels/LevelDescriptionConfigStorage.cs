@@ -2,7 +2,7 @@ using Core.Client.Configs;
 
 namespace Game.Client.Level;
 
-/// <summary>How the levels present themselves.</summary>
+/// <summary>The titles and looks of all levels.</summary>
 public class LevelDescriptionConfigStorage : DictionaryConfigStorage<string, LevelDescriptionConfig>
 {
     /// <summary>The level ids in the order of the campaign.</summary>

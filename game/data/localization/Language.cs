@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Core.Client;
 
-/// <summary>Languages, each with the code that its files are named by.</summary>
+/// <summary>The languages, each with the code used in file names.</summary>
 public enum Language
 {
     [Description("--")] Unknown = 0,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Core.Client;
 
-/// <summary>Asks the system for its language.</summary>
+/// <summary>Finds out the language of the operating system.</summary>
 public static class LanguageTool
 {
     private static readonly string[] Variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
@@ -24,7 +24,7 @@ public static class LanguageTool
         }
     }
 
-    /// <summary>From names such as "pt_BR.UTF-8". What the game does not speak counts as English.</summary>
+    /// <summary>The language for a name such as "pt_BR.UTF-8"; English if the game doesn't have that language.</summary>
     public static Language FromLocale(string locale) => locale.Split('_', '-', '.', '@')[0] switch
     {
         "be" or "ru" => Language.Russian,

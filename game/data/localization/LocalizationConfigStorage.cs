@@ -3,12 +3,12 @@ using Engine;
 
 namespace Core.Client;
 
-/// <summary>The texts of one language by key. Brackets are part of a key: "[carnival_day]".</summary>
+/// <summary>The texts of one language by their keys. The brackets belong to a key: "[carnival_day]".</summary>
 public class LocalizationConfigStorage : DictionaryConfigStorage<string, string>
 {
     private readonly HashSet<string> _malformedKeys = [];
 
-    /// <summary>A key without a text shows itself, so that the gap is seen.</summary>
+    /// <summary>The text of a key. A missing text is shown as its key, so that the mistake is noticed.</summary>
     public string Translate(string key, params string[]? arguments)
     {
         if (string.IsNullOrEmpty(key))

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Turns text keys into the player's language.</summary>
+/// <summary>Translates the keys of texts into the player's language.</summary>
 [RequireElementInContext(typeof(ConfigModule), "undefined")]
 public class LocalizationModule : IClientContextModule
 {
@@ -14,7 +14,7 @@ public class LocalizationModule : IClientContextModule
     [FromContext] private readonly ConfigModule _configModule = null!;
     private LocalizationConfigStorage? _localizationConfigStorage;
 
-    /// <summary>The player's choice; unknown before the first start.</summary>
+    /// <summary>The language that the player has chosen.</summary>
     public static Language SettingsLanguage
     {
         get => (Language)Preferences.GetInt(KeyLanguage);

@@ -3,7 +3,7 @@ using Game.Client;
 
 namespace Game;
 
-/// <summary>Writes times and distances with their units. Keeps the language it was made in.</summary>
+/// <summary>Writes times and distances with their units, in the language that was set when it was created.</summary>
 public class LocalizationTools
 {
     private readonly string _seconds;
@@ -22,17 +22,17 @@ public class LocalizationTools
         _distance = localization.Translate("[tools_short_distance]");
     }
 
-    /// <summary>Metres as kilometres with one figure, never rounded up.</summary>
+    /// <summary>A distance in kilometres with one decimal, always rounded down.</summary>
     public string ConvertToDistance(float distance)
     {
         int metres = (int)(distance + 0.5f);
         return $"{metres / 1000}.{metres % 1000 / 100} {_distance}";
     }
 
-    /// <summary>The two largest units that matter.</summary>
+    /// <summary>A time in its two largest units, such as "2d 05h".</summary>
     public string ConvertToLocalizedString(TimeSpan span) => span switch
     {
-        // Exactly one day reads better as "24h 00m".
+        // Exactly one day is written as "24h 00m".
         { Days: 1, Hours: 0, Minutes: 0 } => Format(24, _hours, 0, _minutes),
         { Days: >= 1 } => Format(span.Days, _days, span.Hours, _hours),
         { Hours: >= 1 } => Format(span.Hours, _hours, span.Minutes, _minutes),

@@ -1,6 +1,6 @@
 namespace Core.Client;
 
-/// <summary>The player reads another language from now on.</summary>
+/// <summary>The player has chosen another language.</summary>
 public class SwitchLanguageEvent(Language language) : Event
 {
     public Language Language { get; } = language;

@@ -7,7 +7,7 @@ namespace Game.Client.Presets;
 [JsonType("preset_camera_config")]
 public class PresetCameraConfig
 {
-    [JsonProperty("condition")] public float Condition; // the progress at which this preset ends
+    [JsonProperty("condition")] public float Condition; // the preset is used up to this progress of the level
     [JsonProperty("aim_min_time")] public float AimMinTime = 0.02f;
     [JsonProperty("aim_max_time")] public float AimMaxTime = 0.1f;
     [JsonProperty("aim_min_angle")] public float AimMinAngle = 5f;

@@ -4,7 +4,9 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Presets;
 
-/// <summary>One kind of enemy. Each one draws its own values between a minimum and a maximum; whole numbers stay below the maximum.</summary>
+/// <summary>
+/// A kind of enemy. Each enemy gets random values between a minimum and a maximum; a whole number never reaches the maximum.
+/// </summary>
 [JsonType("preset_enemy_config")]
 public class PresetEnemyConfig
 {
@@ -16,9 +18,9 @@ public class PresetEnemyConfig
     [JsonProperty("damage_max")] public int DamageMax;
     [JsonProperty("reaction_distance")] public float ReactionDistance;
     [JsonProperty("special_radius")] public float SpecialRadius;
-    [JsonProperty("strafe_radius")] public float StrafeRadius; // how far it pushes the kart aside
+    [JsonProperty("strafe_radius")] public float StrafeRadius; // metres in which its explosion pushes the kart aside
     [JsonProperty("braking")] public float Braking;
-    [JsonProperty("spread")] public float Spread; // metres between rows
+    [JsonProperty("spread")] public float Spread; // metres between two rows
     [JsonProperty("max_vehicles_horizontally")] public int MaxVehicleHorizontally;
     [JsonProperty("speed_min")] public float SpeedMin = 1f;
     [JsonProperty("speed_max")] public float SpeedMax = 1f;
@@ -33,5 +35,5 @@ public class PresetEnemyConfig
     [JsonProperty("skin_scale")] public float SkinScale;
     [JsonProperty("skins")] public List<string> Skins = [];
     [JsonProperty("drop_items")] public List<CollectableType> DropItems = [];
-    [JsonProperty("drop_weights")] public List<int> DropWeights = []; // by position
+    [JsonProperty("drop_weights")] public List<int> DropWeights = []; // one weight for each pickup that it can drop
 }

@@ -3,11 +3,11 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Presets;
 
-/// <summary>What an obstacle withstands and what hitting it costs.</summary>
+/// <summary>An obstacle's strength, and the damage that the kart takes from it.</summary>
 [JsonType("preset_obstacle_config")]
 public class PresetObstacleConfig
 {
-    [JsonProperty("obstacle_type")] public string ObstacleType = ""; // its code in the sectors' markings
+    [JsonProperty("obstacle_type")] public string ObstacleType = ""; // its code in the obstacle masks of sectors
     [JsonProperty("health")] public int Health;
     [JsonProperty("damage")] public int Damage;
     [JsonProperty("braking")] public int Braking;

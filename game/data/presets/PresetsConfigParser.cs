@@ -20,7 +20,7 @@ public sealed class PresetsConfigParser : MarkedRowsParser
 
     protected override string HandleTable(List<List<string>> table, string typeName, string? previousConfig) => TableToString(table, typeName);
 
-    /// <summary>A record for a list that does not exist is read and dropped.</summary>
+    /// <summary>Finds the list that a record belongs to. Records of unknown lists are ignored.</summary>
     protected override Action<object> FindPlace(string name)
     {
         FieldInfo? list = RecordFields.Of(typeof(PresetsConfig)).GetValueOrDefault(name);

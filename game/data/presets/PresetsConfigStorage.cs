@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Presets;
 
-/// <summary>Finds presets by their ids. An unknown id is answered with the first preset of its kind.</summary>
+/// <summary>Finds presets by their ids. For an unknown id the first preset of that kind is used.</summary>
 public class PresetsConfigStorage : SingleConfigStorage<PresetsConfig>
 {
     private List<float> _conditionsCamera = [];
@@ -12,7 +12,7 @@ public class PresetsConfigStorage : SingleConfigStorage<PresetsConfig>
     private Dictionary<string, PresetEnemyConfig> _indexEnemies = [];
     private Dictionary<string, PresetObstacleConfig> _indexObstacles = [];
 
-    /// <summary>Where each camera preset ends, in the order in which the camera takes them.</summary>
+    /// <summary>The progress at which each camera preset ends, in ascending order.</summary>
     public IReadOnlyList<float> ConditionsCamera => _conditionsCamera;
 
     public PresetCameraConfig GetCamera(float condition)
@@ -48,7 +48,7 @@ public class PresetsConfigStorage : SingleConfigStorage<PresetsConfig>
     protected override void OnConfigInitialized(PresetsConfig? config)
     {
         config ??= new PresetsConfig();
-        // All or nothing: an error in one index leaves the former five.
+        // Assigned together: if one of them fails, all former values stay.
         (_indexCamera, _indexRoads, _indexEnemies, _indexObstacles, _conditionsCamera) = (
             Index(config.PresetCameraConfigs, preset => preset.Condition),
             Index(config.PresetRoadConfigs, preset => preset.PresetId),
@@ -57,7 +57,7 @@ public class PresetsConfigStorage : SingleConfigStorage<PresetsConfig>
             [.. config.PresetCameraConfigs.Select(preset => preset.Condition)]);
     }
 
-    /// <summary>Of equal keys the last one wins.</summary>
+    /// <summary>Sorts presets by a key. If two have the same one, the last counts.</summary>
     private static Dictionary<TKey, T> Index<TKey, T>(List<T> presets, Func<T, TKey> key) where TKey : notnull
     {
         var index = new Dictionary<TKey, T>();

@@ -2,7 +2,7 @@ using Core.Client.Configs;
 
 namespace Game.Client;
 
-/// <summary>All tasks that quest lists may draw.</summary>
+/// <summary>All tasks that can appear in quest lists.</summary>
 public class QuestTaskConfigStorage : DictionaryConfigStorage<string, QuestTaskConfig>
 {
     private readonly Dictionary<QuestCategoryId, List<QuestTaskConfig>> _categories = [];

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>What a quest asks the player to do.</summary>
+/// <summary>What the player has to do for a quest.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum QuestTaskType
 {

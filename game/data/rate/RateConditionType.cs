@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client.Rate;
 
-/// <summary>The happy moments after which the player may be asked for a rating.</summary>
+/// <summary>Pleasant moments after which the player can be asked for a rating.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum RateConditionType
 {

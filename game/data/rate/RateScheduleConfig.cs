@@ -9,11 +9,11 @@ public class RateScheduleConfig
 {
     [JsonProperty("rate_id")] public string RateId = "";
     [JsonProperty("condition_type")] public RateConditionType Condition;
-    [JsonProperty("condition_param")] public int ConditionParam; // how many such moments
+    [JsonProperty("condition_param")] public int ConditionParam; // how many such moments must have happened
     [JsonProperty("playtime_minutes")] public int PlaytimeMinutes;
     [JsonProperty("start_window_id")] public string StartWindowConfigId = "";
     [JsonProperty("positive_window_id")] public string PositiveWindowConfigId = "";
     [JsonProperty("negative_window_id")] public string NegativeWindowConfigId = "";
-    [JsonProperty("priority")] public int Priority; // lower goes first
+    [JsonProperty("priority")] public int Priority; // the smallest number is asked first
     [JsonProperty("default_stars")] public int DefaultStars;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client.Rate;
 
-/// <summary>What the rating prompt says and offers.</summary>
+/// <summary>The texts and buttons of the window that asks for a rating.</summary>
 [JsonType("rate_window_config")]
 public class RateWindowConfig
 {

@@ -1,4 +1,4 @@
 namespace Game.Client;
 
-/// <summary>A day on the calendar of the daily rewards.</summary>
+/// <summary>The rewards of one day in the calendar of daily rewards.</summary>
 public record DailyRewardCalendarConfig(int Day, List<InventoryItemId> Items, List<int> Count, List<string> Equipment);

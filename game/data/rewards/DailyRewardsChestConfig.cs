@@ -1,4 +1,4 @@
 namespace Game.Client;
 
-/// <summary>A chest on the track of the daily rewards.</summary>
+/// <summary>A chest that the player gets on a certain day of the daily rewards.</summary>
 public record DailyRewardsChestConfig(int Day, List<InventoryItemId> Items, List<int> Count, List<string> Equipment);

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client;
 
-/// <summary>The presents of one day: one on the calendar, one on the track of chests.</summary>
+/// <summary>The rewards of one day: those in the calendar, and a chest if that day has one.</summary>
 [JsonType("daily_rewards_config")]
 public class DailyRewardsConfig
 {

@@ -11,7 +11,7 @@ public class DailyRewardsConfigStorage : DictionaryConfigStorage<int, DailyRewar
     /// <summary>The days that have a chest.</summary>
     public IReadOnlyList<DailyRewardsChestConfig> ChestConfigs => _chestConfigs;
 
-    /// <summary>The days that have a present on the calendar.</summary>
+    /// <summary>The days that have rewards in the calendar.</summary>
     public IReadOnlyList<DailyRewardCalendarConfig> CalendarConfig => _calendarConfig;
 
     protected override void OnConfigsInitialized(CollectionModel<int, DailyRewardsConfig> collection)

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>The track a reward belongs to.</summary>
+/// <summary>What a reward is given for: a distance in a level, or a level of the player's account.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum RewardTypeId
 {

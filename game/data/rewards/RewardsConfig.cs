@@ -3,14 +3,14 @@ using Newtonsoft.Json;
 
 namespace Game.Client;
 
-/// <summary>What a distance in a level or an account level pays.</summary>
+/// <summary>The reward for a distance in a level or for a level of the player's account.</summary>
 [JsonType("rewards_config")]
 public class RewardsConfig
 {
     [JsonProperty("reward_id")] public string RewardId = "";
     [JsonProperty("reward_type")] public RewardTypeId RewardType;
-    [JsonProperty("level_id")] public string LevelId = ""; // the level of a round reward
-    [JsonProperty("condition")] public int Condition; // metres, a million for the finish; or the account level
+    [JsonProperty("level_id")] public string LevelId = ""; // the level in which the distance must be driven
+    [JsonProperty("condition")] public int Condition; // metres, where a million means the finish; or the level of the account
     [JsonProperty("coins")] public int Coins;
     [JsonProperty("gems")] public int Gems;
     [JsonProperty("experience")] public int Experience;
@@ -26,7 +26,7 @@ public class RewardsConfig
     [JsonProperty("key_epic")] public int KeyEpic;
     [JsonProperty("currency_energy")] public int CurrencyEnergy;
 
-    /// <summary>Everything it pays, by item, in the order in which it is shown.</summary>
+    /// <summary>All items of the reward with their counts, in the order in which they are shown.</summary>
     public Dictionary<InventoryItemId, int> GetRewards()
     {
         (InventoryItemId Item, int Count)[] all =

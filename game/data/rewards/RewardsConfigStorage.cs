@@ -15,7 +15,7 @@ public class RewardsConfigStorage : DictionaryConfigStorage<string, RewardsConfi
     public RewardsConfig? GetRoundReward(string? rewardId) =>
         string.IsNullOrEmpty(rewardId) ? null : _roundRewards.Find(reward => reward.RewardId == rewardId);
 
-    /// <summary>A reward and those that follow it. Without a known one the first place is empty and the first rewards follow.</summary>
+    /// <summary>A reward and the ones after it. If it is unknown, the first place is empty, followed by the first rewards.</summary>
     public RewardsConfig?[] GetRoundSequence(string? rewardId, int count)
     {
         var sequence = new RewardsConfig?[count];
@@ -27,7 +27,7 @@ public class RewardsConfigStorage : DictionaryConfigStorage<string, RewardsConfi
         return sequence;
     }
 
-    /// <summary>Puts the collected rewards first. Otherwise the order stays.</summary>
+    /// <summary>Moves the collected rewards to the front and keeps the order otherwise.</summary>
     public void ResortRoundRewards(IReadOnlyList<string> collectedRewards) =>
         _roundRewards = [.. _roundRewards.OrderByDescending(reward => collectedRewards.Contains(reward.RewardId))];
 

@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>A season's track, sorted into what the season window needs.</summary>
+/// <summary>All steps of a season's rewards, sorted for the season window.</summary>
 public class SeasonConfig
 {
     private readonly List<SeasonItemConfig> _items = [];
@@ -28,9 +28,9 @@ public class SeasonConfig
     /// <summary>The steps with rewards.</summary>
     public IReadOnlyList<SeasonItemConfig> Items => _items;
 
-    /// <summary>The gems of each converter step.</summary>
+    /// <summary>The gems of each step that only exchanges points for gems.</summary>
     public IReadOnlyList<int> Converter => _converter;
 
-    /// <summary>What each step costs, converter steps among them.</summary>
+    /// <summary>The points needed for each step, including those that exchange points for gems.</summary>
     public IReadOnlyList<int> PointsProgression => _pointsProgression;
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client;
 
-/// <summary>One step of a season's track.</summary>
+/// <summary>One step of a season's rewards.</summary>
 [JsonType("season_item_config")]
 public class SeasonItemConfig
 {
@@ -17,9 +17,9 @@ public class SeasonItemConfig
     [JsonProperty("premium_count")] public int PremiumCount;
     [JsonProperty("premium_vehicle")] public VehicleId PremiumVehicle;
     [JsonProperty("premium_equipment")] public string PremiumEquipment = "";
-    [JsonProperty("is_converter")] public bool IsConverter; // gives gems for points instead of rewards
-    [JsonProperty("convert_count")] public int ConverterCount; // gems
+    [JsonProperty("is_converter")] public bool IsConverter; // exchanges points for gems instead of giving rewards
+    [JsonProperty("convert_count")] public int ConverterCount; // the number of gems for that
 
-    /// <summary>The place among all steps of the season.</summary>
+    /// <summary>The step's index among all steps of the season.</summary>
     [JsonIgnore] public int Index;
 }

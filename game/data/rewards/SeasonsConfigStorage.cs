@@ -2,7 +2,7 @@ using Core.Client.Configs;
 
 namespace Game.Client;
 
-/// <summary>The tracks of the seasons.</summary>
+/// <summary>The steps of all seasons.</summary>
 public class SeasonsConfigStorage : DictionaryConfigStorage<string, List<SeasonItemConfig>>
 {
     private readonly Dictionary<string, SeasonConfig> _seasons = [];

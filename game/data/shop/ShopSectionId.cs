@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>Where in the shop an offer stands.</summary>
+/// <summary>The sections of the shop.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum ShopSectionId
 {

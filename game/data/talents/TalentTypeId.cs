@@ -4,7 +4,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Game.Client;
 
-/// <summary>What a rung of the talent ladder adds to.</summary>
+/// <summary>The numbers of the kart that talents can improve.</summary>
 [JsonConverter(typeof(StringEnumConverter))]
 public enum TalentTypeId : byte
 {

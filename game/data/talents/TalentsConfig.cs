@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 
 namespace Game.Client;
 
-/// <summary>One rung of the talent ladder.</summary>
+/// <summary>One talent. Talents are learned one after another.</summary>
 [JsonType("talents_config")]
 public class TalentsConfig
 {
     [JsonProperty("talent_id")] public string TalentId = "";
     [JsonProperty("type")] public TalentTypeId TalentType;
     [JsonProperty("value")] public int Value;
-    [JsonProperty("price")] public int Price; // coins
+    [JsonProperty("price")] public int Price; // in coins
 }

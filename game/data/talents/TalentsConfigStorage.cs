@@ -2,12 +2,12 @@ using Core.Client.Configs;
 
 namespace Game.Client;
 
-/// <summary>The talent ladder.</summary>
+/// <summary>All talents.</summary>
 public class TalentsConfigStorage : DictionaryConfigStorage<string, TalentsConfig>
 {
     private readonly List<TalentsConfig> _talents = [];
 
-    /// <summary>All rungs from the bottom up.</summary>
+    /// <summary>The talents in the order in which they are learned.</summary>
     public IReadOnlyList<TalentsConfig> Talents => _talents;
 
     protected override void OnConfigsInitialized(CollectionModel<string, TalentsConfig> collection)

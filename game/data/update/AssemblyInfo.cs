@@ -9,12 +9,12 @@ public static class AssemblyInfo
 
     public static string Version { get; } = typeof(AssemblyInfo).Assembly.GetName().Version!.ToString(3);
 
-    /// <summary>The last component; it names the set of game data that fits this build.</summary>
+    /// <summary>The last part of the version. It names the set of game data that fits this build.</summary>
     public static int BundleCode => GetBundleCode(Version);
 
     public static int GetBundleCode(string version) => Parse(version.Split('.')[^1]);
 
-    /// <summary>One number that grows with the version. A component that is no number counts as 0.</summary>
+    /// <summary>Converts a version to a number that is greater for later versions. Parts that aren't numbers count as 0.</summary>
     public static long ConvertVersion(string version) =>
         version.Split('.').Aggregate(0L, (sum, component) => sum * ComponentRange + Parse(component));
 

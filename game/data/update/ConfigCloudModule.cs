@@ -7,12 +7,12 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Client;
 
-/// <summary>Replaces the game data by a newer set from the content server: all of it or nothing.</summary>
+/// <summary>Downloads a newer set of game data from a server. Either the whole set is replaced or nothing.</summary>
 public class ConfigCloudModule : IClientContextModule
 {
     private static readonly bool IsUpdateEnabled = true;
 
-    /// <summary>True when a newer set has been downloaded.</summary>
+    /// <summary>Downloads a newer set if there is one; true if that happened.</summary>
     public async Task<bool> UpdateConfigs()
     {
         if (!IsUpdateEnabled)
@@ -64,7 +64,7 @@ public class ConfigCloudModule : IClientContextModule
         }
     }
 
-    /// <summary>The checked text of one file, or nothing.</summary>
+    /// <summary>Downloads and checks one file; null if that fails.</summary>
     private static async Task<string?> Download(string id)
     {
         string url = ConfigPath.GetRemoteConfigPath(id);
@@ -83,7 +83,7 @@ public class ConfigCloudModule : IClientContextModule
 
     private static bool ReplaceFiles(Dictionary<string, string> texts)
     {
-        // From the first to the last file the set is a mixture, which nobody may read, whatever interrupts us.
+        // Mark the set as incomplete while its files are being replaced: if that is interrupted, the next start must not use it.
         ConfigCloudVersioning.PersistentApplicationVersion = 0;
         Preferences.Flush();
         Files.Flush();

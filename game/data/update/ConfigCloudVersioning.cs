@@ -4,10 +4,10 @@ using Game.Client;
 
 namespace Core.Client.Configs;
 
-/// <summary>Knows which set of game data is the newest, and fetches from the content server.</summary>
+/// <summary>Finds out which set of game data is the newest, and downloads files from the server.</summary>
 public static class ConfigCloudVersioning
 {
-    /// <summary>Seconds for one request.</summary>
+    /// <summary>Seconds until a request is given up.</summary>
     public const float TimeOut = 1f;
 
     public const string KeyConfigVersion = "persistent_config_version";
@@ -19,14 +19,14 @@ public static class ConfigCloudVersioning
 
     private static readonly HttpClient Client = new() { MaxResponseContentBufferSize = MaxBytes, Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>The number of the last set that was downloaded whole.</summary>
+    /// <summary>The number of the set that was last downloaded completely.</summary>
     public static int PersistentConfigVersion
     {
         get => Preferences.GetInt(KeyConfigVersion);
         set => Preferences.Set(KeyConfigVersion, value);
     }
 
-    /// <summary>The build that downloaded it; 0 while its files are being replaced.</summary>
+    /// <summary>The build that downloaded this set; 0 while the files are being replaced.</summary>
     public static int PersistentApplicationVersion
     {
         get => Preferences.GetInt(KeyApplicationVersion);
@@ -48,7 +48,7 @@ public static class ConfigCloudVersioning
         }
         catch (Exception error) when (error is HttpRequestException or IOException)
         {
-            // No network is no reason to complain: the data at hand will do.
+            // Without a network the present data is used.
         }
         return (false, "");
     }
@@ -78,13 +78,13 @@ public static class ConfigCloudVersioning
     {
         int local = await GetLocalVersion(localPath);
         int remote = await GetRemoteVersion(remotePath);
-        // What another build has downloaded is of no use to this one.
+        // Data downloaded by another build doesn't count.
         int persistent = await IsCanLoadPersistentConfig() ? PersistentConfigVersion : 0;
         bool isRefused = remote == Preferences.GetInt(KeyRefusedVersion);
         return (persistent < remote && local < remote && !isRefused, remote);
     }
 
-    /// <summary>Downloaded files serve only the build that fetched them.</summary>
+    /// <summary>Whether the downloaded data can be used: only by the build that has downloaded it.</summary>
     public static Task<bool> IsCanLoadPersistentConfig() =>
         Task.FromResult(PersistentApplicationVersion == AssemblyInfo.BundleCode && PersistentApplicationVersion != 0);
 
@@ -95,14 +95,14 @@ public static class ConfigCloudVersioning
         Preferences.Flush();
     }
 
-    /// <summary>The game cannot run on this set. It is never fetched again.</summary>
+    /// <summary>Remembers that the game can't run with this set, so that it isn't downloaded again.</summary>
     public static void Refuse(int remoteVersion)
     {
         Preferences.Set(KeyRefusedVersion, remoteVersion);
         Preferences.Flush();
     }
 
-    /// <summary>After a start that failed: if it was with downloaded data, the next one takes the built-in data.</summary>
+    /// <summary>Called when the game couldn't start. If it used downloaded data, the next start uses the built-in data.</summary>
     public static async Task OnStartFailed()
     {
         if (!await IsCanLoadPersistentConfig())
@@ -111,7 +111,7 @@ public static class ConfigCloudVersioning
         Refuse(PersistentConfigVersion);
     }
 
-    /// <summary>Runs on another thread and by real time: a server does not know how fast our frames go by.</summary>
+    /// <summary>Downloads a text. Runs on another thread and in real time, independent of frames.</summary>
     private static string Get(string url)
     {
         using var source = new CancellationTokenSource(TimeSpan.FromSeconds(TimeOut));
@@ -122,7 +122,7 @@ public static class ConfigCloudVersioning
         return reader.ReadToEnd();
     }
 
-    /// <summary>Data that steers the game comes over a secure line, or from this very machine.</summary>
+    /// <summary>Whether the address is safe: encrypted, or on this computer.</summary>
     private static bool IsTrusted(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var uri)
         && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));

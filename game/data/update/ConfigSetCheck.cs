@@ -6,15 +6,16 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Client;
 
-/// <summary>Whether the game could run on a set of downloaded data. Better the old data than half of the new.</summary>
+/// <summary>Checks whether the game can run with downloaded data. If not, it keeps the old data.</summary>
 public static class ConfigSetCheck
 {
-    /// <summary>Of one kind in a sector, far more than any level has. A slip of the keyboard would hold up the game for good.</summary>
+    /// <summary>The most enemies of a kind that a sector may have. A typing mistake beyond this could freeze the game.</summary>
     private const int MostAtOnce = 200;
 
-    /// <param name="read">Gives the text of a file by its id.</param>
-    /// <param name="readBuiltIn">The same of the set that came with the game.</param>
-    /// <returns>What is wrong with it; nothing for a good set.</returns>
+    /// <summary>Checks a set of game data.</summary>
+    /// <param name="read">Returns the text of a file by its id.</param>
+    /// <param name="readBuiltIn">Returns the built-in text of a file by its id.</param>
+    /// <returns>What is wrong; null if the set can be used.</returns>
     public static async Task<string?> FindProblem(Func<string, string> read, Func<string, string> readBuiltIn)
     {
         Dictionary<Type, IConfigStorage> storages = [];
@@ -37,7 +38,9 @@ public static class ConfigSetCheck
     private static bool IsRecord(IConfigStorage storage) =>
         storage.GetType().BaseType is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() == typeof(SingleConfigStorage<>);
 
-    /// <summary>Records may come and go, but not all of them; the one record of a file keeps its parts.</summary>
+    /// <summary>
+    /// Finds missing parts. A list of records may change but not be empty; a file with a single record must have all parts.
+    /// </summary>
     private static string? FindGap(JObject set, JObject builtIn, bool isRecord)
     {
         if (set["data"] is not JObject { Count: > 0 } data)
@@ -53,7 +56,7 @@ public static class ConfigSetCheck
         return most > MostAtOnce ? $"no road can hold {most} things" : null;
     }
 
-    /// <summary>What every player meets has to lead somewhere.</summary>
+    /// <summary>Checks that the records which every player needs exist.</summary>
     private static string? FindDeadEnd(
         VehicleConfigStorage vehicles, LevelConfigStorage levels, LevelDescriptionConfigStorage descriptions, PresetsConfig presets, BossConfigStorage bosses)
     {

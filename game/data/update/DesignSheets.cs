@@ -10,21 +10,21 @@ public static class DesignSheets
 {
     public const string SpreadsheetId = "scrapway";
 
-    /// <summary>Texts have a spreadsheet of their own: every tab of it is read.</summary>
+    /// <summary>The spreadsheet with all texts, of which every tab is read.</summary>
     public const string TextsId = "scrapway_texts";
 
-    /// <summary>Names the key file of the online service, where there is one.</summary>
+    /// <summary>The environment variable with the path of the online service's key file.</summary>
     private const string KeyVariable = "SCRAPWAY_SHEETS_KEY";
 
-    /// <summary>Names the online spreadsheet, when it isn't the folder's name.</summary>
+    /// <summary>The environment variable with the id of the online spreadsheet, if it differs from the folder's name.</summary>
     private const string SpreadsheetVariable = "SCRAPWAY_SHEETS_ID";
 
-    /// <summary>Where the tools write the everyday sheets. Nothing here is committed: the data files are the data's home.</summary>
+    /// <summary>The folder that the tools write sheets to. It isn't committed, because the data files are what counts.</summary>
     public static string Folder => Path.Combine(Path.GetDirectoryName(Resources.Root)!, "art", "sheets");
 
     private static string KeyFile => Environment.GetEnvironmentVariable(KeyVariable) ?? "";
 
-    /// <summary>Whoever wants to play with the sheets needs some.</summary>
+    /// <summary>Throws an exception if there are no sheets.</summary>
     public static void Require()
     {
         if (KeyFile.Length == 0 && !Directory.Exists(Folder))

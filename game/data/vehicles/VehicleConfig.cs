@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Client;
 
-/// <summary>What a vehicle can take, deal and do on the road.</summary>
+/// <summary>A vehicle's health, attack and driving behaviour.</summary>
 [JsonType("vehicle_config")]
 public class VehicleConfig
 {
@@ -15,8 +15,8 @@ public class VehicleConfig
     [JsonProperty("health")] public int Health;
     [JsonProperty("attack")] public int Attack;
     [JsonProperty("interaction_radius")] public float InteractionRadius;
-    [JsonProperty("input_screen_width")] public float InputScreenWidth; // the part of the screen that steers from edge to edge
-    [JsonProperty("input_future_min")] public float InputRoadFutureMin; // metres it steers ahead, at least
+    [JsonProperty("input_screen_width")] public float InputScreenWidth; // the part of the screen's width that the finger needs to steer from one edge of the road to the other
+    [JsonProperty("input_future_min")] public float InputRoadFutureMin; // the kart steers at a point at least this many metres ahead
     [JsonProperty("input_future_change_speed")] public float InputFutureChangeSpeed;
     [JsonProperty("input_future_velocity_factor")] public float InputRoadFutureVelocityFactor;
     [JsonProperty("max_speed")] public int MaxSpeed;
@@ -26,7 +26,7 @@ public class VehicleConfig
     [JsonProperty("steering_speed")] public float MovementSteeringSpeed;
     [JsonProperty("min_speed_for_steer")] public float MovementMinSpeedForSteer;
     [JsonProperty("max_speed_for_steer")] public float MovementMaxSpeedSteering;
-    [JsonProperty("ejection_road_with_threshold")] public float MovementEjectionThreshold = 1.05f; // in half road widths
+    [JsonProperty("ejection_road_with_threshold")] public float MovementEjectionThreshold = 1.05f; // the distance from the road's middle, in halves of its width, from which the kart counts as off the road
     [JsonProperty("max_ramp_velocity")] public float MovementMaxRampVelocity = 22f;
     [JsonProperty("flight_steering_factor")] public float MovementFlightSteeringFactor = 0.2f;
     [JsonProperty("flight_acceleration_factor")] public float MovementFlightAccelerationFactor = 0.2f;
@@ -44,5 +44,5 @@ public class VehicleConfig
     [JsonProperty("audio_flying_pitch")] public float AudioFlyingPitch = 1f;
     [JsonProperty("audio_normal_speed")] public float AudioNormalSpeed = 1f;
     [JsonProperty("audio_flying_speed")] public float AudioFlyingSpeed = 1f;
-    [JsonProperty("price_gems")] public int PriceGems = 1; // to unlock it
+    [JsonProperty("price_gems")] public int PriceGems = 1; // gems to unlock the vehicle
 }

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>The vehicles.</summary>
+/// <summary>All vehicles.</summary>
 public class VehicleConfigStorage : DictionaryConfigStorage<VehicleId, VehicleConfig>
 {
-    /// <summary>In the order in which the hangar shows them.</summary>
+    /// <summary>The vehicles in the order in which the hangar shows them.</summary>
     public IReadOnlyDictionary<VehicleId, VehicleConfig> GetSorted() =>
         new OrderedDictionary<VehicleId, VehicleConfig>(Data.OrderBy(vehicle => vehicle.Value.SortIndex));
 

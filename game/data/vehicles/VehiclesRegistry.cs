@@ -5,13 +5,13 @@ using Engine.UI;
 
 namespace Game.Client;
 
-/// <summary>The models, pictures and cards of the vehicles.</summary>
+/// <summary>The templates, icons and cards of the vehicles.</summary>
 [AssetSettings("registry_vehicles", "Resources/Registries")]
 public sealed partial class VehiclesRegistry : AssetSettings<VehiclesRegistry>
 {
     public Dictionary<VehicleId, VehicleRegistryItem> Vehicles { get; init; } = [];
 
-    /// <summary>How large they stand in the hangar; 1 where nothing is said.</summary>
+    /// <summary>The size of vehicles in the hangar; 1 for those not listed.</summary>
     public Dictionary<VehicleId, float> LobbyScales { get; init; } = [];
 
     public Dictionary<VehicleId, Sprite> Icons { get; init; } = [];

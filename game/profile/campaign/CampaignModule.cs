@@ -7,7 +7,7 @@ using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>The levels in their order, how far the player has come, and the rewards that wait along the way.</summary>
+/// <summary>The levels in their order, the player's progress, and the rewards for it.</summary>
 public class CampaignModule : IClientContextModule
 {
     private const int VictoryCondition = 1_000_000;
@@ -20,10 +20,10 @@ public class CampaignModule : IClientContextModule
 
     public int TotalAttempts => _campaignData.TotalAttempts;
 
-    /// <summary>The measure of progress everywhere in the game.</summary>
+    /// <summary>The number of completed levels, by which rewards, prices and unlocks are measured.</summary>
     public int CompletedLevelsCount => _campaignData.GetCompletedLevelsCount();
 
-    /// <summary>The level of the next round. Empty when there is none at all.</summary>
+    /// <summary>The level of the next round; empty if there are no levels.</summary>
     public string CurrentLevelId { get; private set; } = "";
 
     public LevelCampaignConfig CurrentLevel => _levels[CurrentLevelId];
@@ -62,14 +62,14 @@ public class CampaignModule : IClientContextModule
         LevelCampaignConfig? At(int i) => i >= 0 && i < _levels.Count ? _levels.GetAt(i).Value : null;
     }
 
-    /// <summary>What was achieved on the levels before and after.</summary>
+    /// <summary>The player's results on the levels before and after this one.</summary>
     public (LocalProfile.CampaignItem? Previous, LocalProfile.CampaignItem? Next) GetLinkedProgress(string levelId)
     {
         var (previous, next) = GetLinkedConfig(levelId);
         return (previous == null ? null : GetProgress(previous.LevelId), next == null ? null : GetProgress(next.LevelId));
     }
 
-    /// <summary>The level to play next: the first open one that no won level follows. The last one when all is won.</summary>
+    /// <summary>The level to play next: the first unlocked one that hasn't been won, or the last one when all have been.</summary>
     public string GetLastAvailableLevel()
     {
         string last = "";
@@ -97,17 +97,17 @@ public class CampaignModule : IClientContextModule
         && GetLinkedConfig(levelId).Previous is { IsDemo: false } previous
         && !GetProgress(previous.LevelId).IsCompleted;
 
-    /// <summary>Incomes grow by the same share with each completed level.</summary>
+    /// <summary>Increases an income by the same fraction for each completed level.</summary>
     public int AddLevelsProfit(int amount, float multiplier) => (int)(multiplier * ((long)amount * CompletedLevelsCount) + amount);
 
-    /// <summary>Gives the level's new count.</summary>
+    /// <summary>Counts one more attempt and returns the new number.</summary>
     public int IncrementAttempts(string levelId)
     {
         _campaignData.IncrementAttempts(levelId);
         return _campaignData.GetAttempts(levelId);
     }
 
-    /// <summary>Notes how a round ended. Winning the newest level chooses the next one.</summary>
+    /// <summary>Saves the result of a round. Winning the newest level selects the next one.</summary>
     public void SetProgress(string levelId, bool isCompleted, float path, float time)
     {
         bool isLast = levelId == GetLastAvailableLevel();
@@ -131,7 +131,7 @@ public class CampaignModule : IClientContextModule
 
     public bool IsClaimed(RewardsConfig config) => CollectedRewards.Contains(config.RewardId);
 
-    /// <summary>Pays it if it waits.</summary>
+    /// <summary>Gives the player a reward if it has been earned and not yet taken.</summary>
     public void ClaimReward(RewardsConfig reward)
     {
         if (!CanClaimReward(reward))
@@ -148,7 +148,7 @@ public class CampaignModule : IClientContextModule
 
     public int GetUncollectedRewardsCount() => _configStorage.RoundRewards.Count(CanClaimReward);
 
-    /// <summary>The level's position, or the number of levels for an unknown one.</summary>
+    /// <summary>The level's index; the number of levels for an unknown one.</summary>
     public int GetLevelIndex(string levelId) => _levels.IndexOf(levelId) is var index and >= 0 ? index : _levels.Count;
 
     private void Initialize(ConfigLoadedEvent e)

@@ -3,16 +3,19 @@ using static Game.Client.GradeId;
 
 namespace Game.Client.Items;
 
-/// <summary>What chests can hold and what a merge takes.</summary>
+/// <summary>The possible grades in chests, and the rules for merging.</summary>
 public static class EquipmentConstConfig
 {
-    /// <summary>The grades of a common chest; the best alone when it is to be the best.</summary>
+    /// <summary>The possible grades in a common chest; only the best one if that is guaranteed.</summary>
     public static GradeId[] CommonChest(bool isMax) => isMax ? [Uncommon] : [Common, Uncommon];
 
-    /// <summary>The grades of an epic chest; the best alone when it is to be the best.</summary>
+    /// <summary>The possible grades in an epic chest; only the best one if that is guaranteed.</summary>
     public static GradeId[] EpicChest(bool isMax) => isMax ? [Epic] : [Uncommon, Rare, Epic];
 
-    /// <summary>How many other items of the same slot lift this one by a grade, of which grade, and whether of its own kind.</summary>
+    /// <summary>
+    /// What is needed besides this item to raise its grade: how many items of the same slot, their grade, and whether they must
+    /// be of the same kind.
+    /// </summary>
     public static (int count, int grade, bool isSameEquipment) ItemsRequiredForMerge(EquipmentItem item) => checked((GradeId)item.Grade) switch
     {
         Common => (2, (int)Common, true),
@@ -27,7 +30,7 @@ public static class EquipmentConstConfig
         _ => throw new ArgumentOutOfRangeException(nameof(item), item.Grade, "no such grade"),
     };
 
-    /// <summary>The partner is one of those that lift the item by a grade.</summary>
+    /// <summary>Whether another item can be used to raise this item's grade.</summary>
     public static bool IsFitForMerge(EquipmentModule equipmentModule, EquipmentItem item, EquipmentItem partner, bool debug = false)
     {
         EquipmentTypeId slot = equipmentModule.GetEquipmentTypeId(item.EquipmentId);

@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>What the equipment of a slot adds to.</summary>
+/// <summary>Whether a slot's equipment raises the attack or the health.</summary>
 public static class EquipmentGroups
 {
     public static readonly IReadOnlyList<EquipmentTypeId> EquipmentHealth =

@@ -2,7 +2,7 @@ namespace Game.Client;
 
 public static class EquipmentItemTool
 {
-    /// <summary>The same piece once more, not yet owned.</summary>
+    /// <summary>A copy that nobody owns yet, so without an id.</summary>
     public static EquipmentItem Copy(EquipmentItem item) =>
         new() { EquipmentId = item.EquipmentId, Level = item.Level, Grade = item.Grade };
 }

@@ -2,28 +2,29 @@ using Game.Client.Analytics;
 
 namespace Game.Client;
 
-/// <summary>Levels for coins and the designs of the slot.</summary>
+/// <summary>Raising the level of equipment, for coins and designs.</summary>
 public partial class EquipmentModule
 {
     private const int MaxLevelsAtOnce = 100;
 
     public int GetMaxLevel(EquipmentItem item) => AtOrLast(_economyConfig.MaxLevelForGrade, item.Grade);
 
-    /// <summary>The price of the step from the item's present level.</summary>
+    /// <summary>The coins for the item's next level.</summary>
     public int GetPriceCoins(EquipmentItem item) =>
         (int)(AtOrLast(_economyConfig.UpgradeCostCoins, item.Level) * AtOrLast(_economyConfig.UpgradeCostCoinsGradeFactor, item.Grade));
 
-    /// <summary>The price of the step from the item's present level.</summary>
+    /// <summary>The designs for the item's next level.</summary>
     public int GetPriceDesigns(EquipmentItem item) =>
         (int)(AtOrLast(_economyConfig.UpgradeCostDesigns, item.Level) * AtOrLast(_economyConfig.UpgradeCostDesignsGradeFactor, item.Grade));
 
-    /// <summary>There is a next level, and both prices can be paid.</summary>
+    /// <summary>Whether there is a next level and the player can pay for it.</summary>
     public bool CanLevelUp(EquipmentItem item) =>
         item.Level < GetMaxLevel(item)
         && _inventory.GetItem(InventoryItemId.CurrencyCoins) >= GetPriceCoins(item)
         && _inventory.GetItem(GetEquipmentTypeId(item.EquipmentId)) >= GetPriceDesigns(item);
 
-    /// <param name="isMax">As many levels as can be paid.</param>
+    /// <summary>Raises the level by one.</summary>
+    /// <param name="isMax">Raises it by as many levels as the player can pay for.</param>
     public void LevelUp(EquipmentItem item, bool isMax)
     {
         InventoryItemId design = _inventory.GetDesignItem(GetEquipmentTypeId(item.EquipmentId));

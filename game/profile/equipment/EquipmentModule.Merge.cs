@@ -3,7 +3,7 @@ using Game.Client.Items;
 
 namespace Game.Client;
 
-/// <summary>Several items become one of the next grade.</summary>
+/// <summary>Merging: several items become one of the next grade.</summary>
 public partial class EquipmentModule
 {
     private const int MaxMergesAtOnce = 20;
@@ -11,7 +11,7 @@ public partial class EquipmentModule
     private MergeStock _stock = new(_ => default, []);
     private HashSet<EquipmentItem> _owned = [];
 
-    /// <summary>What the item would become.</summary>
+    /// <summary>A copy of the item as it would be after the merge.</summary>
     public EquipmentItem GetNextGrade(EquipmentItem item)
     {
         EquipmentItem next = EquipmentItemTool.Copy(item);
@@ -19,7 +19,7 @@ public partial class EquipmentModule
         return next;
     }
 
-    /// <summary>Uses all of them up. Whether they fit together is the caller's business.</summary>
+    /// <summary>Merges items and removes the old ones. The caller must have checked that they fit together.</summary>
     public MergeResult Merge(EquipmentItem primary, List<EquipmentItem> secondaries)
     {
         bool isFitted = IsEquipmentInSlot(primary);
@@ -35,7 +35,7 @@ public partial class EquipmentModule
         return new MergeResult(result, primary, secondaries);
     }
 
-    /// <summary>The inventory holds the partners the item needs.</summary>
+    /// <summary>Whether the player owns everything needed to raise this item's grade.</summary>
     public bool IsMergeable(EquipmentItem origin)
     {
         TakeStock();
@@ -44,7 +44,8 @@ public partial class EquipmentModule
             : origin.Grade < MaxMergeGrade && _stock.HasPartnersFor(origin);
     }
 
-    /// <param name="filler">Receives the item and its partners.</param>
+    /// <summary>Whether any merge is possible.</summary>
+    /// <param name="filler">Filled with the items of the first possible merge.</param>
     public bool HasAnyMerge(List<EquipmentItem>? filler = null)
     {
         filler?.Clear();
@@ -56,7 +57,9 @@ public partial class EquipmentModule
         return true;
     }
 
-    /// <summary>Merges what fits, up to twenty times. Of those that can, the item of the highest level keeps its level.</summary>
+    /// <summary>
+    /// Merges whatever is possible, up to twenty times. Of several possible items, the one with the highest level is raised.
+    /// </summary>
     public List<MergeResult> MergeAll()
     {
         List<MergeResult> results = [];
@@ -77,7 +80,7 @@ public partial class EquipmentModule
         return results;
     }
 
-    /// <summary>The first item that finds its partners, preferably among those behind it.</summary>
+    /// <summary>Finds an item that can be merged, and the other items for it, preferably from behind it in the list.</summary>
     private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(IReadOnlyList<EquipmentItem> items, MergeStock stock)
     {
         int index = 0;
@@ -91,7 +94,7 @@ public partial class EquipmentModule
         return (primary, [.. items.Skip(index + 1).Concat(items.Take(index)).Where(item => EquipmentConstConfig.IsFitForMerge(this, primary, item)).Take(count)]);
     }
 
-    /// <param name="stock">Holds the item too, which is no partner of itself.</param>
+    /// <param name="stock">Counts the item too, which can't be merged with itself.</param>
     private bool HasPartners(EquipmentItem item, MergeStock stock)
     {
         if (item.Grade >= MaxMergeGrade)

@@ -2,7 +2,7 @@ using Game.Client.Items;
 
 namespace Game.Client;
 
-/// <summary>What the equipment is worth.</summary>
+/// <summary>The attack, health and bonuses that equipment gives.</summary>
 public partial class EquipmentModule
 {
     public EquipmentSummary GetSummary(EquipmentItem item)
@@ -33,7 +33,7 @@ public partial class EquipmentModule
         return new EquipmentSummary(health, attack, bonuses);
     }
 
-    /// <summary>What the kart brings into a round: vehicle, fitted items and talents, raised by the relative bonuses.</summary>
+    /// <summary>The kart's attack, health and bonuses at the start of a round, from vehicle, equipment and talents.</summary>
     public EquipmentSummary GetTotalSummary()
     {
         EquipmentSummary items = GetSummary(GetAllEquipments().Values);
@@ -53,7 +53,7 @@ public partial class EquipmentModule
             items.Bonuses);
     }
 
-    /// <summary>After every change of slots, vehicle, levels or talents.</summary>
+    /// <summary>Calculates the summary anew. To be called after every change of equipment, vehicle, levels or talents.</summary>
     public void UpdateTotalSummary()
     {
         BufferedSummary = GetTotalSummary();
@@ -67,7 +67,7 @@ public partial class EquipmentModule
         _ => (0, 0),
     };
 
-    /// <summary>A grade keeps the bonuses of all families below it.</summary>
+    /// <summary>The bonuses that an item has at a grade: those of this grade's group and of all lower ones.</summary>
     private static List<string> GetBonuses(EquipmentConfig config, GradeId grade) =>
         [.. config.GetBonuses().Where(bonus => bonus.Grade <= grade).Select(bonus => bonus.Id)];
 }

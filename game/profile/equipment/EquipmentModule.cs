@@ -8,7 +8,7 @@ using Game.Client.Items;
 
 namespace Game.Client;
 
-/// <summary>Which of the owned items are fitted to the kart, which vehicle is driven, and what all of it adds up to.</summary>
+/// <summary>The equipment that the kart carries, the chosen vehicle, and the attack and health that result.</summary>
 public partial class EquipmentModule : IClientContextModule
 {
     [FromContext] private readonly ProfileModule _profile = null!;
@@ -24,15 +24,15 @@ public partial class EquipmentModule : IClientContextModule
     private EquipmentBonusConfigStorage _bonusConfigStorage = null!;
     private CommonConfig.EconomyConfig _economyConfig = null!;
 
-    /// <summary>Slot to item id; 0 for an emptied slot.</summary>
+    /// <summary>The id of the item in each slot; 0 for an empty slot.</summary>
     public IReadOnlyDictionary<EquipmentTypeId, int> Equipments => _userData.Equipments;
 
     public VehicleId CurrentVehicleId => _userData.CurrentVehicleId;
 
-    /// <summary>Merging goes no further.</summary>
+    /// <summary>The highest grade that merging can reach.</summary>
     public int MaxMergeGrade { get; set; }
 
-    /// <summary>The total summary as of the last change.</summary>
+    /// <summary>The summary as it was calculated after the last change.</summary>
     public EquipmentSummary BufferedSummary { get; private set; } = new(0, 0, []);
 
     public void Setup(IClientContext context) => _context = context;
@@ -53,7 +53,7 @@ public partial class EquipmentModule : IClientContextModule
 
     public bool IsEquipmentInSlot(EquipmentTypeId equipmentTypeId) => GetEquipmentItem(equipmentTypeId) != null;
 
-    /// <summary>The fitted items, in the order in which their slots were first filled.</summary>
+    /// <summary>The equipped items, in the order in which their slots were first used.</summary>
     public Dictionary<EquipmentTypeId, EquipmentItem> GetAllEquipments()
     {
         Dictionary<EquipmentTypeId, EquipmentItem> fitted = [];
@@ -88,7 +88,7 @@ public partial class EquipmentModule : IClientContextModule
         new AnalyticsEvent.EquipmentUse(item).Launch();
     }
 
-    /// <summary>Empties the item's slot, whatever stands in it.</summary>
+    /// <summary>Empties the slot that this kind of item belongs to, whatever is in it.</summary>
     public void GearOutEquipment(EquipmentItem item)
     {
         EquipmentTypeId slot = GetEquipmentTypeId(item.EquipmentId);
@@ -113,7 +113,7 @@ public partial class EquipmentModule : IClientContextModule
         new EquipmentVehicleUpdatedEvent(vehicleId).Launch();
     }
 
-    /// <summary>Does not choose it.</summary>
+    /// <summary>Unlocks a vehicle without choosing it.</summary>
     public void UnlockVehicle(VehicleId vehicleId)
     {
         _userData.UnlockVehicle(vehicleId);
@@ -124,7 +124,7 @@ public partial class EquipmentModule : IClientContextModule
 
     public VehicleConfig? GetVehicleConfig() => _context.GetVehicleConfigStorage().GetConfig(CurrentVehicleId);
 
-    /// <summary>What the fitted items can do; the spare weapon when none can do anything.</summary>
+    /// <summary>The abilities that the equipped items give; the standard weapon if none does.</summary>
     public IReadOnlyList<AbilityId> GetEquipmentsAbilities()
     {
         List<AbilityId> abilities =
@@ -137,11 +137,11 @@ public partial class EquipmentModule : IClientContextModule
         return abilities.Count > 0 ? abilities : AbilitiesConstConfigs.SpareAbilities;
     }
 
-    /// <summary>Something lies ready for an empty slot.</summary>
+    /// <summary>Whether the player owns an item for an empty slot.</summary>
     public bool HasAnyEquipmentFit() =>
         _equipmentTypes.Any(slot => !IsEquipmentInSlot(slot) && _inventory.GetEquipment(slot) != null);
 
-    /// <summary>Some fitted item can be levelled up.</summary>
+    /// <summary>Whether an equipped item can be levelled up.</summary>
     public bool HasAnyEquipmentUpgrade() =>
         _equipmentTypes.Any(slot => GetEquipmentItem(slot) is { } item && CanLevelUp(item));
 
@@ -151,14 +151,14 @@ public partial class EquipmentModule : IClientContextModule
         return _betterEquipmentIds.Values.Any(ids => ids.Count > 0);
     }
 
-    /// <summary>The item is of the best grade owned for the slot, and the fitted one is not.</summary>
+    /// <summary>Whether an item has the best grade the player owns for its slot, while the equipped one doesn't.</summary>
     public bool IsEquipmentBetter(EquipmentTypeId equipmentTypeId, EquipmentItem item)
     {
         TakeStock();
         return _betterEquipmentIds.TryGetValue(equipmentTypeId, out List<int>? ids) && ids.Contains(item.ItemId);
     }
 
-    /// <summary>What is owned or fitted has changed. The better items are looked for when somebody next asks for them.</summary>
+    /// <summary>Called when owned or equipped items have changed. The better items are found later, when they are needed.</summary>
     public void BufferBetterItems() => _isStockChanged = true;
 
     private void TakeStock()
@@ -202,7 +202,7 @@ public partial class EquipmentModule : IClientContextModule
         _isInitialized = true;
         MaxMergeGrade = _economyConfig.MaxEquipmentGrade;
 
-        // An item whose kind the data will know again comes back into its slot.
+        // The slot of an item that the game data no longer knows is kept, in case a later version knows it again.
         foreach (EquipmentTypeId slot in _userData.Equipments.Keys.Where(slot => !IsEquipmentInSlot(slot) && !_profile.Inventory.IsAside(GetEquipmentItemId(slot))).ToArray())
             _userData.RemoveEquipment(slot);
         if (CurrentVehicleId == VehicleId.Undefined)

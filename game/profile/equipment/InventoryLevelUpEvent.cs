@@ -4,5 +4,5 @@ namespace Game.Client;
 
 public class InventoryLevelUpEvent(int levels) : Event
 {
-    public readonly int Levels = levels; // 0 when it could not be paid
+    public readonly int Levels = levels; // 0 if the player couldn't pay
 }

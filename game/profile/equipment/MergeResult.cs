@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>What came out of a merge, and what went into it.</summary>
+/// <summary>The new item of a merge, and the items used for it.</summary>
 public class MergeResult(EquipmentItem result, EquipmentItem primary, IReadOnlyList<EquipmentItem> secondaries)
 {
     public EquipmentItem Result { get; } = result;

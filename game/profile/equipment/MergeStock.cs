@@ -4,8 +4,8 @@ using Game.Client.Items;
 namespace Game.Client;
 
 /// <summary>
-/// Counts equipment by what a merge asks of its partners. Comparing every item with every other one would take a
-/// large collection a tenth of a second.
+/// Counts equipment by kind, slot and grade, to find out quickly whether an item can be merged. Comparing every item with every
+/// other one would take too long in a large collection.
 /// </summary>
 public class MergeStock
 {
@@ -13,7 +13,7 @@ public class MergeStock
 
     private readonly Func<EquipmentItem, EquipmentTypeId> _getSlot;
     private readonly int[,] _ofSlot = new int[Enum.GetValues<EquipmentTypeId>().Length, Grades];
-    private readonly Dictionary<string, int[]> _ofKind = []; // by grade
+    private readonly Dictionary<string, int[]> _ofKind = []; // one count for each grade
 
     public MergeStock(Func<EquipmentItem, EquipmentTypeId> getSlot, IEnumerable<EquipmentItem> items)
     {
@@ -26,7 +26,7 @@ public class MergeStock
 
     public void Remove(EquipmentItem item) => Count(item, -1);
 
-    /// <summary>Whether the stock holds the partners that lift the item by a grade.</summary>
+    /// <summary>Whether there are enough items to raise this item's grade.</summary>
     public bool HasPartnersFor(EquipmentItem item)
     {
         (int count, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(item);
@@ -35,11 +35,11 @@ public class MergeStock
         return held >= count;
     }
 
-    // Inlined into long loops it would take the compiler 8 ms in the middle of a frame.
+    // Not inlined: in long loops that would make compiling take 8 ms in the middle of a frame.
     [MethodImpl(MethodImplOptions.NoInlining)]
     private void Count(EquipmentItem item, int change)
     {
-        // Only a damaged save has other grades, and nothing asks for those.
+        // Other grades only exist in damaged saves.
         if (item.Grade is < 0 or >= Grades)
             return;
         if (!_ofKind.TryGetValue(item.EquipmentId, out int[]? ofKind))

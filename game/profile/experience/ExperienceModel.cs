@@ -3,27 +3,27 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Turns an amount of experience and a list of costs into a level and the way gone within it.</summary>
+/// <summary>Calculates the level that belongs to an amount of experience, and the progress within that level.</summary>
 public class ExperienceModel
 {
     private IReadOnlyList<int> _progression = [];
     private int _experience = -1;
 
-    /// <summary>Counted from 1; 0 for a negative amount.</summary>
+    /// <summary>The level, beginning with 1; 0 for a negative amount.</summary>
     public int Level { get; private set; }
 
-    /// <summary>Min is what has been gathered within the level, Max what the level takes.</summary>
+    /// <summary>Min is the experience gained within the level, Max what the level needs.</summary>
     public Range<int> LevelProgressRange { get; private set; }
 
     public float LevelProgress { get; private set; }
 
-    /// <summary>A level above the first has just been reached, with nothing gathered in it yet.</summary>
+    /// <summary>Whether a new level has just been reached, with no experience in it yet.</summary>
     public bool IsEdge { get; private set; }
 
-    /// <summary>Grows with every calculation, for those who look whether there was one.</summary>
+    /// <summary>Counts the calculations, so that others can notice a new one.</summary>
     public long RecalculateIndex { get; private set; }
 
-    /// <param name="progression">The cost of each level; the last one repeats.</param>
+    /// <param name="progression">The experience that each level needs; the last entry repeats.</param>
     public void Recalculate(int experience, IReadOnlyList<int> progression)
     {
         _progression = progression;
@@ -40,7 +40,7 @@ public class ExperienceModel
             start = end;
             end += cost;
             level++;
-            // A last level that costs nothing would repeat for ever: it is the top.
+            // If the last entry is 0, there is no further level; otherwise this would never end.
             if (cost <= 0 && level >= progression.Count)
                 break;
         }
@@ -53,7 +53,7 @@ public class ExperienceModel
         IsEdge = level > 1 && inside == 0;
     }
 
-    /// <summary>What the step from level index + 1 to the next one costs.</summary>
+    /// <summary>The experience needed from level index + 1 to the next one.</summary>
     public int GetRelativeMaxForIndex(int index) =>
         _progression.Count == 0 ? 0 : _progression[Math.Min(index, _progression.Count - 1)];
 

@@ -7,7 +7,7 @@ using Game.Client.Lobby;
 
 namespace Game.Client;
 
-/// <summary>Keeps the account level, and shows each level's reward when the lobby has time for it.</summary>
+/// <summary>The level of the player's account. Shows the reward for each new level when the lobby is ready for it.</summary>
 public class PlayerExperienceModule : IClientContextModule
 {
     public const InventoryItemId InventoryItem = InventoryItemId.CurrencyExperience;
@@ -42,7 +42,7 @@ public class PlayerExperienceModule : IClientContextModule
 
     public bool IsRewardCollected(string rewardId) => _userData.CollectedRewards.Contains(rewardId);
 
-    /// <summary>Shows the next reward that waits, if the lobby is ready for a window.</summary>
+    /// <summary>Shows the next waiting reward if the lobby can open a window now.</summary>
     public void HandlePendingRewards()
     {
         if (_pendingRewards.Count == 0

@@ -2,5 +2,5 @@ using Core;
 
 namespace Game.Client;
 
-/// <summary>The reward of an account level was shown.</summary>
+/// <summary>The reward for a new level of the account has been shown.</summary>
 public class PlayerNewLevelEvent : Event;

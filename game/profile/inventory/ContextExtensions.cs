@@ -7,7 +7,7 @@ namespace Game.Client;
 /// <summary>Short messages to the player, over the windows of any context.</summary>
 public static class ContextExtensions
 {
-    /// <param name="key">Of a text, with its brackets.</param>
+    /// <param name="key">The key of the text, with its brackets.</param>
     public static void ShowMessageNotification(this IClientContext context, string key)
     {
         UIModule uiModule = context.Get<UIModule>()!;
@@ -16,7 +16,7 @@ public static class ContextExtensions
         uiModule.GetWindow<MessageNotificationWidget>()!.ShowMessage(key);
     }
 
-    /// <summary>Tells of what the player lacks to pay a price.</summary>
+    /// <summary>Tells the player what is missing to pay a price.</summary>
     public static void ShowNotEnoughNotification(this IClientContext context, InventoryItemId itemId) =>
         context.ShowMessageNotification($"[notification_not_enough_{itemId switch
         {

@@ -4,7 +4,7 @@ using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>Credits rewards while their icons fly to the counters that wait for them.</summary>
+/// <summary>Lets icons of rewards fly to the counters on the screen, and credits the rewards when they arrive.</summary>
 public sealed class CurrencyModule : IClientContextModule
 {
     private const int MaxIcons = 10;
@@ -24,7 +24,7 @@ public sealed class CurrencyModule : IClientContextModule
 
     public void AddAnimated(EquipmentItem item, Source source) => _currencyWidget.AddEquipment(item, source);
 
-    /// <summary>The latest one of an item wins.</summary>
+    /// <summary>Registers the counter to which an item's icons fly. The latest one counts.</summary>
     public void RegisterTargetAnchor(InventoryItemId itemId, CurrencyTargetWidget target) => _targetAnchors[itemId] = target;
 
     public void DeregisterTargetAnchor(CurrencyTargetWidget target)

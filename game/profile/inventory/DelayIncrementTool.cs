@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>Hands out a number bit by bit over a time.</summary>
+/// <summary>Divides a number into parts that follow each other over a time.</summary>
 public static class DelayIncrementTool
 {
     /// <param name="time">Real seconds.</param>
-    /// <param name="callback">Gets each bit; together they are the whole score.</param>
+    /// <param name="callback">Called with each part. Together they are the whole number.</param>
     public static async Task Delay(int score, float time, Action<int> callback)
     {
         Stopwatch watch = Stopwatch.StartNew();

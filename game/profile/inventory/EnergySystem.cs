@@ -3,7 +3,7 @@ using Core.Util;
 
 namespace Game.Client;
 
-/// <summary>Energy comes back by itself, unit by unit, up to a maximum. Rewards and purchases may lie above it.</summary>
+/// <summary>Restores the player's energy with time, up to a maximum. Rewards and purchases can raise it above that.</summary>
 public class EnergySystem
 {
     private readonly InventoryData _inventoryData;
@@ -28,8 +28,8 @@ public class EnergySystem
     public int GetMax() => _max;
 
     /// <summary>
-    /// Credits the whole intervals since the last credit. The clock starts anew only then, so what is spent from a bar
-    /// that has long been full comes back at once.
+    /// Adds the energy for all intervals that have passed since the last addition. While the energy is full nothing is added, so
+    /// energy spent after a long time comes back at once.
     /// </summary>
     public void Update()
     {
@@ -43,18 +43,18 @@ public class EnergySystem
         _inventoryData.StartEnergyTimer();
     }
 
-    /// <summary>Seconds until the bar is full.</summary>
+    /// <summary>Seconds until the energy is full.</summary>
     public float GetMaxTimeLeft() =>
         IsMax() ? 0 : Math.Max(0, _economyConfig.EnergyRestoreTime * (_max - Count) - _inventoryData.EnergyChangedPassedTime);
 
-    /// <summary>Until the next unit.</summary>
+    /// <summary>The time until the next unit of energy.</summary>
     public TimeSpan GetCurrencyChangedTime()
     {
         int interval = _economyConfig.EnergyRestoreTime;
         return TimeSpan.FromSeconds(IsMax() ? interval : Math.Max(0, interval - _inventoryData.EnergyChangedPassedTime));
     }
 
-    /// <summary>The same as text. Asked every frame; a new text is made only when it changes.</summary>
+    /// <summary>The time until the next unit as text. It is read in each frame, so a new text is only created when it changes.</summary>
     public string GetCurrencyChangedTimeString()
     {
         TimeSpan time = GetCurrencyChangedTime();

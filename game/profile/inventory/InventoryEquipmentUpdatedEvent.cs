@@ -2,5 +2,5 @@ using Core;
 
 namespace Game.Client;
 
-/// <summary>Owned equipment came, went or changed.</summary>
+/// <summary>The player has gained or lost equipment, or a piece has changed.</summary>
 public class InventoryEquipmentUpdatedEvent : Event;

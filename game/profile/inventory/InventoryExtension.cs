@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>Sets of items with their counts.</summary>
+/// <summary>Functions for dictionaries of items and their counts.</summary>
 public static class InventoryExtension
 {
     public static Dictionary<InventoryItemId, int> Clone(this IReadOnlyDictionary<InventoryItemId, int> items) => new(items);

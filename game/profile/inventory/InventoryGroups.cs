@@ -2,7 +2,7 @@ namespace Game.Client;
 
 public static class InventoryGroups
 {
-    /// <summary>The design items in the order of the slots they belong to.</summary>
+    /// <summary>The designs, in the order of the slots they belong to.</summary>
     public static readonly IReadOnlyList<InventoryItemId> Designs =
     [
         InventoryItemId.DesignWeapon,

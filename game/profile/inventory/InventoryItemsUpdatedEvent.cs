@@ -2,9 +2,9 @@ using Core;
 
 namespace Game.Client;
 
-/// <summary>After every change of an item's count.</summary>
+/// <summary>The number of an item that the player owns has changed.</summary>
 public class InventoryItemsUpdatedEvent(InventoryItemId itemId, int count) : Event
 {
     public readonly InventoryItemId ItemId = itemId;
-    public readonly int Count = count; // as it was asked for, also where fewer were there to take
+    public readonly int Count = count; // the requested change; if the player had fewer, the real one is smaller
 }

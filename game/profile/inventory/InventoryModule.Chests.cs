@@ -6,17 +6,17 @@ using Game.Client.Lobby;
 
 namespace Game.Client;
 
-/// <summary>Turns what rewards only promise - a chest, some equipment, some designs - into the things themselves.</summary>
+/// <summary>Opens chests and turns items such as "a random piece of equipment" into real ones.</summary>
 public partial class InventoryModule
 {
-    /// <summary>Takes the promises out of the items and gives the equipment they became. Designs stay among the items.</summary>
+    /// <summary>Replaces random items and chests by what they contain. Designs stay in the dictionary; equipment is returned.</summary>
     public List<EquipmentItem> Convert(Dictionary<InventoryItemId, int> items)
     {
         List<EquipmentItem> equipment = [];
         List<InventoryItemId> converted = [];
         foreach (var (id, count) in items)
         {
-            // All pieces of one entry see the same history.
+            // Chests opened together count as one opening for the guaranteed grades.
             for (int i = 0; i < count && Open(id) is { } item; i++)
             {
                 equipment.Add(item);
@@ -31,10 +31,10 @@ public partial class InventoryModule
         return equipment;
     }
 
-    /// <summary>Grants a list of things in the lobby's windows.</summary>
-    /// <param name="counts">By position; 1 where missing.</param>
-    /// <param name="equipment">Ids that may carry their grades.</param>
-    /// <param name="delay">Real seconds.</param>
+    /// <summary>Gives rewards to the player, shown in the lobby's windows.</summary>
+    /// <param name="counts">One count for each item; 1 where missing.</param>
+    /// <param name="equipment">Ids of equipment, optionally with grades in brackets.</param>
+    /// <param name="delay">Real seconds to wait before.</param>
     public async Task Collect(List<InventoryItemId>? items, List<int>? counts, List<string>? equipment, float delay, bool isChest, Source source)
     {
         if (delay > 0)
@@ -53,8 +53,8 @@ public partial class InventoryModule
 
     public EquipmentItem CreateRandomEquipment() => CreateRandomEquipment([GradeId.Common], null);
 
-    /// <summary>An ordinary kind in one of the grades.</summary>
-    /// <param name="weights">How probable each grade is; without any they all are alike.</param>
+    /// <summary>Creates a random piece of equipment in one of these grades.</summary>
+    /// <param name="weights">How likely each grade is; without weights all are equally likely.</param>
     public EquipmentItem CreateRandomEquipment(GradeId[]? grades, int[]? weights)
     {
         if (grades == null || grades.Length == 0)
@@ -68,15 +68,17 @@ public partial class InventoryModule
     public EquipmentItem CreateRandomSuperGradeEquipment() =>
         Create(Drawn(_context.GetEquipmentConfigStorage().GetRandomMinGrade((int)GradeId.Epic)), 0);
 
-    /// <summary>Nothing for an unknown id.</summary>
+    /// <summary>Creates a piece of equipment; null for an unknown id.</summary>
     public EquipmentItem? CreateEquipment(string equipmentId, GradeId grade) =>
         _equipmentModule.GetConfig(equipmentId) is { } config ? Create(config, (int)grade) : null;
 
-    /// <summary>The first kind of the slot; nothing for a slot without any.</summary>
+    /// <summary>Creates equipment of the slot's first kind; null if the slot has none.</summary>
     public EquipmentItem? CreateEquipment(EquipmentTypeId slot, GradeId grade) =>
         _context.GetEquipmentConfigStorage().GetConfig(config => config.EquipmentType == slot) is { } config ? Create(config, (int)grade) : null;
 
-    /// <summary>From an id that may carry its grade in brackets. An unknown one becomes a random common item.</summary>
+    /// <summary>
+    /// Creates equipment from an id, optionally with its grade in brackets. For an unknown id it is a random common item.
+    /// </summary>
     public EquipmentItem CreateEquipment(string id)
     {
         (string equipmentId, int grade) = ParseEquipmentIdAndGrade(id);
@@ -110,19 +112,19 @@ public partial class InventoryModule
         return designs;
     }
 
-    /// <summary>Every how many openings the chest gives its best grade; 0: never for sure.</summary>
+    /// <summary>After how many openings the chest contains its best grade for certain; 0 for never.</summary>
     public int GetChestMaxEquipmentOnOpen(InventoryItemId id) => _commonConfig.ChestMaxEquipmentOnOpen.GetValueOrDefault(id);
 
     public int GetChestSGradeEquipmentOnOpen(InventoryItemId id) => _commonConfig.ChestSGradeEquipmentOnOpen.GetValueOrDefault(id);
 
     public int ChestOpenCount(InventoryItemId id) => _inventoryData.GetHistory(id);
 
-    /// <summary>Openings until the best grade is certain: 1 for the next one, 0 for never.</summary>
+    /// <summary>How many openings remain until the best grade is certain: 1 for the next one, 0 for never.</summary>
     public int ChestOpensToMax(InventoryItemId id) => OpensTo(GetChestMaxEquipmentOnOpen(id), id);
 
     public int ChestOpensToSuperGrade(InventoryItemId id) => OpensTo(GetChestSGradeEquipmentOnOpen(id), id);
 
-    /// <summary>What the next chest of this kind is bound to hold; empty once the fixed ones are through.</summary>
+    /// <summary>The predetermined content of the next chest of this kind; empty when it is random.</summary>
     public string GetSequencedItemInChest(InventoryItemId id)
     {
         List<string> chain = id switch
@@ -146,7 +148,7 @@ public partial class InventoryModule
 
     public int GetRandomWeightedIndex(int[]? weights) => WeightTool.GetRandomWeightedIndex(weights);
 
-    /// <param name="chance">Per cent.</param>
+    /// <param name="chance">In per cent.</param>
     public bool IsChanceSuccessful(float chance) => Chance.Value < chance / 100;
 
     private EquipmentItem? Open(InventoryItemId id) => id switch

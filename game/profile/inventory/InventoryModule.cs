@@ -7,7 +7,7 @@ using Game.Client.Analytics;
 
 namespace Game.Client;
 
-/// <summary>What the player holds. Every credit and every debit of the game goes through here.</summary>
+/// <summary>Everything the player owns. All gains and payments of the game are made here.</summary>
 public partial class InventoryModule : IClientContextModule
 {
     [FromContext] private readonly ProfileModule _profile = null!;
@@ -35,10 +35,10 @@ public partial class InventoryModule : IClientContextModule
 
     public int GetItem(InventoryItemId id) => _inventoryData.GetItem(id);
 
-    /// <summary>How many designs there are for the slot.</summary>
+    /// <summary>The number of designs for a slot.</summary>
     public int GetItem(EquipmentTypeId equipmentTypeId) => GetItem(GetDesignItem(equipmentTypeId));
 
-    /// <summary>Where regeneration stops; 0 for what does not regenerate.</summary>
+    /// <summary>The number up to which an item comes back with time; 0 if it doesn't.</summary>
     public int GetMax(InventoryItemId id) => id == InventoryItemId.CurrencyEnergy ? Energy.GetMax() : 0;
 
     public InventoryItemId GetDesignItem(EquipmentTypeId equipmentTypeId) =>
@@ -51,7 +51,7 @@ public partial class InventoryModule : IClientContextModule
             ? (EquipmentTypeId)(itemId - InventoryItemId.DesignWeapon)
             : throw new ArgumentOutOfRangeException(nameof(itemId), itemId, null);
 
-    /// <summary>Credits, or with a negative count debits. Whoever takes a price looks first whether it is there.</summary>
+    /// <summary>Adds items, or removes them if the count is negative. Callers must check before whether there are enough.</summary>
     public void AddItem(InventoryItemId id, int count, Source source)
     {
         _inventoryData.AddItem(id, count);
@@ -63,7 +63,7 @@ public partial class InventoryModule : IClientContextModule
             new AnalyticsEvent.ItemsSpend(id, -count, source).Launch();
     }
 
-    /// <summary>The item becomes the player's, with an id of its own.</summary>
+    /// <summary>Gives a piece of equipment to the player and returns it with a new id.</summary>
     public EquipmentItem AddEquipment(EquipmentItem item, Source source)
     {
         item.ItemId = _inventoryData.GetNextItemId();
@@ -75,7 +75,9 @@ public partial class InventoryModule : IClientContextModule
         return item;
     }
 
-    /// <summary>For <see cref="EquipmentModule.DestroyEquipment"/>, which first takes the item out of its slot.</summary>
+    /// <summary>
+    /// Removes equipment. Use <see cref="EquipmentModule.DestroyEquipment"/> instead, which also takes it out of its slot.
+    /// </summary>
     public void DestroyEquipment(EquipmentItem item)
     {
         _inventoryData.RemoveEquipment(item);
@@ -118,7 +120,7 @@ public partial class InventoryModule : IClientContextModule
     {
         foreach (var (id, count) in _commonConfig.DefaultInventoryItems)
         {
-            // What was spent to the last piece is still an entry, so the present is given once.
+            // Items once owned stay in the dictionary with count 0, so the starting gift is only given once.
             if (!_inventoryData.Items.ContainsKey(id))
                 AddItem(id, count, Source.Initialization);
         }

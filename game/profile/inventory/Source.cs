@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace Game.Client;
 
-/// <summary>Why an item count changed.</summary>
+/// <summary>Why the player has gained or lost something.</summary>
 public enum Source
 {
     [EnumMember(Value = "undefined")] Undefined = 0,

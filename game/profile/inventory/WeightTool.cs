@@ -4,7 +4,7 @@ namespace Game.Client;
 
 public static class WeightTool
 {
-    /// <summary>An index as probable as its weight; -1 when there is nothing to choose from.</summary>
+    /// <summary>A random index, where larger weights are more likely; -1 if there is none to choose.</summary>
     public static int GetRandomWeightedIndex(IReadOnlyList<int>? weights)
     {
         if (weights == null || weights.Count == 0)

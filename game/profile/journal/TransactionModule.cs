@@ -6,9 +6,9 @@ using Core.Client.Storage;
 namespace Game.Client;
 
 /// <summary>
-/// The journal of rewards on their way: shown already, but credited only when their icons land. What a program that
-/// ended too early still owes is paid at the next start. The journal goes to the disk together with the profile, so
-/// a reward is either owed or paid there.
+/// A list of rewards that have been shown but not yet credited, because their icons are still flying. If the program ends before
+/// that, they are credited at the next start. The list is saved together with the profile, so that no reward is lost or given
+/// twice.
 /// </summary>
 public class TransactionModule : IClientContextModule
 {
@@ -31,7 +31,7 @@ public class TransactionModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ConfigLoadedEvent>(OnConfigLoaded));
     }
 
-    /// <summary>Notes what a reward window is about to grant. Equipment that is owned already is not part of it.</summary>
+    /// <summary>Adds rewards that a window is about to give. Equipment that the player already owns isn't added.</summary>
     public void Enqueue(IReadOnlyList<EquipmentItem>? equipments, IReadOnlyDictionary<InventoryItemId, int>? items)
     {
         if (!_isReady)
@@ -49,7 +49,7 @@ public class TransactionModule : IClientContextModule
         _profileModule.Save(true);
     }
 
-    /// <summary>Any credit of an item lowers what is owed of it, wherever it came from.</summary>
+    /// <summary>Removes credited items from the list, whatever they were credited for.</summary>
     public void Dequeue(InventoryItemId inventoryItemId, int count)
     {
         if (!_isReady || count <= 0 || Journal.Items.GetValueOrDefault(inventoryItemId) is not (> 0 and var owed))
@@ -69,7 +69,7 @@ public class TransactionModule : IClientContextModule
         _profileModule.Save(true);
     }
 
-    /// <summary>Pays everything that is owed.</summary>
+    /// <summary>Gives the player everything on the list.</summary>
     public void Recovery()
     {
         foreach (var (itemId, count) in Journal.Items)
@@ -80,7 +80,7 @@ public class TransactionModule : IClientContextModule
         var kinds = _context.GetEquipmentConfigStorage();
         foreach (EquipmentItem item in Journal.Equipment.Values.SelectMany(items => items))
         {
-            // A kind that has vanished from the game's data could be neither shown nor used.
+            // Equipment that the game data no longer knows couldn't be shown or used.
             if (kinds.GetConfig(item.EquipmentId) != null)
                 _inventoryModule.AddEquipment(item, Source.Recovery);
         }
@@ -89,7 +89,7 @@ public class TransactionModule : IClientContextModule
         _profileModule.Save(true);
     }
 
-    /// <summary>Only now: the cloud copy has been compared, and what is paid here is saved.</summary>
+    /// <summary>Not earlier: before this the profile may still be replaced by the copy from the cloud.</summary>
     private void OnConfigLoaded(ConfigLoadedEvent e)
     {
         Recovery();

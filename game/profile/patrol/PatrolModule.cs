@@ -9,7 +9,7 @@ using Game.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>What the kart earns while nobody drives it: whole ticks of income, for a day at most.</summary>
+/// <summary>The income that the player gets while not playing, for a day at most.</summary>
 public class PatrolModule : IClientContextModule
 {
     private const long MaxTime = 86400; // seconds
@@ -24,25 +24,25 @@ public class PatrolModule : IClientContextModule
     private CommonConfig.PatrolConfig _patrolConfig = new();
     private long _currentTicks = -1;
 
-    /// <summary>Whole ticks earned so far.</summary>
+    /// <summary>The number of complete intervals for which income has been earned.</summary>
     public int Tick => (int)_currentTicks;
 
-    /// <summary>Coins per hour.</summary>
+    /// <summary>The coins earned per hour.</summary>
     public int ProfitCoins { get; private set; }
 
-    /// <summary>Experience per hour.</summary>
+    /// <summary>The experience earned per hour.</summary>
     public int ProfitExperience { get; private set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the next interval is complete.</summary>
     public long TimeNextTick { get; private set; }
 
-    /// <summary>Seconds that count, a day at most.</summary>
+    /// <summary>Seconds since the last claim; a day at most.</summary>
     public long TimePassed { get; private set; }
 
-    /// <summary>Seconds until no more can be earned.</summary>
+    /// <summary>Seconds until the patrol stops earning.</summary>
     public long TimeMaxLeft => MaxTime - TimePassed;
 
-    /// <summary>What a claim would give now.</summary>
+    /// <summary>What the player would get by claiming now.</summary>
     public IReadOnlyDictionary<InventoryItemId, int> Rewards => _rewards;
 
     public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _patrolConfig.AvailableAfterCompletedLevel;
@@ -57,7 +57,7 @@ public class PatrolModule : IClientContextModule
 
     public bool CanClaim() => _currentTicks > 0;
 
-    /// <summary>Pays what was earned; the patrol starts anew.</summary>
+    /// <summary>Gives the player the income and starts anew.</summary>
     public void Claim()
     {
         if (!CanClaim())
@@ -68,7 +68,7 @@ public class PatrolModule : IClientContextModule
         Reset();
     }
 
-    /// <summary>Pays the income of some hours at once, for which the player has paid. The running patrol goes on as it was.</summary>
+    /// <summary>Gives the player the income of some hours at once, after he has paid for that. The running patrol isn't affected.</summary>
     public void Rewind()
     {
         Dictionary<InventoryItemId, int> rewards = [];
@@ -77,7 +77,7 @@ public class PatrolModule : IClientContextModule
         Pay(rewards);
     }
 
-    /// <summary>Writes the income of so many ticks into the map.</summary>
+    /// <summary>Calculates the income for a number of intervals and adds it to the dictionary.</summary>
     public void FillRewards(Dictionary<InventoryItemId, int> reward, float ticks)
     {
         CommonConfig.PatrolConfig config = _patrolConfig;
@@ -97,10 +97,10 @@ public class PatrolModule : IClientContextModule
         int Earned(float perHour) => (int)(perHour / Hour * config.TickTime * ticks);
     }
 
-    /// <summary>After a claim: the patrol starts anew.</summary>
+    /// <summary>Starts the patrol anew.</summary>
     public void Reset() => SetRewind(0);
 
-    /// <summary>The patrol counts from so many seconds after now; a negative number gives time as already passed.</summary>
+    /// <summary>Sets the patrol's start this many seconds into the future; a negative number adds time that counts as passed.</summary>
     public void SetRewind(int seconds)
     {
         _currentTicks = -1;

@@ -5,10 +5,10 @@ using Game.Client.Lobby;
 
 namespace Game.Client;
 
-/// <summary>One quest list: which tasks it shows, how far they are, and when it begins anew.</summary>
+/// <summary>One quest list: its tasks, the progress on them, and the time until a new list.</summary>
 public class QuestCategory(QuestCategoryId category, IClientContext context)
 {
-    private const int MaxInitializations = 3; // in one day of a running program
+    private const int MaxInitializations = 3; // per day while the program keeps running
 
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly List<QuestTaskConfig> _currentTasks = [];
@@ -21,12 +21,12 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
     private QuestTaskConfigStorage _taskConfigStorage = null!;
     private Func<int>? _playerLevelCallback;
 
-    /// <summary>How many lists a period has.</summary>
+    /// <summary>The number of lists within one period.</summary>
     public int RoundMax { get; private set; }
 
     public int TasksRoundIndex => _questData.TasksRound;
 
-    /// <summary>Local time.</summary>
+    /// <summary>The end of the present day, in local time.</summary>
     public DateTime CurrentDayEnd { get; private set; }
 
     public IReadOnlyList<QuestTaskConfig> Tasks => _currentTasks;
@@ -54,13 +54,13 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
 
     public bool CanClaim(QuestTaskConfig task) => IsTaskCompleted(task) && !IsTaskClaimed(task);
 
-    /// <summary>Pays a finished task: its points, and its present if it has one.</summary>
+    /// <summary>Gives the player the points and the reward of a finished task.</summary>
     public void Claim(QuestTaskConfig task) => Pay([.. _currentTasks.Where(present => present == task && CanClaim(task))], 1);
 
-    /// <summary>Pays all finished tasks at once.</summary>
+    /// <summary>Gives the player the points and rewards of all finished tasks.</summary>
     public void ClaimAll(int multiplier) => Pay([.. _currentTasks.Where(CanClaim)], multiplier);
 
-    /// <summary>Tasks go on counting beyond their goal. True when any task was concerned.</summary>
+    /// <summary>Adds progress to all tasks of a kind, also beyond their goals. True if there was one.</summary>
     public bool AddProgress(QuestTaskType type, float delta)
     {
         bool isChanged = false;
@@ -74,7 +74,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         return isChanged;
     }
 
-    /// <summary>How many tasks can be claimed; only whether there is one, unless all are to be counted.</summary>
+    /// <summary>The number of tasks that can be claimed; just 0 or 1 unless all are to be counted.</summary>
     public int IsAnyNotification(bool countAll)
     {
         int count = 0;
@@ -91,7 +91,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
 
     public bool CanChangeTask(QuestTaskConfig config) => _questData.TasksChanges.GetValueOrDefault(config.QuestId) < _maxChanges;
 
-    /// <summary>Puts another task in its place, of a kind that is not in the list yet if there is one.</summary>
+    /// <summary>Replaces a task by another one, if possible of a kind that isn't in the list yet.</summary>
     public void ChangeTask(QuestTaskConfig config)
     {
         string old = config.QuestId;
@@ -112,8 +112,8 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         new QuestUpdatedEvent().Launch();
     }
 
-    /// <summary>Draws a new list.</summary>
-    /// <param name="isFull">Begins with the first round of the period; otherwise with the next one.</param>
+    /// <summary>Creates a new list.</summary>
+    /// <param name="isFull">Whether a new period begins; otherwise it is the next list of the present one.</param>
     public void ResetQuests(bool isFull)
     {
         _questData.ResetTasks(isFull);
@@ -153,7 +153,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
             _questData.CollectTask(task.QuestId);
             new QuestUpdatedEvent().Launch();
         }
-        // An advert can outlast the list that it was to double.
+        // The list can have been replaced while the player was watching the advert for double rewards.
         if (rewards.Count > 0)
             context.Application.LocalContext.Get<ILobby>()!.ShowRewards(Source.Quests, [], rewards);
 
@@ -187,7 +187,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
 
     private bool IsClockSetBack() => _questData.Timestamp > TimeInfo.LocalTimestamp;
 
-    /// <summary>The period goes on from now, or it would only end when the clock has caught up.</summary>
+    /// <summary>If the clock was set back, the period starts again from now; otherwise it would take too long to end.</summary>
     private void FollowClock()
     {
         _questData.StartTimestamp();
@@ -204,7 +204,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         LoadTasks();
     }
 
-    /// <summary>Tasks can vanish from the game's data; those are skipped.</summary>
+    /// <summary>Reads the saved tasks. Those that the game data no longer knows are left out.</summary>
     private void LoadTasks()
     {
         _currentTasks.Clear();
@@ -215,7 +215,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         }
     }
 
-    /// <summary>Draws the goals, but never a new one for a task on which the player has begun.</summary>
+    /// <summary>Chooses random goals, except for tasks that already have progress.</summary>
     private void SetConditions(List<string> ids)
     {
         foreach (string id in ids)
@@ -225,7 +225,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         }
     }
 
-    /// <summary>The upper bound is left out, but large goals are multiples of five and may reach it.</summary>
+    /// <summary>A random number below the maximum. Large numbers are rounded to multiples of five and can reach it.</summary>
     private static int DrawCondition(int min, int max) =>
         max - min > 9 ? 5 * Chance.Range((min + 4) / 5, max / 5 + 1) : Chance.Range(min, max);
 
@@ -253,7 +253,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         return tasks;
     }
 
-    /// <summary>Takes a task from the list, of a new kind as long as there is one. Empty when the list is.</summary>
+    /// <summary>Takes a random task out of the list, if possible of a kind not chosen yet. Empty if the list is.</summary>
     private static string GetSuitableTaskAndCommit(List<QuestTaskConfig> suitable, HashSet<QuestTaskType> taken)
     {
         if (suitable.Count == 0)

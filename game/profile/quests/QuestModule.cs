@@ -42,14 +42,14 @@ public class QuestModule : IClientContextModule
             new QuestUpdatedEvent().Launch();
     }
 
-    /// <summary>What the tasks' level bounds are compared with.</summary>
+    /// <summary>Sets the function that returns the number of completed levels, on which some tasks depend.</summary>
     public void SetGetPlayerLevelCallback(Func<int> callback)
     {
         foreach (QuestCategory category in _categories.Values)
             category.SetGetPlayerLevelCallback(callback);
     }
 
-    /// <summary>How many tasks of the list can be claimed; only whether there is one, unless all are to be counted.</summary>
+    /// <summary>The number of tasks that can be claimed; just 0 or 1 unless all are to be counted.</summary>
     public int IsAnyNotification(QuestCategoryId id, bool countAll) => GetCategory(id).IsAnyNotification(countAll);
 
     public int IsAnySeasonNotification(bool countAll) =>
@@ -66,7 +66,7 @@ public class QuestModule : IClientContextModule
     private void OnConfigLoaded(ConfigLoadedEvent e)
     {
         CommonConfig.QuestConfig config = _context.GetCommonConfig().Quest;
-        // The first three are begun twice, which leaves them one turn-over for the rest of the day.
+        // These three are loaded twice, which uses up two of the three times a day that a list may be renewed.
         LoadCategory(QuestCategoryId.Daily, config);
         LoadCategory(QuestCategoryId.Weakly, config);
         LoadCategory(QuestCategoryId.Season, config);

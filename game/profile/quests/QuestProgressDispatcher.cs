@@ -2,7 +2,7 @@ using Core;
 
 namespace Game.Client;
 
-/// <summary>Counts for the quests what the player does outside of rounds.</summary>
+/// <summary>Reports to the quests what the player does outside of rounds.</summary>
 public sealed class QuestProgressDispatcher : IDisposable
 {
     private readonly QuestModule _module;

@@ -1,9 +1,9 @@
 namespace Game.Client;
 
-/// <summary>The calendar of the game, whose day does not end at midnight. All times are local.</summary>
+/// <summary>Calculates the days of the game, which begin at a certain hour instead of midnight. All times are local.</summary>
 public static class QuestTools
 {
-    /// <summary>When the last of so many game days ends, the first being the one of the given moment.</summary>
+    /// <summary>When a number of game days end, counted from the one that contains the given moment.</summary>
     public static DateTime GetDayEndOf(DateTime dateTime, int endHour, int days)
     {
         if (days > 1)
@@ -11,7 +11,7 @@ public static class QuestTools
         return dateTime.Date.AddHours(dateTime.Hour < endHour ? endHour : endHour + 24);
     }
 
-    /// <summary>Whole game days since the one that began on the start's date.</summary>
+    /// <summary>The number of complete game days since the one that began on the date of the start.</summary>
     public static int GetCurrentGameDay(DateTime start, DateTime now, int dayStartHour) =>
         Math.Max(0, (int)(now - start.Date.AddHours(dayStartHour)).TotalDays);
 }

@@ -2,5 +2,5 @@ using Core;
 
 namespace Game.Client;
 
-/// <summary>Tasks, progress or claims of some quest list may have changed.</summary>
+/// <summary>The tasks of a quest list, or the progress on them, may have changed.</summary>
 public class QuestUpdatedEvent : Event;

@@ -8,10 +8,10 @@ public class AnalyticsData(LocalProfile.Analytics data, ProfileModule module) : 
 
     public DateTime FirstStartDate => new(_data.FirstStartDateTicks);
 
-    /// <summary>Whole days since the first start.</summary>
+    /// <summary>The number of complete days since the first start.</summary>
     public int PlayDayIndex => (int)(Clock.Now - FirstStartDate).TotalDays;
 
-    /// <summary>Goes out with the next save of any kind.</summary>
+    /// <summary>The total time played, in seconds. A change doesn't cause a save but is written with the next one.</summary>
     public float Playtime
     {
         get => _data.Playtime;

@@ -16,7 +16,7 @@ public class CampaignData(LocalProfile.Campaign data, ProfileModule module) : Lo
         Save(true);
     }
 
-    /// <summary>The level's entry, made at the first question.</summary>
+    /// <summary>The saved results of a level, created if there are none yet.</summary>
     public LocalProfile.CampaignItem GetLevelData(string levelId)
     {
         if (!_data.Levels.TryGetValue(levelId, out LocalProfile.CampaignItem? item))
@@ -39,14 +39,14 @@ public class CampaignData(LocalProfile.Campaign data, ProfileModule module) : Lo
         return count;
     }
 
-    /// <summary>Goes out with the next save of any kind.</summary>
+    /// <summary>Counts an attempt. Doesn't cause a save but is written with the next one.</summary>
     public void IncrementAttempts(string levelId)
     {
         _data.TotalAttempts++;
         GetLevelData(levelId).Attempts++;
     }
 
-    /// <summary>Keeps the best of what was and what is.</summary>
+    /// <summary>Saves the results that are better than before.</summary>
     public void SetProgress(string levelId, bool isCompleted, float path, float time)
     {
         LocalProfile.CampaignItem item = GetLevelData(levelId);
@@ -62,7 +62,7 @@ public class CampaignData(LocalProfile.Campaign data, ProfileModule module) : Lo
         Save(true);
     }
 
-    /// <summary>Puts the claimed rewards in the order of the given ones, those not among them first. Goes out with the next save.</summary>
+    /// <summary>Sorts the claimed rewards like the given ones; those not given come first. Written with the next save.</summary>
     public void ResortCollectedRewards(IReadOnlyList<RewardsConfig> rewards)
     {
         var positions = new Dictionary<string, int>();

@@ -10,27 +10,27 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
 
     public IReadOnlyDictionary<InventoryItemId, int> Items => _data.Items;
 
-    /// <summary>How many of each item were opened or handed out.</summary>
+    /// <summary>For each item, how many were opened or given out.</summary>
     public IReadOnlyDictionary<InventoryItemId, int> History => _data.History;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds since energy was last restored.</summary>
     public long EnergyChangedPassedTime => SecondsSince(ref _data.EnergyChangedTime);
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds since the patrol was last claimed.</summary>
     public long PatrolChangedPassedTime => SecondsSince(ref _data.PatrolChangedTime);
 
     public bool IsPatrolInitialized => _data.PatrolInitialized;
 
     public int GetItem(InventoryItemId itemId) => _data.Items.GetValueOrDefault(itemId);
 
-    /// <summary>The count stays between 0 and the greatest there is.</summary>
+    /// <summary>Changes an item's number, which stays between 0 and the largest possible one.</summary>
     public void AddItem(InventoryItemId itemId, int count)
     {
         _data.Items[itemId] = (int)Math.Clamp((long)GetItem(itemId) + count, 0, int.MaxValue);
         Save(true);
     }
 
-    /// <summary>Ids start at 1 and are never given twice.</summary>
+    /// <summary>A new id for a piece of equipment, beginning with 1. Ids are never used twice.</summary>
     public int GetNextItemId()
     {
         _data.ItemIncrementer++;
@@ -54,7 +54,7 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
         Save(true);
     }
 
-    /// <summary>Equipment of unknown kinds waits, unseen, until its kind is known.</summary>
+    /// <summary>Hides equipment whose kind the game data doesn't know, until it does.</summary>
     public void SetUnknownAside(Predicate<EquipmentItem> isUnknown)
     {
         List<EquipmentItem> known = _data.UnknownEquipments.FindAll(item => !isUnknown(item)), unknown = _data.Equipments.FindAll(isUnknown);
@@ -67,12 +67,12 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
         Save(true);
     }
 
-    /// <summary>The item waits among those of unknown kinds.</summary>
+    /// <summary>Whether an item is hidden because its kind is unknown.</summary>
     public bool IsAside(int itemId) => _data.UnknownEquipments.Exists(item => item.ItemId == itemId);
 
     public int GetHistory(InventoryItemId itemId) => _data.History.GetValueOrDefault(itemId);
 
-    /// <summary>Goes out with the next save of any kind.</summary>
+    /// <summary>Counts items that were opened or given out. Written with the next save.</summary>
     public void AddConvertHistory(InventoryItemId itemId, int count) => _data.History[itemId] = GetHistory(itemId) + count;
 
     public void StartEnergyTimer()
@@ -83,7 +83,7 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
 
     public void StartPatrolTimer() => SetPatrolTimer(0);
 
-    /// <summary>Patrol counts from so many seconds after now; a negative number gives time as already passed.</summary>
+    /// <summary>Sets the patrol's start this many seconds into the future; a negative number adds time that counts as passed.</summary>
     public void SetPatrolTimer(int seconds)
     {
         _data.PatrolInitialized = true;

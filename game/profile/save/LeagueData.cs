@@ -4,7 +4,7 @@ public class LeagueData(LocalProfile.League data, ProfileModule module) : LocalP
 {
     private readonly LocalProfile.League _data = data;
 
-    /// <summary>Unix ms of the last tick; 0 before the league has started.</summary>
+    /// <summary>When the league last moved on, in milliseconds since 1970; 0 before it has started.</summary>
     public long Timestamp => _data.Timestamp;
 
     public int Ticks => _data.Ticks;

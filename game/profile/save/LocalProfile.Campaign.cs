@@ -4,16 +4,16 @@ namespace Game.Client;
 
 public partial class LocalProfile
 {
-    /// <summary>How far the player has come.</summary>
+    /// <summary>The player's progress in the campaign.</summary>
     public class Campaign
     {
         [JsonProperty("last_selected_level")] public string? LastSelectedLevelId;
         [JsonProperty("total_attempts")] public int TotalAttempts;
         [JsonProperty("levels")] public Dictionary<string, CampaignItem> Levels = [];
-        [JsonProperty("collected_rewards")] public List<string> CollectedRewards = []; // of rounds
+        [JsonProperty("collected_rewards")] public List<string> CollectedRewards = []; // ids of rewards for distances in levels
     }
 
-    /// <summary>What was achieved on one level.</summary>
+    /// <summary>The player's results on one level.</summary>
     public class CampaignItem
     {
         [JsonProperty("is_completed")] public bool IsCompleted;

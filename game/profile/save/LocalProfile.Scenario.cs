@@ -4,7 +4,7 @@ namespace Game.Client;
 
 public partial class LocalProfile
 {
-    /// <summary>Interruptions shown between rounds. Older profiles carry it; nothing changes it any more.</summary>
+    /// <summary>Messages shown between rounds in older versions. Kept so that their profiles can be read.</summary>
     public class Scenario
     {
         [JsonProperty("interruption_rate_shown_levels")] public List<string> InterruptionRateShownLevels = [];

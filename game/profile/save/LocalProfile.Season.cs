@@ -4,15 +4,15 @@ namespace Game.Client;
 
 public partial class LocalProfile
 {
-    /// <summary>The season's track and the daily rewards. Times in Unix ms.</summary>
+    /// <summary>The progress in the season and in the daily rewards. Times are milliseconds since 1970.</summary>
     public class Season
     {
         [JsonProperty("daily_reward_total_collected")] public int DailyRewardTotalCollected;
         [JsonProperty("daily_reward_day_index")] public int DailyRewardDayIndex;
-        [JsonProperty("daily_reward_timestamp")] public long DailyRewardTimestamp; // when the day index last moved
-        [JsonProperty("daily_reward_collected_calendar_index")] public int DailyRewardCollectedCalendarDay; // the last one collected
+        [JsonProperty("daily_reward_timestamp")] public long DailyRewardTimestamp; // when the day last changed
+        [JsonProperty("daily_reward_collected_calendar_index")] public int DailyRewardCollectedCalendarDay; // the day whose reward was collected last
         [JsonProperty("daily_reward_collected_chest_days")] public List<int> DailyRewardCollectedChestDays = [];
-        [JsonProperty("timestamp")] public long Timestamp; // of the season's start; 0: not started
+        [JsonProperty("timestamp")] public long Timestamp; // start of the season; 0 before it has started
         [JsonProperty("claimed_free_rewards")] public List<int> ClaimedFreeRewards = [];
         [JsonProperty("claimed_premium_rewards")] public List<int> ClaimedPremiumRewards = [];
         [JsonProperty("converter_claims_count")] public int ConverterClaimsCount;

@@ -4,7 +4,10 @@ namespace Game.Client;
 
 public partial class LocalProfile
 {
-    /// <summary>What was bought how often and when, by offer. Times in Unix seconds. "Buffer" is the present cooldown cycle.</summary>
+    /// <summary>
+    /// For each offer, how often and when it was bought. Times are seconds since 1970. "Buffer" counts the purchases since the
+    /// last cooldown.
+    /// </summary>
     public class Shop
     {
         [JsonProperty("purchase_last_time")] public Dictionary<string, long> PurchaseLastTime = [];

@@ -4,7 +4,10 @@ namespace Game.Client;
 
 public partial class LocalProfile
 {
-    /// <summary>Lessons learned. Rides in whole seconds and metres; "current" is the round under way, "total" all before it.</summary>
+    /// <summary>
+    /// The finished tutorials. Distances are metres and times seconds; "current" belongs to the present round, "total" to all
+    /// earlier ones.
+    /// </summary>
     public class Tutorial
     {
         [JsonProperty("round_total_ride_time")] public int RoundTotalRideTime;
@@ -24,7 +27,7 @@ public partial class LocalProfile
         [JsonProperty("counter_chest_opened")] public int CounterChestOpened;
         [JsonProperty("counter_merge_completed")] public int CounterMergeCompleted;
         [JsonProperty("counter_patrol_claimed")] public int CounterPatrolClaimed;
-        [JsonProperty("counter_defeat_chest")] public int CounterDefeatChest; // hints shown after a defeat
+        [JsonProperty("counter_defeat_chest")] public int CounterDefeatChest; // how often a hint was shown after a lost ride
         [JsonProperty("counter_defeat_talents")] public int CounterDefeatTalents;
         [JsonProperty("counter_defeat_rewards")] public int CounterDefeatRewards;
     }

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Game.Client;
 
 /// <summary>
-/// Everything the game remembers of its player, as one JSON document. One class for each section, in the files beside
-/// this one; the rest of the game reads and changes a section through its wrapper.
+/// Everything saved about the player, as one JSON document. Each section is a class in a file of its own. Other code uses the
+/// sections through classes such as <see cref="UserData"/>.
 /// </summary>
 public partial class LocalProfile
 {

@@ -2,25 +2,28 @@ using Core.Util;
 
 namespace Game.Client;
 
-/// <summary>The face of one section of the profile. What changes it asks for a save, also when nothing came out different.</summary>
+/// <summary>
+/// Base of the classes that read and change one section of the profile. Their methods that change something also request a save.
+/// </summary>
 public abstract class LocalProfileData(ProfileModule profile)
 {
     private readonly ProfileModule _profile = profile;
 
-    /// <summary>Once, when the profile has been read.</summary>
+    /// <summary>Called once, when the profile has been read.</summary>
     public virtual void Load()
     {
     }
 
-    /// <summary>Before every save.</summary>
+    /// <summary>Called before every save.</summary>
     public virtual void OnSave()
     {
     }
 
-    /// <param name="force">In this frame; otherwise within some seconds.</param>
+    /// <summary>Requests a save.</summary>
+    /// <param name="force">Whether to save in this frame; otherwise within a few seconds.</param>
     public void Save(bool force) => _profile.Save(force);
 
-    /// <summary>A noted time that lies in the future comes from a clock that was ahead: it becomes now, so that nobody waits for it.</summary>
+    /// <summary>The seconds since a saved time. One in the future, from a clock that was wrong, is set to now.</summary>
     protected static long SecondsSince(ref long noted)
     {
         long now = TimeInfo.LocalTimestampSeconds;

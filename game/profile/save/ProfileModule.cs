@@ -9,25 +9,24 @@ using Newtonsoft.Json.Linq;
 namespace Game.Client;
 
 /// <summary>
-/// Owns the player's profile: reads it, lets the newer of the local and the cloud copy win, and decides when it is
-/// written. Writing waits for the end of the frame, when no change is half done; so whenever the power goes, a price is
-/// paid and the goods are there, or neither is.
+/// Loads and saves the player's profile, and chooses the newer one of the local copy and that in the cloud. Saving happens at the
+/// end of a frame, when no change is half finished: so a price is always saved together with what was bought for it.
 /// </summary>
 public class ProfileModule : IClientContextModule
 {
     private const string StorageKey = "profile";
-    private const long SavePeriod = 5000; // ms
-    private const long LoadTimeout = 11000; // ms
+    private const long SavePeriod = 5000; // milliseconds
+    private const long LoadTimeout = 11000; // milliseconds
 
     private readonly LocalProfileStorage<LocalProfile> _localStorage = new(StorageKey, ProfileKey.Load());
     private readonly RemoteProfileStorage<LocalProfile> _remoteStorage = new(StorageKey, LoadTimeout);
     private readonly List<ProfileStorage> _savedTogether = [];
     private readonly List<LocalProfileData> _data = [];
     private readonly OrderedDictionary<QuestCategoryId, QuestsData> _quests = [];
-    private readonly Stopwatch _saveTimer = new(); // since the first request that may wait
+    private readonly Stopwatch _saveTimer = new(); // runs since the first request that isn't urgent
     private IClientContext _context = null!;
     private bool _isSaveEnabled;
-    private bool _isForceSavePending; // asked for while a write was running
+    private bool _isForceSavePending; // a save was requested while another one was being written
     private bool _isWriteDue;
     private bool _isRemoteWriteDue;
     private bool _isWarned;
@@ -57,8 +56,8 @@ public class ProfileModule : IClientContextModule
     public IClientContext Context => _context;
 
     /// <summary>
-    /// The cloud copy waits for this. If it were ahead when the power goes, it would win at the next start, and the rewards
-    /// that it counts as granted would stand in a journal that was never written.
+    /// Whether the local copy has been written. The cloud's copy is sent only after that: if it were newer after a power failure,
+    /// rewards saved only locally would be lost.
     /// </summary>
     private bool IsOnDisk => !_localStorage.IsSaving && !Files.HasWork;
 
@@ -76,16 +75,17 @@ public class ProfileModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ApplicationFocusEvent>(OnFocus));
     }
 
-    /// <summary>A slow cloud must not keep the others from ending.</summary>
+    /// <summary>Saves without waiting for the cloud, which could delay the other modules.</summary>
     public Task Unload() => SaveNow();
 
-    /// <summary>A record that belongs to the profile: they reach the disk in one write or not at all.</summary>
+    /// <summary>Adds data that is always saved together with the profile, so that both are written or neither.</summary>
     public void SaveTogetherWith(ProfileStorage storage) => _savedTogether.Add(storage);
 
-    /// <summary>Until this is called nothing is written: the cloud copy may yet turn out to be newer.</summary>
+    /// <summary>Allows saving. Not possible before the copy in the cloud has been checked, which may be newer.</summary>
     public void EnableSave() => _isSaveEnabled = true;
 
-    /// <param name="force">At the end of this frame; otherwise within some seconds.</param>
+    /// <summary>Requests a save.</summary>
+    /// <param name="force">Whether to save at the end of this frame; otherwise within a few seconds.</param>
     public void Save(bool force)
     {
         if (!_isSaveEnabled)
@@ -108,10 +108,7 @@ public class ProfileModule : IClientContextModule
         }
     }
 
-    /// <summary>
-    /// For the end of the program, when no further frame would do it: writes what there is and waits for it, first on this
-    /// computer and then in the cloud.
-    /// </summary>
+    /// <summary>Saves at the end of the program, when there are no more frames: first on this computer, then in the cloud.</summary>
     public async Task SaveAtEnd()
     {
         await SaveNow();
@@ -122,13 +119,13 @@ public class ProfileModule : IClientContextModule
             await _remoteStorage.SaveAsync(true);
     }
 
-    /// <summary>Reads the cloud copy. The copy with more saves behind it wins; from then on both stores hold the same.</summary>
+    /// <summary>Loads the copy in the cloud. The copy that was saved more often is used and then written to both places.</summary>
     public async Task LoadRemoteAsync()
     {
         if (!await _remoteStorage.LoadAsync())
             return;
         LocalProfile local = _localStorage.Model, remote = _remoteStorage.Model;
-        // A damaged local copy may have lost the very number that is compared, or gained one.
+        // The number of saves in a damaged local copy can be wrong, so the cloud's copy is preferred.
         if (remote.UserData.SaveCounter > local.UserData.SaveCounter || _localStorage.IsDamaged && remote.UserData.SaveCounter > 0)
         {
             Log.Info($"remoteCounter = {remote.UserData.SaveCounter} localCounter = {local.UserData.SaveCounter}");
@@ -144,8 +141,8 @@ public class ProfileModule : IClientContextModule
     public string GetReadableSaveData() => _localStorage.ReadableJson;
 
     /// <summary>
-    /// Puts another profile in the place of this one, for the next start; until then nothing is saved any more. A text
-    /// that is no profile is refused.
+    /// Replaces the saved profile by another one, which the next start will use. Nothing is saved until then. A text that isn't a
+    /// profile is rejected.
     /// </summary>
     public async Task<bool> ApplyExternalSave(string data)
     {
@@ -162,7 +159,7 @@ public class ProfileModule : IClientContextModule
         return true;
     }
 
-    /// <summary>A new profile for the next start; until then nothing is saved any more.</summary>
+    /// <summary>Replaces the saved profile by a new one, which the next start will use. Nothing is saved until then.</summary>
     public void ResetSave()
     {
         StopSaving();
@@ -205,7 +202,7 @@ public class ProfileModule : IClientContextModule
         }
     }
 
-    /// <summary>The sections stay the same objects, for others hold them; they take the values of the other copy.</summary>
+    /// <summary>Copies all values into the existing sections, because other objects refer to them.</summary>
     private static void TakeOver(LocalProfile local, LocalProfile remote)
     {
         foreach (FieldInfo section in typeof(LocalProfile).GetFields())
@@ -221,7 +218,7 @@ public class ProfileModule : IClientContextModule
         }
     }
 
-    /// <summary>Any JSON object can be read as a profile, but it would be an empty one.</summary>
+    /// <summary>Whether a text is a profile. Needed because any JSON object can be read as an empty one.</summary>
     private static bool IsProfile(string data)
     {
         try
@@ -258,7 +255,7 @@ public class ProfileModule : IClientContextModule
         }
     }
 
-    /// <summary>Once for each time that it begins.</summary>
+    /// <summary>Warns the player if saving fails, once each time that this begins.</summary>
     private void WarnIfNothingIsWritten()
     {
         if (Files.IsFailing == _isWarned)

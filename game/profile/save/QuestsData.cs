@@ -6,7 +6,7 @@ public class QuestsData(LocalProfile.Quests data, ProfileModule module) : LocalP
 {
     private readonly LocalProfile.Quests _data = data;
 
-    /// <summary>Unix ms when the present period began.</summary>
+    /// <summary>When the present period began, in milliseconds since 1970.</summary>
     public long Timestamp => _data.Timestamp;
 
     public int TasksRound => _data.TasksRound;
@@ -27,8 +27,8 @@ public class QuestsData(LocalProfile.Quests data, ProfileModule module) : LocalP
         Save(true);
     }
 
-    /// <summary>Forgets the list and all about its tasks.</summary>
-    /// <param name="isFull">Begins the period anew; otherwise its next round.</param>
+    /// <summary>Removes all tasks and their data.</summary>
+    /// <param name="isFull">Whether a new period begins; otherwise it is the next list of the present one.</param>
     public void ResetTasks(bool isFull)
     {
         _data.CollectedTasks.Clear();
@@ -48,10 +48,10 @@ public class QuestsData(LocalProfile.Quests data, ProfileModule module) : LocalP
         Save(true);
     }
 
-    /// <summary>The goal drawn for a task, -1 without one.</summary>
+    /// <summary>The goal of a task; -1 if it has none.</summary>
     public int GetCondition(string task) => _data.TasksConditions.GetValueOrDefault(task, -1);
 
-    /// <summary>Goes out with the next save of any kind.</summary>
+    /// <summary>Sets the goal of a task. Written with the next save.</summary>
     public void SetCondition(string task, int condition) => _data.TasksConditions[task] = condition;
 
     public void SetProgressTask(string questId, float progress)

@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>Kept for the profiles that carry it; none of its changes asks for a save.</summary>
+/// <summary>Messages shown between rounds in older versions. Only kept so that their profiles can be read.</summary>
 public class ScenarioData(LocalProfile.Scenario data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Scenario _data = data;

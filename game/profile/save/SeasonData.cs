@@ -38,7 +38,7 @@ public class SeasonData(LocalProfile.Season data, ProfileModule module) : LocalP
         SetDailyRewardTime();
     }
 
-    /// <summary>The day goes on from now.</summary>
+    /// <summary>Sets the start of the present day of daily rewards to now.</summary>
     public void SetDailyRewardTime()
     {
         _data.DailyRewardTimestamp = TimeInfo.LocalTimestamp;

@@ -8,10 +8,10 @@ public class ShopData(LocalProfile.Shop data, ProfileModule module) : LocalProfi
 
     public int GetPurchaseTotalCount(string shopItemId) => _data.PurchaseTotalCount.GetValueOrDefault(shopItemId);
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>When the offer was last bought, in seconds since 1970.</summary>
     public long GetPurchaseLastTime(string shopItemId) => _data.PurchaseLastTime.GetValueOrDefault(shopItemId);
 
-    /// <summary>Purchases in the present cooldown cycle, and the seconds since the last of them.</summary>
+    /// <summary>How often the offer was bought since its last cooldown, and the seconds since the last purchase.</summary>
     public (int Count, long Elapsed) GetPurchaseBufferInfo(string shopItemId)
     {
         long noted = _data.PurchaseBufferTime.GetValueOrDefault(shopItemId), elapsed = SecondsSince(ref noted);

@@ -44,10 +44,10 @@ public class TutorialData(LocalProfile.Tutorial data, ProfileModule module) : Lo
 
     public int CounterDefeatRewards => _data.CounterDefeatRewards;
 
-    /// <summary>Goes out with the next save of any kind: it changes every second of a ride.</summary>
+    /// <summary>Sets the time of the present ride. Changes every second, so it is only written with the next save.</summary>
     public void SetCurrentRideTime(int value) => _data.RoundCurrentRideTime = value;
 
-    /// <summary>Goes out with the next save of any kind: it changes every second of a ride.</summary>
+    /// <summary>Sets the distance of the present ride. Changes every second, so it is only written with the next save.</summary>
     public void SetCurrentRidePath(int value) => _data.RoundCurrentRidePath = value;
 
     public void SetTotalRideTime(int value) => Set(ref _data.RoundTotalRideTime, value);

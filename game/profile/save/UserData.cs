@@ -16,14 +16,14 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
 
     public int LocalId => _data.LocalId;
 
-    /// <summary>The local id as the player sees it.</summary>
+    /// <summary>The player's id as a short code, as shown to players.</summary>
     public string LocalIdHash => IdHash.Encode(_data.LocalId);
 
     public string? UserName => _data.Name;
 
     public VehicleId CurrentVehicleId => _data.CurrentVehicleId;
 
-    /// <summary>Slot to item id; 0 for an emptied slot.</summary>
+    /// <summary>The id of the item in each slot; 0 for an empty slot.</summary>
     public IReadOnlyDictionary<EquipmentTypeId, int> Equipments => _data.Equipment;
 
     public IReadOnlyDictionary<VehicleId, int> Vehicles => _data.Vehicles;
@@ -66,7 +66,7 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
         Save(true);
     }
 
-    /// <summary>The item id in the slot, 0 when it is empty.</summary>
+    /// <summary>The id of the item in a slot; 0 if it is empty.</summary>
     public int GetEquipment(EquipmentTypeId equipmentTypeId) => _data.Equipment.GetValueOrDefault(equipmentTypeId);
 
     public void SetEquipment(int itemId, EquipmentTypeId equipmentTypeId)
@@ -77,7 +77,7 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
 
     public void RemoveEquipment(EquipmentTypeId equipmentTypeId)
     {
-        // The key stays: sums run over the slots in the order in which they were first filled.
+        // Set to 0 instead of removed, because the slots are summed up in the order in which they were first used.
         _data.Equipment[equipmentTypeId] = 0;
         Save(true);
     }
@@ -144,7 +144,7 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
         Save(false);
     }
 
-    /// <summary>The carnival goes on from now.</summary>
+    /// <summary>Sets the carnival's start to now.</summary>
     public void SetCarnivalTime()
     {
         _data.CarnivalTimestamp = TimeInfo.LocalTimestamp;
@@ -160,7 +160,7 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
     public void SetRefunded()
     {
         _data.IsCarnivalRefunded = true;
-        // At once, like the rewards that go with it: a later save would grant them twice.
+        // Save in the same frame as the rewards; otherwise they could be given twice.
         Save(true);
     }
 
@@ -174,11 +174,11 @@ public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfi
 
     public int GetRateConditionCount(RateConditionType conditionType) => _data.RateConditions.GetValueOrDefault(conditionType);
 
-    /// <summary>Goes out with the next save of any kind.</summary>
+    /// <summary>Saves the player's answer about a rating. Written with the next save.</summary>
     public void SaveRateResult(string rateId, RateResultType result) =>
         _data.RateResults.Add(new LocalProfile.RateGameResultItem { RateId = rateId, Result = result });
 
-    /// <summary>Goes out with the next save of any kind.</summary>
+    /// <summary>Counts a moment after which the player can be asked for a rating. Written with the next save.</summary>
     public void IncrementRateCondition(RateConditionType conditionType) =>
         _data.RateConditions[conditionType] = GetRateConditionCount(conditionType) + 1;
 

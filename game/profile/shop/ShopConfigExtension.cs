@@ -3,7 +3,7 @@ using Game.Client.Lobby;
 
 namespace Game.Client;
 
-/// <summary>What an offer is worth to this player.</summary>
+/// <summary>Calculates what an offer gives to this player.</summary>
 public static class ShopConfigExtension
 {
     public static ChestBoxWidget.Color GetChestColor(this ShopConfig config) =>
@@ -11,7 +11,7 @@ public static class ShopConfigExtension
         : config.ShopGroupId.Contains("rare") ? ChestBoxWidget.Color.Rare
         : ChestBoxWidget.Color.Common;
 
-    /// <summary>The items it grants. Coins grow with the player's progress.</summary>
+    /// <summary>The items of the offer. Coins increase with the player's progress.</summary>
     public static Dictionary<InventoryItemId, int> GetItems(this ShopConfig config, bool withBonus, ShopModule shopModule)
     {
         Dictionary<InventoryItemId, int> items = [];
@@ -27,7 +27,7 @@ public static class ShopConfigExtension
         return items;
     }
 
-    /// <summary>The equipment it grants, made anew. Unknown kinds are left out.</summary>
+    /// <summary>Creates the equipment of the offer. Unknown kinds are left out.</summary>
     public static List<EquipmentItem> GetEquipment(this ShopConfig config, IClientContext context)
     {
         var inventory = context.GetGlobal<InventoryModule>();

@@ -9,7 +9,7 @@ using Game.Client.Tutorial;
 
 namespace Game.Client;
 
-/// <summary>Which offers are on show and in stock, how they are paid, and what happens then.</summary>
+/// <summary>Decides which offers are shown and available, and handles purchases.</summary>
 public class ShopModule : IClientContextModule
 {
     public const string ChestRareGroup = "chest_rare";
@@ -42,7 +42,7 @@ public class ShopModule : IClientContextModule
         _ => throw new ArgumentOutOfRangeException(nameof(sectionId), sectionId, null),
     };
 
-    /// <summary>One offer of each group: the first that is in stock.</summary>
+    /// <summary>The offers of a section: of each group the first that is available.</summary>
     public List<ShopConfig> GetCommonItems(ShopSectionId sectionId)
     {
         List<ShopConfig> items = [];
@@ -57,14 +57,14 @@ public class ShopModule : IClientContextModule
     public List<ShopConfig> GetOfferItems(ShopSectionId sectionId) =>
         [.. _configStorage.GetSectionConfigs(sectionId).Where(config => IsOnShow(config) && !IsOutOfStock(config))];
 
-    /// <summary>Chests stay on show while they cool down.</summary>
+    /// <summary>The chests of the shop, also those that can't be bought at the moment.</summary>
     public List<ShopConfig> GetChestItems() => [.. _configStorage.GetSectionConfigs(ShopSectionId.Chests).Where(IsOnShow)];
 
     public ShopConfig? GetConfig(string shopItemId) => _configStorage.GetConfig(shopItemId);
 
     public static bool IsGroupExist(List<ShopConfig> list, string groupId) => list.Exists(config => config.ShopGroupId == groupId);
 
-    /// <summary>The round reward that opens the offer has been earned.</summary>
+    /// <summary>Whether the player has earned the reward that the offer requires.</summary>
     public bool IsConditionFitted(ShopConfig config) =>
         string.IsNullOrEmpty(config.ConditionRewardId)
         || (_campaignModule.GetRoundReward(config.ConditionRewardId) is { } reward
@@ -77,7 +77,7 @@ public class ShopModule : IClientContextModule
 
     public bool IsUnlockedForPurchase(ShopConfig config) => true;
 
-    /// <summary>Until the offer is back in stock. A cycle that is over ends when somebody looks.</summary>
+    /// <summary>Seconds until the offer is available again. Also resets the number of purchases when that time is over.</summary>
     public long GetSecondsCooldown(ShopConfig config)
     {
         (int count, long elapsed) = _shopData.GetPurchaseBufferInfo(config.ShopItemId);
@@ -90,16 +90,16 @@ public class ShopModule : IClientContextModule
         return 0;
     }
 
-    /// <summary>Since the last purchase, however many are left in the cycle.</summary>
+    /// <summary>Seconds until the cooldown since the last purchase is over, even if more can be bought before.</summary>
     public long GetCooldownLeft(ShopConfig config) =>
         Math.Max(0, GetCooldown(config) - _shopData.GetPurchaseBufferInfo(config.ShopItemId).Elapsed);
 
-    /// <summary>The price as it stands on the button. Nothing is sold for real money.</summary>
+    /// <summary>The price as shown on the button.</summary>
     public string GetLocalizedRealPrice(ShopConfig config, float factor) => $"{(int)(config.Price * factor)}";
 
     public void Purchase(ShopConfig config, IClientContext localContext)
     {
-        // Their cards take the price themselves, in one of several ways.
+        // The cards of chests take the price themselves, because there are several ways to pay.
         if (config.SectionId == ShopSectionId.Chests)
             Log.Error("do not purchase chest here");
         else
@@ -125,7 +125,7 @@ public class ShopModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Hands over what has been paid for.</summary>
+    /// <summary>Gives the player what he has paid for.</summary>
     public void ProcessComplete(ShopConfig config, IClientContext localContext)
     {
         Dictionary<InventoryItemId, int> items = config.GetItems(true, this);
@@ -153,8 +153,8 @@ public class ShopModule : IClientContextModule
     public bool HasAnyKeys() =>
         _inventoryModule.GetItem(InventoryItemId.KeyEpic) != 0 || _inventoryModule.GetItem(InventoryItemId.KeyCommon) != 0;
 
-    /// <summary>Something can be had for nothing, an advert or a key.</summary>
-    /// <param name="checkAds">Adverts count only while one is ready.</param>
+    /// <summary>Whether something can be had for free, for an advert or for a key.</summary>
+    /// <param name="checkAds">Whether offers for an advert count only if an advert is ready.</param>
     public bool IsAnyFreebie(bool checkAds)
     {
         bool hasAds = !checkAds || _adsModule.CanShow(AdsType.Reward);
@@ -162,7 +162,7 @@ public class ShopModule : IClientContextModule
             || GetChestItems().Any(config => !IsOutOfStock(config) && ((config.IsAds && hasAds) || IsPaidByOwnedKey(config)));
     }
 
-    /// <summary>The free offer that will be back first.</summary>
+    /// <summary>The free offer that will be available first.</summary>
     public (ShopConfig? Config, long Seconds) GetMinCooldownForFreeItem()
     {
         ShopSectionId[] sections = [ShopSectionId.Special, ShopSectionId.Progress, ShopSectionId.Chests, ShopSectionId.Coins, ShopSectionId.Gems];
@@ -175,7 +175,7 @@ public class ShopModule : IClientContextModule
             .MinBy(offer => offer.Item2);
     }
 
-    /// <summary>Coins are worth less the further the player has come, so offers grow with him.</summary>
+    /// <summary>Increases an offer's coins with the player's progress, because prices rise too.</summary>
     public int GetCoinsWithCompletedLevelsProfit(int coins) =>
         _campaignModule.AddLevelsProfit(coins, _commonConfig.RoundCommon.CoinsProfitLevelMultiplier);
 

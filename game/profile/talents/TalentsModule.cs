@@ -4,10 +4,10 @@ using Core.Client.Context;
 
 namespace Game.Client;
 
-/// <summary>A ladder of lasting bonuses, bought rung by rung.</summary>
+/// <summary>Permanent improvements of the kart, which the player learns one after another.</summary>
 public class TalentsModule : IClientContextModule
 {
-    public const int TalentsPerLevel = 3; // rungs that each account level opens
+    public const int TalentsPerLevel = 3; // talents that each level of the account unlocks
     public const InventoryItemId PriceType = InventoryItemId.CurrencyCoins;
 
     [FromContext] private readonly ProfileModule _profileModule = null!;
@@ -18,7 +18,7 @@ public class TalentsModule : IClientContextModule
     private UserData _userData = null!;
     private IReadOnlyList<TalentsConfig> _talents = [];
 
-    /// <summary>Rungs learned, from the bottom.</summary>
+    /// <summary>The number of learned talents.</summary>
     public int LearnedTalents => _userData.TalentsCount;
 
     public int TotalArmor { get; private set; }
@@ -54,17 +54,17 @@ public class TalentsModule : IClientContextModule
         _equipmentModule.UpdateTotalSummary();
     }
 
-    /// <summary>0 beyond the ladder.</summary>
+    /// <summary>The price of a talent; 0 if there is none with this index.</summary>
     public int GetPrice(int index) => index >= 0 && index < _talents.Count ? _talents[index].Price : 0;
 
-    /// <summary>Whether the coins suffice, and whether it is this rung's turn.</summary>
+    /// <summary>Whether the player has enough coins for a talent, and whether it is the next one to learn.</summary>
     public (bool CanBuy, bool CanUpgrade) GetCanBuyCanUpgrade(int index) =>
         (_inventoryModule.GetItem(PriceType) >= GetPrice(index),
             index == LearnedTalents && index / TalentsPerLevel < _playerExperienceModule.Level);
 
     public bool CanLeanAnyTalents() => LearnedTalents < _talents.Count && GetCanBuyCanUpgrade(LearnedTalents) is (true, true);
 
-    /// <summary>The price has been taken by then.</summary>
+    /// <summary>Learns the next talent. The price must have been paid before.</summary>
     public void LearnNextTalent()
     {
         _userData.SetTalentsCount(LearnedTalents + 1);

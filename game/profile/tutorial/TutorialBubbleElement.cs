@@ -7,7 +7,9 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Tutorial;
 
-/// <summary>The mechanic and what she says. Both stand beside the thing she speaks of, and move with it.</summary>
+/// <summary>
+/// The character who explains the game, with a speech bubble. Both are shown beside the explained element and move with it.
+/// </summary>
 public sealed class TutorialBubbleElement : Component
 {
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
@@ -21,10 +23,10 @@ public sealed class TutorialBubbleElement : Component
 
     public void Setup(IClientContext context) => context.Fill(this);
 
-    /// <summary>How far above or below the thing it stands.</summary>
+    /// <summary>Sets the distance from the explained element.</summary>
     public void SetAnchoredOffset(float offset) => _anchoredOffset = offset;
 
-    /// <summary>The same words again stay as they are. Without a target it stays where its owner has put it.</summary>
+    /// <summary>Shows a text. The same text again changes nothing. Without a target the bubble stays where it is.</summary>
     public void Show(string hintKey, RectTransform? target, TutorialHintPosition hintPosition)
     {
         bool isNew = hintKey != _hintKey;
@@ -49,7 +51,9 @@ public sealed class TutorialBubbleElement : Component
             _avatar.IsActive = _background.IsActive = false;
     }
 
-    /// <summary>On the preferred side, unless the thing is too near to that edge of the screen.</summary>
+    /// <summary>
+    /// Moves the bubble above or below the target: on the preferred side unless that is too close to the edge of the screen.
+    /// </summary>
     public void UpdateTransform(RectTransform target, TutorialHintPosition hintPosition)
     {
         float y = target.ScreenCenter.Y;

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Tutorial;
 
-/// <summary>A finger that taps on the middle of its object, again and again.</summary>
+/// <summary>An animated finger that repeatedly taps on the middle of its object.</summary>
 public sealed class TutorialFingerElement : Component
 {
     private static readonly Vector2 Lifted = new(46, -58);

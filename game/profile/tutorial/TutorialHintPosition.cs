@@ -1,6 +1,6 @@
 namespace Game.Client.Tutorial;
 
-/// <summary>Where a hint prefers to stand, seen from what it speaks of.</summary>
+/// <summary>On which side of the explained element a hint should be.</summary>
 public enum TutorialHintPosition
 {
     Default = 0,

@@ -4,7 +4,7 @@ using Core.Client.UI;
 
 namespace Game.Client.Tutorial;
 
-/// <summary>What the lessons need to know of the player: how much he has driven, and what he has found out by himself.</summary>
+/// <summary>The player's progress as far as tutorials depend on it: how much he has driven and what he has already done.</summary>
 public class TutorialModule : IClientContextModule
 {
     [FromContext] private readonly ProfileModule _profileModule = null!;
@@ -12,10 +12,10 @@ public class TutorialModule : IClientContextModule
     private IClientContext _context = null!;
     private TutorialData _tutorialData = null!;
 
-    /// <summary>Metres in all rounds, the one under way included.</summary>
+    /// <summary>Metres driven in all rounds, including the present one.</summary>
     public int RoundTraveledPath => _tutorialData.RoundCurrentRidePath + _tutorialData.RoundTotalRidePath;
 
-    /// <summary>Seconds in all rounds, the one under way included.</summary>
+    /// <summary>Seconds driven in all rounds, including the present one.</summary>
     public int RoundTraveledTime => _tutorialData.RoundCurrentRideTime + _tutorialData.RoundTotalRideTime;
 
     public int CounterChestOpened => _tutorialData.CounterChestOpened;
@@ -26,7 +26,7 @@ public class TutorialModule : IClientContextModule
 
     public int CounterPatrolClaimed => _tutorialData.CounterPatrolClaimed;
 
-    /// <summary>The last round was lost, and the lobby has not yet given its hint. Forgotten at the end of the program.</summary>
+    /// <summary>Whether the last round was lost and the lobby hasn't given a hint for that yet. Not saved.</summary>
     public bool IsTriggerDefeat { get; private set; }
 
     public void Setup(IClientContext context) => _context = context;
@@ -43,7 +43,7 @@ public class TutorialModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>The player has driven far enough or long enough.</summary>
+    /// <summary>Whether the player has driven far or long enough to skip the tutorial ride.</summary>
     public bool IsRoundTutorialCompleted()
     {
         CommonConfig.TutorialConfig config = _context.GetCommonConfig().Tutorial;
@@ -54,7 +54,10 @@ public class TutorialModule : IClientContextModule
 
     public void SetCurrentRideTime(int time) => _tutorialData.SetCurrentRideTime(time);
 
-    /// <summary>At a round's start and end, so that a round which was broken off counts too, and none counts twice.</summary>
+    /// <summary>
+    /// Adds the present round to the total. Called at the start and end of each round, so that an interrupted one counts too, but
+    /// only once.
+    /// </summary>
     public void CommitRound()
     {
         int path = RoundTraveledPath, time = RoundTraveledTime;

@@ -6,7 +6,7 @@ namespace Game.Client.Tutorial;
 
 public sealed partial class TutorialShadingWidget
 {
-    /// <summary>Above what stands out of the lobby's own windows.</summary>
+    /// <summary>Above all elements of the lobby's windows.</summary>
     private const int Layer = 1000;
 
     private UIObject _container = null!;

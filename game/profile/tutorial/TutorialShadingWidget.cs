@@ -6,8 +6,8 @@ using Engine.UI;
 namespace Game.Client.Tutorial;
 
 /// <summary>
-/// Darkens the screen but for one thing, points at it and says why. The lesson hears of the tap in the hole and passes it on
-/// to the real button. Always open and above all other windows, but to be seen only while a lesson uses it.
+/// Darkens the whole screen except for one element, points at that and explains it. The tutorial is told when the player taps on
+/// the element, and passes the tap on. The window is always open but only visible when a tutorial uses it.
 /// </summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class TutorialShadingWidget : Window
@@ -15,7 +15,7 @@ public sealed partial class TutorialShadingWidget : Window
     private const float BubbleOffset = 600;
     private const float FadeTime = 0.2f;
 
-    /// <summary>How much larger than the thing the hole is.</summary>
+    /// <summary>How much larger than the element the bright area is.</summary>
     private static readonly Vector2 Expanding = new(75, 60);
 
     private readonly Restartable _fade = new();
@@ -23,7 +23,7 @@ public sealed partial class TutorialShadingWidget : Window
     private RectTransform? _target;
     private Action? _buttonCallback;
 
-    /// <summary>Darkens the screen, with no hole yet.</summary>
+    /// <summary>Darkens the whole screen.</summary>
     public void MakeShadedBackground()
     {
         _hole.Size = Vector2.Zero;
@@ -33,7 +33,8 @@ public sealed partial class TutorialShadingWidget : Window
         Fade(_colorMaskable).Forget();
     }
 
-    /// <param name="button">Gives way under the finger in the hole.</param>
+    /// <summary>Highlights and explains an element.</summary>
+    /// <param name="button">The button that is animated when the player presses the bright area.</param>
     public void SetTarget(RectTransform target, Button? button, string hintKey, TutorialHintPosition hintPosition)
     {
         _buttonSimple.Object.IsActive = false;
@@ -46,7 +47,7 @@ public sealed partial class TutorialShadingWidget : Window
         Fade(_colorMaskable).Forget();
     }
 
-    /// <summary>Says something, and waits for a tap anywhere.</summary>
+    /// <summary>Shows a text and waits for a tap anywhere.</summary>
     public void SetSimple(string hintKey, TutorialHintPosition hintPosition)
     {
         _fade.Cancel();
@@ -79,10 +80,10 @@ public sealed partial class TutorialShadingWidget : Window
 
     public void SetBlocker(bool isActive) => _blocker.IsActive = isActive;
 
-    /// <summary>How dark the following shades are.</summary>
+    /// <summary>Sets how dark the screen will be.</summary>
     public void SetAlpha(float alpha) => _colorMaskable = _colorMaskable.WithAlpha(alpha);
 
-    /// <summary>Runs at the next tap that is caught, and only then.</summary>
+    /// <summary>Sets what happens at the next tap; only once.</summary>
     public void SetSingleCallback(Action? callback) => _buttonCallback = callback;
 
     public void UpdatePosition(RectTransform target)
@@ -94,7 +95,9 @@ public sealed partial class TutorialShadingWidget : Window
         UpdateFinger(_hole.Rect);
     }
 
-    /// <summary>The hand stands below and to the right of its tip; near those edges it comes from the other side.</summary>
+    /// <summary>
+    /// Places the finger at the element. It usually comes from the lower right; near those edges of the screen it is mirrored.
+    /// </summary>
     public void UpdateFinger(RectTransform target)
     {
         Vector2 position = target.ScreenPosition;
@@ -104,7 +107,7 @@ public sealed partial class TutorialShadingWidget : Window
         _finger.Angle = position.Y < 0.1f * Screen.Height ? 90 * side : 0;
     }
 
-    /// <summary>A tab in a corner has a whole rim too.</summary>
+    /// <summary>Moves the frame inwards if the element is in a corner, so that all of it is visible.</summary>
     private void KeepRimOnScreen()
     {
         (Box hole, RectTransform rim) = (_hole.Rect.Box, _rim.Rect);
@@ -142,7 +145,7 @@ public sealed partial class TutorialShadingWidget : Window
         callback?.Invoke();
     }
 
-    /// <summary>Only the latest one runs; a cancelled one never calls back.</summary>
+    /// <summary>Fades the background to a colour. A new fade cancels the last one, whose callback is then never called.</summary>
     private async Task Fade(Color color, Action? callback = null)
     {
         CancellationToken token = _fade.Restart(Life);

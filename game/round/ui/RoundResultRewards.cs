@@ -14,7 +14,7 @@ public sealed class RoundResultRewards : Component
 {
     private const int DisplayLimit = 8;
 
-    /// <summary>From this many rewards on, all blueprints share one card.</summary>
+    /// <summary>From this many rewards on, all designs share one card.</summary>
     private const int DesignsShareFrom = 9;
 
     /// <summary>From this many rewards on, some of the equipment shares a card.</summary>

@@ -39,7 +39,7 @@ public class ResultTests : ScreenTest
         Assert.Equal(gear + 1, Inventory.EquipmentCount);
     }
 
-    /// <summary>The numbers of blueprint kinds, other items and pieces of equipment, and the amounts on the visible cards.</summary>
+    /// <summary>The numbers of design kinds, other items and pieces of equipment, and the amounts on the visible cards.</summary>
     [Theory]
     [InlineData(3, 5, 0, "x1 x2 x3 x1 x1 x1 x1 x1")]
     [InlineData(3, 5, 1, "x1 x1 x1 x1 x1 Lvl 1 x6")]
