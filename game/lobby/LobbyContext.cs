@@ -3,7 +3,9 @@ using Core.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The hangar between the rounds. The order of the fields is the order in which its modules are set up and loaded.</summary>
+/// <summary>
+/// The lobby with the hangar, where the player is between rounds. Its modules are set up and loaded in the order of these fields.
+/// </summary>
 public sealed class LobbyContext(IApplication application) : ClientContext(application)
 {
     private readonly UIModule _uiModule = new(isPermanent: false);

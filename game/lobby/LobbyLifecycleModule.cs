@@ -8,17 +8,17 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Brings up the lobby's interface, and is the one door to its tabs.</summary>
+/// <summary>Creates the lobby's interface and switches between its tabs.</summary>
 public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 {
-    /// <summary>What may be open while the lobby counts as idle.</summary>
+    /// <summary>The windows of the lobby that may be open while it can show something by itself.</summary>
     public readonly Type[] LobbyCommonWindows =
     [
         typeof(LobbyInterfaceWidget), typeof(LobbyResourcesWidget), typeof(LobbyEquipmentWidget), typeof(ShopWindow), typeof(TalentsWindow),
         typeof(LobbyBattleWidget),
     ];
 
-    /// <summary>The same above all contexts.</summary>
+    /// <summary>The global windows that may be open while the lobby can show something by itself.</summary>
     public readonly Type[] GlobalCommonWindows = [typeof(BlinkWindow), typeof(CurrencyWidget), typeof(TutorialShadingWidget)];
 
     [FromContext(IsGlobal = true)] private readonly UIModule _globalUIModule = null!;
@@ -30,7 +30,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     [FromContext] private readonly LobbyTutorialModule _tutorialModule = null!;
     private bool _isPresentDue;
 
-    /// <summary>For the tab bar alone; everybody else asks the bar.</summary>
+    /// <summary>Only for the tab bar. All other code must use the tab bar to switch tabs.</summary>
     public LobbyMenuTransition MenuTransition { get; private set; } = null!;
 
     private LobbyInterfaceNavigation Navigation => _localUIModule.GetWindow<LobbyInterfaceWidget>()!.Navigation;
@@ -39,9 +39,9 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     public async Task Load()
     {
-        // What moves on the curtain shall not stand still for all of it together.
+        // A frame in between lets the loading screen's animation continue.
         await Wait.NextFrame();
-        // A large collection takes its time, so its cards are made behind the curtain.
+        // Creates the cards for a large collection now, because that takes long.
         _localUIModule.Preload<LobbyEquipmentWidget>(withOpen: true);
         if (_equipmentModule.HasAnyMerge())
         {
@@ -49,7 +49,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
             _localUIModule.Preload<MergeBatchAnimationWindow>();
         }
         await Wait.NextFrame();
-        // Showing the tab bar opens the battle tab.
+        // The tab bar opens the battle tab when it is shown.
         await _localUIModule.AwaitShow<LobbyInterfaceWidget>();
         await _localUIModule.AwaitShow<LobbyResourcesWidget>();
         await Wait.NextFrame();
@@ -60,7 +60,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         _gamePerformanceModule.Flush();
         if (_seasonsModule.IsSeasonsAvailable && _dailyRewardsModule.CanForcePresentShow() && _dailyRewardsModule.IsCalendarAvailable())
         {
-            // The lesson leads to the same window.
+            // Don't show the reward if the tutorial is about to open the same window.
             if (_tutorialModule.CanStart<LobbyTutorialScenarioSeasons>())
                 Log.Info("!! skip daily present");
             else
@@ -69,7 +69,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
         _tutorialModule.Enable();
     }
 
-    // All of these go through the tab bar, so that it shows where the player is.
+    // These all use the tab bar, so that it always shows the right tab.
 
     public void SwitchToSeason(SeasonTab tab) => Navigation.ShowSeason(tab);
 
@@ -81,7 +81,10 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
 
     public void SwitchToShop(ShopConfig config) => Navigation.ShowShop(config);
 
-    /// <summary>Nothing is in the player's way: something may open by itself. A finger that is about to press something goes first.</summary>
+    /// <summary>
+    /// Whether the lobby can open a window by itself. Not while a finger is on the screen, because it could press something in
+    /// that window.
+    /// </summary>
     public bool IsLobbyInterfaceReadyForShowing() =>
         Input.TouchCount == 0 && _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows)
         && !_tutorialModule.IsScenarioHandling && !_isPresentDue && !_dailyRewardsModule.IsOpening;
@@ -97,7 +100,7 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     public void ShowLevelReward(int level, Dictionary<InventoryItemId, int> items) =>
         _localUIModule.Show<LobbyExperienceRewardsWindow>(new LobbyExperienceRewardsWindowArgs(level, items));
 
-    /// <summary>The day begins with a present.</summary>
+    /// <summary>Shows the daily reward when the lobby is ready.</summary>
     private async Task ScheduleDailyPresent()
     {
         _isPresentDue = true;

@@ -2,5 +2,5 @@ using Core;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The lobby stands and can be seen.</summary>
+/// <summary>The lobby has been loaded and is visible.</summary>
 public sealed class LobbyLoadedEvent : Event;

@@ -4,10 +4,10 @@ using Game.Client.Season;
 
 namespace Game.Client.Lobby;
 
-/// <summary>One change of the lobby's tab: closes what is open, shows the new tab below the two bars.</summary>
+/// <summary>Switches between the lobby's tabs: closes what is open and shows the new tab below the two bars.</summary>
 public sealed class LobbyMenuTransition
 {
-    /// <summary>The tabs, and what lies over them and belongs to them. They close when another tab opens.</summary>
+    /// <summary>The tabs and the windows that belong to them, which all close when another tab opens.</summary>
     private static readonly Type[] Screens =
     [
         typeof(PatrolWindow), typeof(LobbyRoundRewardsWindow), typeof(LobbyEquipmentWidget), typeof(LobbyHangarWindow), typeof(LobbyBattleWidget),
@@ -24,7 +24,7 @@ public sealed class LobbyMenuTransition
         _uiModule = context.Get<UIModule>()!;
     }
 
-    // Each gives false when another change is under way.
+    // Each of these returns false if another switch is still running.
 
     public bool ShowTalents() => Process(() =>
     {
@@ -50,7 +50,7 @@ public sealed class LobbyMenuTransition
             Open<ShopWindow>(args);
     });
 
-    /// <summary>Whatever goes wrong in it, the player can press again.</summary>
+    /// <summary>Carries out a switch. Touches are allowed again afterwards, even if it fails.</summary>
     private bool Process(Action show)
     {
         if (!Lock())
@@ -60,7 +60,7 @@ public sealed class LobbyMenuTransition
             show();
             _uiModule.Up<LobbyInterfaceWidget>();
             _uiModule.Up<LobbyResourcesWidget>();
-            // A tab that opens by itself must not bury a reward: nobody could close it any more.
+            // Keeps a reward window in front; the player couldn't close it below the new tab.
             _uiModule.Manager.ReUp();
         }
         finally

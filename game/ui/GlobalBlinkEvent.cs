@@ -2,5 +2,5 @@ using Core;
 
 namespace Game.Client.UI;
 
-/// <summary>Asks for one white flash over the whole screen.</summary>
+/// <summary>Asks for a short white flash over the whole screen.</summary>
 public sealed class GlobalBlinkEvent : Event;

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>The tasks of one day. What can be claimed comes first, what is done last.</summary>
+/// <summary>The tasks of one day of the carnival: those with a reward to claim first, finished ones last.</summary>
 public sealed class CarnivalCategoryWidget : UIObject
 {
     private readonly ScrollPage _page = new();

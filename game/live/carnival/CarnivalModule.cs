@@ -9,8 +9,8 @@ using Game.Client.UI;
 namespace Game.Client;
 
 /// <summary>
-/// A festival that comes once, when the player has won enough levels. Each morning opens a further list of tasks; their
-/// tickets open chests. What was earned and not fetched is sent after him.
+/// An event that happens once for each player, when enough levels are completed. Each day adds a list of tasks, which give
+/// tickets, and tickets open chests. Rewards not taken by the end are given to the player then.
 /// </summary>
 public sealed class CarnivalModule : IClientContextModule
 {
@@ -19,7 +19,7 @@ public sealed class CarnivalModule : IClientContextModule
     private const int GameDayStartHour = 6;
     private const int SecondsInDay = 86400;
 
-    /// <summary>One list for each day.</summary>
+    /// <summary>The carnival's task lists, one for each day.</summary>
     public static readonly IReadOnlyList<QuestCategoryId> Categories =
     [
         QuestCategoryId.Carnival01, QuestCategoryId.Carnival02, QuestCategoryId.Carnival03, QuestCategoryId.Carnival04,
@@ -36,10 +36,10 @@ public sealed class CarnivalModule : IClientContextModule
     private CommonConfig.CarnivalConfig _commonConfig = new();
     private LocalizationTools _localizationTools = null!;
 
-    /// <summary>The chests, from the nearest to the last.</summary>
+    /// <summary>The chests, sorted by the tickets that they need.</summary>
     public IReadOnlyList<CarnivalRewardConfig> Rewards { get; private set; } = [];
 
-    /// <summary>What the last chest takes.</summary>
+    /// <summary>The number of tickets that the last chest needs.</summary>
     public int MaxPoints { get; private set; }
 
     public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _commonConfig.AvailableAfterCompletedLevel;
@@ -48,7 +48,7 @@ public sealed class CarnivalModule : IClientContextModule
 
     public bool IsTimerEnabled => _commonConfig.IsLifeTimeEnabled;
 
-    /// <summary>They are never spent.</summary>
+    /// <summary>The tickets gained so far. They are never spent.</summary>
     public int Points => _inventoryModule.GetItem(Currency);
 
     private long SecondsPassed => (TimeInfo.LocalTimestamp - _userData.CarnivalTimestamp) / 1000;
@@ -61,7 +61,7 @@ public sealed class CarnivalModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>Its day has come. Other lists than the carnival's are always open.</summary>
+    /// <summary>Whether a task list is open: those of the carnival from their day on, all others always.</summary>
     public bool IsCategoryActive(QuestCategoryId id)
     {
         int day = QuestTools.GetCurrentGameDay(TimeInfo.TimeStampToDateTime(_userData.CarnivalTimestamp), Clock.Now, GameDayStartHour);
@@ -73,11 +73,11 @@ public sealed class CarnivalModule : IClientContextModule
         return true;
     }
 
-    /// <summary>A task of an open day can be claimed.</summary>
+    /// <summary>Whether the player can claim a reward in the carnival.</summary>
     public bool HasAnyNotification() =>
         Categories.Any(id => IsCategoryActive(id) && _questModule.IsAnyNotification(id, false) > 0);
 
-    /// <summary>Until the end.</summary>
+    /// <summary>The time left until the end, as text.</summary>
     public string GetTimerString() =>
         _localizationTools.ConvertToLocalizedString(TimeSpan.FromSeconds(Math.Clamp(_commonConfig.LifeTime - SecondsPassed, 0, _commonConfig.LifeTime)));
 
@@ -85,7 +85,7 @@ public sealed class CarnivalModule : IClientContextModule
 
     public bool IsChestCollected(int points) => _userData.CarnivalCollectedChestPoints.Contains(points);
 
-    /// <summary>Callers see to it that it is available and not collected.</summary>
+    /// <summary>Gives the player a chest. Callers must check before that it has been reached and not yet been taken.</summary>
     public void CollectChest(CarnivalRewardConfig config)
     {
         _inventoryModule.Collect(config.Items, config.RewardCount, config.Equipments, 0, true, Source.Carnival).Forget();
@@ -93,7 +93,7 @@ public sealed class CarnivalModule : IClientContextModule
         new CarnivalUpdatedEvent().Launch();
     }
 
-    /// <summary>After the end, hands over what the player had earned and not fetched, once.</summary>
+    /// <summary>Gives the player the rewards that he earned but didn't take, once, after the end.</summary>
     public void TryRefund(bool force)
     {
         if (!force && (!_userData.IsCarnivalStopped || _userData.IsCarnivalRefunded))
@@ -108,7 +108,7 @@ public sealed class CarnivalModule : IClientContextModule
         _userData.SetRefunded();
     }
 
-    /// <summary>What chests within reach and finished tasks still hold.</summary>
+    /// <summary>The rewards of all finished tasks and reached chests that the player hasn't taken.</summary>
     public (List<EquipmentItem> Equipment, Dictionary<InventoryItemId, int> Items) GetAllPendingRewards()
     {
         List<EquipmentItem> equipment = [];
@@ -133,10 +133,10 @@ public sealed class CarnivalModule : IClientContextModule
         }
     }
 
-    /// <summary>A cheat.</summary>
+    /// <summary>Goes on to the next day, for testing.</summary>
     public void SkipDay() => _userData.SkipCarnivalDay();
 
-    /// <summary>A cheat: a new carnival on its last day.</summary>
+    /// <summary>Starts a new carnival on its last day, for testing.</summary>
     public void SetLastDay()
     {
         Start();
@@ -171,7 +171,7 @@ public sealed class CarnivalModule : IClientContextModule
             TryRefund(false);
     }
 
-    /// <summary>Tasks have counted since the player's first day; the festival begins with fresh ones.</summary>
+    /// <summary>Begins the carnival with new tasks, because the old ones have been counting since the player's first day.</summary>
     private void Start()
     {
         _userData.StartCarnival();

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>A chest of the carnival shows what is in it; the last one is the largest and stands at the end of the track.</summary>
+/// <summary>A chest of the carnival with its content. The last one is larger and at the end of the bar.</summary>
 public sealed class CarnivalProgressItem : UIObject
 {
     private const float CardWidth = 204, OffTrack = 121, Stem = 48, LastScale = 1.375f;
@@ -28,7 +28,7 @@ public sealed class CarnivalProgressItem : UIObject
         Size = new(CardWidth);
         _labelPoints = new Caption($"{config.Points}", Letters.Counter with { Size = 56 });
         float shift = isLast ? 0 : isUp ? Stem : -Stem, points = CardWidth / 2 + 6;
-        // A card's own number stands in its lower corner.
+        // Above the bar, because the card's lower corner shows a number already.
         if (!isUp && !isLast)
             points = -points - 16;
         var chest = new UIObject("chest")

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>The tickets gathered so far, and the chests along the way.</summary>
+/// <summary>A bar with the number of tickets and the chests that they open.</summary>
 public sealed class CarnivalProgressWidget : UIObject
 {
     private const float TrackWidth = 830;
@@ -39,7 +39,7 @@ public sealed class CarnivalProgressWidget : UIObject
         _context = context;
     }
 
-    /// <summary>Flying tickets land here.</summary>
+    /// <summary>Lets the icons of new tickets fly to this bar.</summary>
     public void SetTarget(bool isTarget)
     {
         if (isTarget)
@@ -48,7 +48,7 @@ public sealed class CarnivalProgressWidget : UIObject
             _currencyModule?.DeregisterTargetAnchor(_anchorTarget);
     }
 
-    /// <summary>Heard when it fills.</summary>
+    /// <summary>Fills the bar, with a sound.</summary>
     public void Update()
     {
         if (_points == _carnivalModule.Points)

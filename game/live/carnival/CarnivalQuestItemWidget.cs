@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>A task of the carnival: it pays tickets, and often a present on top.</summary>
+/// <summary>A task of the carnival. It gives tickets and often another reward.</summary>
 public sealed class CarnivalQuestItemWidget : UIObject
 {
     private const float Narrow = 516, Wide = 760, CardWidth = 220;
@@ -47,7 +47,7 @@ public sealed class CarnivalQuestItemWidget : UIObject
 
     public bool IsClaimed { get; private set; }
 
-    /// <summary>Done, and not claimed yet.</summary>
+    /// <summary>Whether the task is finished and its reward can be claimed.</summary>
     public bool IsAvailable { get; private set; }
 
     private bool HasPresent => _config.RewardItem != InventoryItemId.Undefined && _config.RewardCount > 0;

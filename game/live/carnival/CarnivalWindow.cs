@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>The carnival: a list of tasks for each of its days, and the chests that their tickets open.</summary>
+/// <summary>The carnival: task lists for each day, and the chests that their tickets open.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class CarnivalWindow : Window
 {

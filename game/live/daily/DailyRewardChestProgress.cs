@@ -1,4 +1,4 @@
 namespace Game.Client.Season;
 
-/// <summary>A stretch of the chest track: the days it spans and the chests on it.</summary>
+/// <summary>A group of chests shown together on a bar, with the days at its ends.</summary>
 public sealed record DailyRewardChestProgress(int DayStart, int DayEnd, IReadOnlyList<DailyRewardsChestConfig> Rewards);

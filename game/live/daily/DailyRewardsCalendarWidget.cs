@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>One day of the week with its present. Today's can be taken by a tap anywhere on it.</summary>
+/// <summary>One day of the week with its reward. Today's can be taken by a tap anywhere on it.</summary>
 public sealed class DailyRewardsCalendarWidget : UIObject
 {
     private const float CardWidth = 270;
@@ -28,7 +28,7 @@ public sealed class DailyRewardsCalendarWidget : UIObject
     private DailyRewardCalendarConfig? _config;
     private bool _isToday;
 
-    /// <param name="isLast">The week's last day is wide and has room for more.</param>
+    /// <param name="isLast">Whether it is the week's last day, which is wider and shows more.</param>
     public DailyRewardsCalendarWidget(bool isLast) : base("day")
     {
         (_isLast, _maxRewards) = (isLast, isLast ? 3 : 1);
@@ -59,7 +59,7 @@ public sealed class DailyRewardsCalendarWidget : UIObject
         _context = context;
     }
 
-    /// <param name="today">Which day of the week it is; −1 before the first.</param>
+    /// <param name="today">The index of today in the week; −1 before the first day.</param>
     public void ReDraw(int index, int today, DailyRewardCalendarConfig config)
     {
         if (_config != config)
@@ -86,14 +86,14 @@ public sealed class DailyRewardsCalendarWidget : UIObject
         }
     }
 
-    /// <summary>Only today's present, and once.</summary>
+    /// <summary>Takes today's reward, if that hasn't been done.</summary>
     public void Collect(bool withDelay)
     {
         if (_isToday && _config != null && _module.IsCalendarAvailable())
             _module.CollectCalendar(_config, withDelay);
     }
 
-    /// <summary>Today's present makes room for the button below it, or beside it on the wide tile.</summary>
+    /// <summary>Makes room for the button: below the reward, or beside it on the wide card.</summary>
     private void Arrange(bool hasButton)
     {
         _labelTitle.Position = _isLast ? new(66, hasButton ? 68 : 0) : new(0, -32);

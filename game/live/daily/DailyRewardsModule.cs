@@ -9,12 +9,12 @@ using Game.Client.Tutorial;
 namespace Game.Client.Season;
 
 /// <summary>
-/// A present for each day on which the game is played, and chests on some of these days. Days away do not count, so nobody
-/// misses anything.
+/// A reward for each day on which the game is played, and chests on some of these days. Days on which it isn't played don't
+/// count, so no reward is missed.
 /// </summary>
 public sealed class DailyRewardsModule : IClientContextModule
 {
-    /// <summary>Local time at which a day ends.</summary>
+    /// <summary>The hour, in local time, at which a day ends.</summary>
     public const int DayEndHours = 21;
 
     private const int ChestGroup = 5;
@@ -30,13 +30,13 @@ public sealed class DailyRewardsModule : IClientContextModule
     private DailyRewardsConfigStorage _configStorage = null!;
     private CommonConfig.TutorialConfig _tutorialConfig = null!;
 
-    /// <summary>The day whose present is about to open.</summary>
+    /// <summary>The day whose reward is about to be shown; -1 for none.</summary>
     private int _openingDay = -1;
 
-    /// <summary>How many days the game has been played; 0 until the data is there.</summary>
+    /// <summary>The number of days on which the game was played; 0 until the data is loaded.</summary>
     public int CurrentDay { get; private set; }
 
-    /// <summary>Local time.</summary>
+    /// <summary>The end of the present day, in local time.</summary>
     public DateTime CurrentDayEnd { get; private set; }
 
     public void Setup(IClientContext context) => _context = context;
@@ -47,7 +47,7 @@ public sealed class DailyRewardsModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>The presents of the block of days that holds this one. The calendar begins anew after its last present.</summary>
+    /// <summary>The rewards of the week that contains this day. After the calendar's last day it begins again.</summary>
     public IReadOnlyList<DailyRewardCalendarConfig> GetCalendar(int currentDay, int size)
     {
         IReadOnlyList<DailyRewardCalendarConfig> calendar = _configStorage.CalendarConfig;
@@ -55,14 +55,14 @@ public sealed class DailyRewardsModule : IClientContextModule
         return [.. Enumerable.Range(start, size).Select(day => calendar[day % calendar.Count])];
     }
 
-    /// <summary>The chests among which this day lies, nothing when there are too few for one group. The last group stays.</summary>
+    /// <summary>The group of chests to show on this day; null if there are too few chests. After the last group that one stays.</summary>
     public DailyRewardChestProgress? GetChestProgress(int currentDay, int size)
     {
         IReadOnlyList<DailyRewardsChestConfig> chests = _configStorage.ChestConfigs;
         DailyRewardChestProgress? group = null;
         for (int next = 0; next < chests.Count && chests.Count >= size; next += size)
         {
-            // What is left over at the end is filled up with chests of the group before.
+            // If fewer chests than a group are left, the last ones of the group before are shown too.
             int start = Math.Min(next, chests.Count - size), dayStart = start == 0 ? 0 : chests[start - 1].Day;
             if (dayStart >= Math.Max(1, currentDay))
                 break;
@@ -71,7 +71,7 @@ public sealed class DailyRewardsModule : IClientContextModule
         return group;
     }
 
-    /// <summary>A present is about to open over the lobby.</summary>
+    /// <summary>Whether a reward is about to be shown in the lobby.</summary>
     public bool IsOpening => _openingDay >= 0;
 
     public bool IsCalendarCollected() => CurrentDay == _seasonData.DailyRewardCollectedCalendarDay || CurrentDay == _openingDay;
@@ -82,7 +82,7 @@ public sealed class DailyRewardsModule : IClientContextModule
 
     public bool IsChestAvailable(int day) => day <= CurrentDay && !IsChestCollected(day);
 
-    /// <summary>How many presents wait; of the chests only whether there is one, unless all are to be counted.</summary>
+    /// <summary>The number of rewards that can be taken. All chests count as one unless all are to be counted.</summary>
     public int IsAnyCollectable(bool countAll)
     {
         if (CurrentDay == 0)
@@ -91,11 +91,14 @@ public sealed class DailyRewardsModule : IClientContextModule
         return (IsCalendarAvailable() ? 1 : 0) + (countAll ? chests : Math.Min(chests, 1));
     }
 
-    /// <summary>Callers see to it that it is <see cref="IsCalendarAvailable">there</see>.</summary>
-    /// <param name="withDelay">The page is just going; its present opens after it.</param>
+    /// <summary>
+    /// Gives the player the reward of a day. Callers must check before that it is <see
+    /// cref="IsCalendarAvailable">available</see>.
+    /// </summary>
+    /// <param name="withDelay">Whether a window is just closing; the reward is shown after that.</param>
     public void CollectCalendar(DailyRewardCalendarConfig entry, bool withDelay) => Collect(entry, CurrentDay, withDelay ? ShowDelay : 0).Forget();
 
-    /// <summary>Callers see to it that it is <see cref="IsChestAvailable">there</see>.</summary>
+    /// <summary>Gives the player a chest. Callers must check before that it is <see cref="IsChestAvailable">available</see>.</summary>
     public void CollectChest(DailyRewardsChestConfig chest)
     {
         _inventoryModule.Collect(chest.Items, chest.Count, chest.Equipment, 0, true, Source.DailyRewards).Forget();
@@ -104,30 +107,28 @@ public sealed class DailyRewardsModule : IClientContextModule
         new DailyRewardsUpdatedEvent().Launch();
     }
 
-    /// <summary>The lobby may open the presents by itself: the player knows them, or has ridden enough to meet them.</summary>
+    /// <summary>Whether the lobby may show the reward by itself: only if the player has played long enough to know daily rewards.</summary>
     public bool CanForcePresentShow() =>
         _seasonData.DailyRewardTotalCollected > 0
         || (_campaignModule.CompletedLevelsCount >= _tutorialConfig.DailyConditionTraveledLevel
             && _tutorialModule.RoundTraveledPath >= _tutorialConfig.DailyConditionTraveledPath
             && _tutorialModule.RoundTraveledTime >= _tutorialConfig.DailyConditionTraveledTime);
 
-    /// <summary>A cheat.</summary>
+    /// <summary>Goes on to the next day, for testing.</summary>
     public void NextDay()
     {
         _seasonData.IncrementDailyRewardDay();
         Initialize();
     }
 
-    /// <summary>
-    /// The present is noted in the frame in which it opens: who leaves the game before that finds it again.
-    /// </summary>
+    /// <summary>Shows a reward. It counts as taken only when it is shown, so a player who quits before that still gets it later.</summary>
     private async Task Collect(DailyRewardCalendarConfig entry, int day, float delay)
     {
         _openingDay = day;
         if (delay > 0)
         {
             await Wait.RealSeconds(delay);
-            // It must not come between a finger and what that presses.
+            // Wait until no finger is on the screen, so that the window doesn't open under one.
             await Wait.Until(() => Input.TouchCount == 0);
         }
         _openingDay = -1;
@@ -150,7 +151,7 @@ public sealed class DailyRewardsModule : IClientContextModule
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
     }
 
-    /// <summary>One day at most, however long the player was away.</summary>
+    /// <summary>Begins a new day if the last one is over, but only one, however long the player was away.</summary>
     private void Initialize()
     {
         FollowClock();
@@ -161,7 +162,7 @@ public sealed class DailyRewardsModule : IClientContextModule
         new DailyRewardsUpdatedEvent().Launch();
     }
 
-    /// <summary>After the clock was set back the day would only end when it has caught up.</summary>
+    /// <summary>If the clock was set back, the day ends at its normal hour again; otherwise it could last very long.</summary>
     private void FollowClock()
     {
         if (_seasonData.DailyRewardTimestamp > TimeInfo.LocalTimestamp)

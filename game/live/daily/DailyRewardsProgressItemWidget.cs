@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>A chest and the day from which it can be opened.</summary>
+/// <summary>A chest and the day on which the player gets it.</summary>
 public sealed class DailyRewardsProgressItemWidget : UIObject
 {
     private readonly Picture _chest = new("chestCommon", 170) { Anchor = Anchor.Top };

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>Chests along the days of playing.</summary>
+/// <summary>A bar with the days played and the chests for them.</summary>
 public sealed class DailyRewardsProgressWidget : Frame
 {
     private const int ChestCount = 5;
@@ -49,7 +49,7 @@ public sealed class DailyRewardsProgressWidget : Frame
             _items[i].Setup(group.Rewards[i], _module);
             _items[i].X = TrackWidth * ((group.Rewards[i].Day - group.DayStart) / span - 0.5f);
         }
-        // The bar's round ends reach beyond the first and the last day.
+        // The bar has round ends, which extend beyond the first and the last day.
         _slider.Value = (CapLength + TrackWidth * (day - group.DayStart) / span) / (TrackWidth + 2 * CapLength);
     }
 

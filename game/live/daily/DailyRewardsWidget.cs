@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>The presents of the week, and the chests along the road.</summary>
+/// <summary>The week's daily rewards, and the chests for days played.</summary>
 public sealed class DailyRewardsWidget : UIObject
 {
     private const int Days = 7, DaysInRow = 3;
@@ -51,7 +51,7 @@ public sealed class DailyRewardsWidget : UIObject
 
     public void ReDrawTimer() => _progress.ReDrawTimer();
 
-    /// <summary>The page goes: nobody leaves without today's present.</summary>
+    /// <summary>Called when the player leaves this page: he gets today's reward if he hasn't taken it.</summary>
     public void Leave()
     {
         foreach (DailyRewardsCalendarWidget cell in _calendar)

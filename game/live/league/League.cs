@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>One tier of the league, with the rows of its table around the player.</summary>
+/// <summary>One division of the league, and the part of its table around the player.</summary>
 public class League(LeagueConfig config, int minPoints, int recordsCount, LeagueCalculator calculator)
 {
     public LeagueConfig Config { get; } = config;
@@ -9,13 +9,13 @@ public class League(LeagueConfig config, int minPoints, int recordsCount, League
 
     public int MaxPoints => Config.MaxPoints;
 
-    /// <summary>The player's points as this tier sees them: at least its minimum.</summary>
+    /// <summary>The player's points in this division; at least its minimum.</summary>
     public int HeroPoints { get; private set; }
 
-    /// <summary>Places in the table.</summary>
+    /// <summary>The number of players in the table.</summary>
     public int LocalPlayers { get; private set; }
 
-    /// <summary>Players of this tier all over the world.</summary>
+    /// <summary>The number of players in this division all over the world.</summary>
     public int GlobalPlayers { get; private set; }
 
     public IReadOnlyList<LeagueRecord> Records { get; private set; } = [];
@@ -28,11 +28,11 @@ public class League(LeagueConfig config, int minPoints, int recordsCount, League
         Records = calculator.CreateRecords(this, HeroPoints, ticks, recordsCount);
     }
 
-    /// <summary>How far through the tier the player is, 0 to 1.</summary>
+    /// <summary>The player's position between the lowest and the highest points of the division, 0 to 1.</summary>
     public float CalculateHeroPercentileFactor() =>
         MaxPoints == MinPoints ? 1 : Math.Clamp((HeroPoints - MinPoints) / (float)(MaxPoints - MinPoints), 0, 1);
 
-    /// <summary>"Top so many per cent."</summary>
+    /// <summary>The player's position in per cent, as in "top 20 %".</summary>
     public float CalculateHeroPercentile() =>
         Config.PercentileMin + (Config.PercentileMax - Config.PercentileMin) * CalculateHeroPercentileFactor();
 }

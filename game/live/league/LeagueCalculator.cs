@@ -3,15 +3,15 @@ using Engine;
 namespace Game.Client;
 
 /// <summary>
-/// Invents the rivals. The same points and the same time give the same table on every machine, so nothing of it is
-/// stored. All divisions cut off, and a quotient by 0 is 0.
+/// Invents the other players of the league. The same points at the same time give the same table on every computer, so it isn't
+/// saved. All divisions round down, and a division by 0 gives 0.
 /// </summary>
 public class LeagueCalculator(IReadOnlyList<string> names, LeagueCalculator.NameDelegate getHeroName)
 {
     public delegate string NameDelegate();
 
-    /// <summary>The rows around the player, best first.</summary>
-    /// <param name="recordsCount">Rows on each side of him.</param>
+    /// <summary>Creates the rows around the player, the best one first.</summary>
+    /// <param name="recordsCount">The number of rows above and below the player.</param>
     public List<LeagueRecord> CreateRecords(League league, int heroScore, int ticks, int recordsCount)
     {
         string heroName = getHeroName();
@@ -27,7 +27,7 @@ public class LeagueCalculator(IReadOnlyList<string> names, LeagueCalculator.Name
             else
                 record.SetTicks(ticks, names);
         }
-        // Names are chosen by the places before sorting, the places shown are those after it.
+        // Names depend on the places before sorting; the places shown are those after it.
         records.Sort(static (a, b) =>
             a.Score != b.Score ? b.Score.CompareTo(a.Score) : string.Compare(a.Name, b.Name, StringComparison.OrdinalIgnoreCase));
         for (int i = 0; i < records.Count; i++)
@@ -39,7 +39,7 @@ public class LeagueCalculator(IReadOnlyList<string> names, LeagueCalculator.Name
     {
         int range = scoreMax - scoreMin;
         int place = Math.Clamp(Divide((leagueSize - 1) * (scoreMax - heroScore), range), 0, leagueSize - 1);
-        // Where several places share a score, the player stands in their middle.
+        // If several places have the same points, the player is in their middle.
         int heroIndex = place + Divide(leagueSize, range + 1) / 2;
 
         var records = new List<LeagueRecord>(2 * recordsCount + 1);
@@ -52,7 +52,7 @@ public class LeagueCalculator(IReadOnlyList<string> names, LeagueCalculator.Name
         return records;
     }
 
-    /// <summary>Scores fall evenly from the first place to the last; only those at the top move with the ticks.</summary>
+    /// <summary>The points of a place: they fall evenly from the first place to the last. With time only those at the top rise.</summary>
     public static int GetScore(int leagueSize, int scoreMin, int scoreMax, int index, int ticks)
     {
         int fromBelow = Math.Clamp(leagueSize - index, 0, leagueSize - 1);
@@ -60,7 +60,7 @@ public class LeagueCalculator(IReadOnlyList<string> names, LeagueCalculator.Name
         return score == scoreMax ? scoreMax - ticks % 3 - fromBelow * (ticks % 2) : score;
     }
 
-    /// <summary>The same order for the same seed, always.</summary>
+    /// <summary>Shuffles a list; always in the same way for the same seed.</summary>
     public static void Shuffle<T>(List<T> list, int seed) => new RandomSource(seed).Shuffle(list);
 
     private static int Divide(int a, int b) => b == 0 ? 0 : a / b;

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>One league and how many drive in it.</summary>
+/// <summary>One division of the league with its number of players.</summary>
 public sealed class LeagueGlobalItemWidget : UIObject
 {
     private const float IconSize = 284;

@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>All leagues, the highest on top, and where among all drivers the player stands.</summary>
+/// <summary>All divisions of the league, the highest on top, and the player's position among everybody.</summary>
 public sealed class LeagueGlobalWidget : UIObject
 {
     private readonly ScrollPage _page = new();
@@ -38,7 +38,7 @@ public sealed class LeagueGlobalWidget : UIObject
                 _page.View.FocusOnItem(_items[i].Rect);
         }
         int top = (int)(module.PlayerLeague?.CalculateHeroPercentile() ?? 100);
-        // To be among the top 80 per cent is no compliment.
+        // Only shown in the better half: "top 80 %" would be no compliment.
         _description.IsActive = top <= 50;
         _description.Caption.Text = localization.Translate("[league_top]", top);
     }

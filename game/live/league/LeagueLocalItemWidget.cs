@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>A driver of the league: place, face, name and points.</summary>
+/// <summary>A player in the league's table: place, picture, name and points.</summary>
 public sealed class LeagueLocalItemWidget : ListCell
 {
     private readonly Surface _background = new("tile-steel");

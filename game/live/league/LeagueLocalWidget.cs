@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client;
 
-/// <summary>The table of the player's league, with him in the middle.</summary>
+/// <summary>The table of the player's division, scrolled to his own place.</summary>
 public sealed class LeagueLocalWidget : UIObject, IListSource
 {
     private const float RowHeight = 184;

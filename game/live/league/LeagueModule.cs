@@ -6,11 +6,11 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>A leaderboard without a server: the player's points are real, his rivals are computed.</summary>
+/// <summary>A leaderboard that needs no server: the player's points are real, the other players are invented.</summary>
 public class LeagueModule : IClientContextModule
 {
     private const int ShuffleSeed = 38;
-    private const int RecordsCount = 50; // rows on each side of the player
+    private const int RecordsCount = 50; // rows above and below the player
 
     [FromContext] private readonly ProfileModule _profileModule = null!;
     [FromContext] private readonly CampaignModule _campaignModule = null!;
@@ -22,12 +22,12 @@ public class LeagueModule : IClientContextModule
     private LeagueData? _leagueData;
     private CommonConfig.LeagueConfig _commonConfig = new();
     private int _tickMinutes = 1;
-    private int _maxTicks = 1; // credited at once
+    private int _maxTicks = 1; // the most updates made up for after a break
     private int _playerLeagueIndex = -1;
 
     public League? PlayerLeague { get; private set; }
 
-    /// <summary>From the lowest up.</summary>
+    /// <summary>The divisions, beginning with the lowest.</summary>
     public IReadOnlyList<League> Leagues => _leagues;
 
     public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _commonConfig.AvailableAfterCompletedLevel;
@@ -64,7 +64,7 @@ public class LeagueModule : IClientContextModule
         RefreshLeagues();
     }
 
-    /// <summary>Lets the time that has passed take effect. Does nothing before there is a profile.</summary>
+    /// <summary>Updates the table for the time that has passed. Does nothing before the profile is loaded.</summary>
     public void Recalculate(bool isForce)
     {
         if (_leagueData == null)
@@ -79,10 +79,10 @@ public class LeagueModule : IClientContextModule
         }
         else if (_leagueData.Timestamp > now)
         {
-            // The clock was ahead; the league goes on from now.
+            // The clock was set back: count from now on.
             _leagueData.SetTime(now, _leagueData.Ticks);
         }
-        // The rest of a tick is dropped, and so is what goes beyond the limit.
+        // Only complete intervals count, and after a long break only a limited number.
         int ticks = (int)Math.Min(_maxTicks, Math.Floor(Math.Floor((now - _leagueData.Timestamp) / 60000.0) / _tickMinutes));
         if (ticks >= 1)
         {

@@ -1,6 +1,6 @@
 namespace Game.Client;
 
-/// <summary>One row of a league's table: the player, or a rival who exists only in it.</summary>
+/// <summary>One row of a league's table: the player or an invented one.</summary>
 public class LeagueRecord(int index, int score, bool isHero)
 {
     private IReadOnlyList<string> _names = [];
@@ -12,17 +12,17 @@ public class LeagueRecord(int index, int score, bool isHero)
 
     public bool IsHero { get; } = isHero;
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The place in the table, beginning with 1.</summary>
     public int Place => _index + 1;
 
-    /// <summary>Which name a rival bears; never negative, whatever his score.</summary>
+    /// <summary>The index of an invented player's name; valid for any number of points.</summary>
     public int NameIndex => _names.Count == 0 ? 0 : (_nameIndex % _names.Count + _names.Count) % _names.Count;
 
     public string Name => IsHero ? _name : _names.Count == 0 ? "" : _names[NameIndex];
 
     public void SetName(string name) => _name = name;
 
-    /// <summary>Rivals move on to other names with every tick.</summary>
+    /// <summary>Gives an invented player another name with each update of the league.</summary>
     public void SetTicks(int ticks, IReadOnlyList<string> names)
     {
         _names = names;

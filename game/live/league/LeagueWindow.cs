@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>Who is just ahead, and how many leagues there are to climb.</summary>
+/// <summary>The league: the table with the player's neighbours, and all divisions.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LeagueWindow : Window
 {

@@ -2,5 +2,5 @@ using Core.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>The page to open.</summary>
+/// <summary>Chooses the page that the league window opens with.</summary>
 public sealed record LeagueWindowArgs(LeagueWindowTab Tab) : IWindowArgs;

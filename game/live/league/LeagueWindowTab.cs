@@ -4,12 +4,12 @@ public enum LeagueWindowTab
 {
     Undefined = -1,
 
-    /// <summary>The table round the player.</summary>
+    /// <summary>The table around the player.</summary>
     Local = 0,
 
-    /// <summary>All tiers.</summary>
+    /// <summary>All divisions.</summary>
     Global = 1,
 
-    /// <summary>There is no such page yet.</summary>
+    /// <summary>Unused: this page doesn't exist yet.</summary>
     World = 2,
 }

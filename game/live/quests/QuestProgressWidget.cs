@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>What a task asks for, and how far the player is.</summary>
+/// <summary>A task's description with a bar for the progress on it.</summary>
 public sealed class QuestProgressWidget : UIObject
 {
     private readonly float _letters;
@@ -20,7 +20,7 @@ public sealed class QuestProgressWidget : UIObject
         Content.Add([_title, _bar]);
     }
 
-    /// <summary>Makes room for a button beside it.</summary>
+    /// <summary>Changes the width, for example to make room for a button.</summary>
     public void Resize(float width) => Width = _title.Width = _bar.Width = width;
 
     public void ReDraw(QuestCategory category, QuestTaskConfig task, LocalizationModule localization)
@@ -36,7 +36,7 @@ public sealed class QuestProgressWidget : UIObject
         _title.Label.Style = Ink(_letters, isAvailable);
     }
 
-    /// <summary>Letters on bone are dark and bare, those on steel white with an outline.</summary>
+    /// <summary>The style of a text: dark without an outline on a light background, white with one on a dark background.</summary>
     public static LetterStyle Ink(float size, bool isOnBone) =>
         isOnBone ? new LetterStyle(Font.Black, size, Theme.BoneText) : Letters.Outlined(size, 8, 4);
 }

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>One task of a list. Its picture leads to where the task can be done; while it is not done it can be swapped.</summary>
+/// <summary>One task of a list. A tap on its picture leads to where it can be done. While it isn't finished, it can be exchanged.</summary>
 public sealed partial class QuestTasksItemWidget : UIObject
 {
     private readonly QuestCategory _category;
@@ -50,7 +50,7 @@ public sealed partial class QuestTasksItemWidget : UIObject
             _animationBait.Stop();
     }
 
-    /// <summary>Whoever sees the list has started the game already.</summary>
+    /// <summary>Whether there is a place to do this task. Not for "start the game", which has been done by now.</summary>
     public bool HasGoBehavior() => Config.Type != QuestTaskType.TaskLobbyStartGame;
 
     public void OnButtonGo()

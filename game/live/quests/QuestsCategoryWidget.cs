@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Client;
 
-/// <summary>One list of tasks with its clock. Below it is what to do next: claim, or begin the next round.</summary>
+/// <summary>A list of tasks with the time left for it, and a button to claim all rewards or begin the next list.</summary>
 public sealed partial class QuestsCategoryWidget : UIObject
 {
     private readonly Dictionary<string, QuestTasksItemWidget> _items = [];
@@ -38,7 +38,7 @@ public sealed partial class QuestsCategoryWidget : UIObject
         _labelCalendar.Text = $"{_localizationModule.Translate($"[tools_dow_{dayOfWeek:D2}]")}, {_localizationModule.Translate($"[tools_month_{today.Month:D2}]")} {today:dd}";
     }
 
-    /// <summary>A list that is over waits for the next start, and its clock is put away.</summary>
+    /// <summary>Shows the time left; hidden when the list is over and the next one only comes with a restart.</summary>
     public void ReDrawTimer()
     {
         TimeSpan left = TimeInfo.Until(_category.CurrentDayEnd);

@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>What each kind of task looks like.</summary>
+/// <summary>The icons for the kinds of tasks.</summary>
 public static class QuestsRegistry
 {
     public static Sprite? GetIcon(QuestTaskType type) => Art.Icon(type switch
@@ -31,7 +31,7 @@ public static class QuestsRegistry
         _ => GetWeaponIcon(type.GetMemberDescription()),
     });
 
-    /// <summary>Tasks about a weapon show it, evolved where they ask for that.</summary>
+    /// <summary>The icon for a task about a weapon: the weapon itself, or its evolved form if the task is about that.</summary>
     private static string GetWeaponIcon(string task)
     {
         (string Name, string Icon)[] weapons =

@@ -9,7 +9,7 @@ using Game.Client.Lobby;
 
 namespace Game.Client.Rate;
 
-/// <summary>Counts happy moments and, after one of them, asks the player how he likes the game: seldom, and never again when told so.</summary>
+/// <summary>After a pleasant moment, sometimes asks the player how he likes the game; never again if he doesn't want that.</summary>
 public sealed class RateModule : IClientContextModule
 {
     private readonly Stopwatch _timer = Stopwatch.StartNew();
@@ -20,7 +20,7 @@ public sealed class RateModule : IClientContextModule
     private RateScheduleConfigStorage _scheduleStorage = null!;
     private RateWindowConfigStorage _windowStorage = null!;
 
-    /// <summary>Waits for the lobby to have time.</summary>
+    /// <summary>The question that will be asked as soon as the lobby is ready for it; null if there is none.</summary>
     public RateScheduleConfig? Pending { get; private set; }
 
     public void Setup(IClientContext context) => _context = context;
@@ -36,17 +36,18 @@ public sealed class RateModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>All its pages exist.</summary>
+    /// <summary>Whether the texts for all pages of a question exist.</summary>
     public bool IsValid(RateScheduleConfig? schedule) =>
         schedule != null && Enumerable.Range(-1, 3).All(state => GetWindowStateConfig(schedule, state) != null);
 
-    /// <param name="state">Below 0 after few stars, above after many, 0 before any.</param>
+    /// <summary>The texts of one page.</summary>
+    /// <param name="state">-1 after a rating with few stars, 1 after one with many, 0 before the rating.</param>
     public RateWindowConfig? GetWindowStateConfig(RateScheduleConfig schedule, int state) => _windowStorage.GetConfig(
         state > 0 ? schedule.PositiveWindowConfigId
         : state < 0 ? schedule.NegativeWindowConfigId
         : schedule.StartWindowConfigId);
 
-    /// <summary>The occasion does not come back. Some answers end all asking.</summary>
+    /// <summary>Saves the player's answer, so that this question isn't asked again. After some answers no other is asked either.</summary>
     public void SaveRateResult(RateScheduleConfig schedule, RateResultType result)
     {
         _userData.SaveRateResult(schedule.RateId, result);
@@ -57,8 +58,8 @@ public sealed class RateModule : IClientContextModule
     public void Schedule(RateScheduleConfig? schedule) => Pending = schedule;
 
     /// <summary>
-    /// Of all occasions that are due the one that took the longest play wins; the others are dropped for good. It is found
-    /// only at a moment of its own kind.
+    /// Finds the questions that can be asked after this moment. Of several, the one that needs the most play is used, and the
+    /// others are never asked.
     /// </summary>
     public List<RateScheduleConfig> FindSuitableSchedules(RateConditionType raised)
     {

@@ -34,7 +34,7 @@ public sealed partial class RateWindow
             },
         };
         (_buttonClose, _labelMain) = (popup.Close, text.Caption);
-        // A tap beside it closes it too.
+        // A tap beside the window closes it.
         var background = new Shade();
         background.Add<Button>().Clicked += OnButtonClose;
         Content.Add([background, popup]);

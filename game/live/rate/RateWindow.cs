@@ -6,7 +6,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Rate;
 
-/// <summary>Asks for stars. Who gives many may tell others, who gives few can tell us.</summary>
+/// <summary>
+/// Asks the player for a rating in stars. After many stars he can rate the game publicly, after few he can write to the
+/// developers.
+/// </summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class RateWindow : Window
 {
@@ -34,7 +37,8 @@ public sealed partial class RateWindow : Window
 
     protected override void OnShow(IWindowArgs? args) => Show(((RateWindowArgs)args!).Config);
 
-    /// <param name="state">−1 after few stars, 1 after many, 0 before any.</param>
+    /// <summary>Shows one page of the window.</summary>
+    /// <param name="state">−1 after few stars, 1 after many, 0 before the rating.</param>
     private void ShowState(int state)
     {
         _configWindow = _rateModule.GetWindowStateConfig(_configSchedule, state)!;
@@ -67,7 +71,7 @@ public sealed partial class RateWindow : Window
             Close(RateResultType.Close);
     }
 
-    /// <summary>The stars on show are the answer.</summary>
+    /// <summary>Takes the chosen stars as the answer.</summary>
     private void OnButtonContinue()
     {
         _rateModule.SaveRateResult(_configSchedule, RateResultType.Continue);

@@ -2,5 +2,5 @@ using Core.Client.UI;
 
 namespace Game.Client.Rate;
 
-/// <summary>The occasion for asking.</summary>
+/// <summary>The question that the window asks.</summary>
 public sealed record RateWindowArgs(RateScheduleConfig Config) : IWindowArgs;

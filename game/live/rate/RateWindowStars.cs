@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Rate;
 
-/// <summary>Five stars to press.</summary>
+/// <summary>Five stars that the player can press to rate the game.</summary>
 public sealed class RateWindowStars : UIObject
 {
     private const int StarCount = 5;
@@ -14,7 +14,7 @@ public sealed class RateWindowStars : UIObject
     private readonly ExtendedButton[] _buttons;
     private int _count;
 
-    /// <param name="pressed">Gets the number of the star, from 1.</param>
+    /// <param name="pressed">Called with the number of the pressed star, 1 to 5.</param>
     public RateWindowStars(Action<int> pressed) : base("stars")
     {
         Height = StarSize;

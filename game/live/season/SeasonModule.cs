@@ -9,8 +9,8 @@ using Game.Client.UI;
 namespace Game.Client.Season;
 
 /// <summary>
-/// The season pass: badges make levels, and each level opens a row of the track with a free reward and one for owners of the
-/// premium pass. Beyond the last row every further level pays gems.
+/// The season pass: points raise the season's level, and each level unlocks a free reward and one for owners of the premium pass.
+/// Above the last level with rewards, each further level gives gems.
 /// </summary>
 public sealed class SeasonModule : IClientContextModule
 {
@@ -25,27 +25,27 @@ public sealed class SeasonModule : IClientContextModule
     private IClientContext _context = null!;
     private SeasonData _seasonData = null!;
 
-    /// <summary>Also the id of the offer that sells its premium pass.</summary>
+    /// <summary>The season's id, which is also that of the shop's offer for its premium pass.</summary>
     public string CurrentSeasonId => Season;
 
     public bool IsSeasonsAvailable => true;
 
     public bool HasPremium { get; private set; }
 
-    /// <summary>−1 until the data is there.</summary>
+    /// <summary>The season's level; −1 until the data is loaded.</summary>
     public int Level { get; private set; } = -1;
 
     public int Points { get; private set; } = -1;
 
     public ExperienceModel PointsModel { get; } = new();
 
-    /// <summary>Nothing until the data is there, or when it knows no season.</summary>
+    /// <summary>The season's rewards; null until the data is loaded or if it contains no season.</summary>
     public SeasonConfig? Config { get; private set; }
 
-    /// <summary>Local time. What was earned can be claimed afterwards too.</summary>
+    /// <summary>The season's end in local time. Rewards earned before can be claimed afterwards too.</summary>
     public DateTime CurrentSeasonEnd { get; private set; }
 
-    /// <summary>Never negative.</summary>
+    /// <summary>The time left until the season's end; never negative.</summary>
     public TimeSpan TimeLeft => TimeInfo.Until(CurrentSeasonEnd);
 
     private IReadOnlyList<SeasonItemConfig> Rows => Config?.Items ?? [];
@@ -73,7 +73,7 @@ public sealed class SeasonModule : IClientContextModule
 
     public bool CanClaim(SeasonItemConfig row, bool isPremium) => IsAvailable(row, isPremium) && !IsClaimed(row, isPremium);
 
-    /// <summary>Callers see to it that the reward <see cref="CanClaim">can be claimed</see>.</summary>
+    /// <summary>Gives the player a reward. Callers must check before that it <see cref="CanClaim">can be claimed</see>.</summary>
     public void Claim(SeasonItemConfig row, bool isPremium)
     {
         Grant(GetRewardArgs(row, isPremium));
@@ -84,7 +84,10 @@ public sealed class SeasonModule : IClientContextModule
         new SeasonUpdatedEvent().Launch();
     }
 
-    /// <summary>One column of a row: a vehicle, equipment, or so many of an item. For a vehicle that the player has, its price.</summary>
+    /// <summary>
+    /// The free or the premium reward of a level: a vehicle, equipment, or a number of items. For a vehicle that the player
+    /// already has, its price in gems.
+    /// </summary>
     public RewardArgs GetRewardArgs(SeasonItemConfig row, bool isPremium)
     {
         (VehicleId vehicle, string equipment, InventoryItemId item, int count) = isPremium
@@ -99,23 +102,25 @@ public sealed class SeasonModule : IClientContextModule
             : new RewardArgs(Source.Season, [_inventoryModule.CreateEquipment(equipment)], null);
     }
 
-    /// <summary>All rows are reached; from here on levels pay gems.</summary>
+    /// <summary>Whether all levels with rewards have been reached, so that further ones give gems.</summary>
     public bool IsConverterEnabled() => Level >= Rows.Count;
 
     public int GetConverterMinIndex() => Rows.Count;
 
-    /// <summary>How many levels have paid gems so far; negative before the first of them.</summary>
+    /// <summary>The number of levels reached so far that give gems; negative before the first of them.</summary>
     public int GetConverterRewardCount() => Level - Rows.Count;
 
     public int GetConverterClaimsCount() => _seasonData.ConverterClaimsCount;
 
     public bool CanClaimConverter() => GetConverterClaimsCount() < GetConverterRewardCount();
 
-    /// <summary>Gems of the next claim. The last amount repeats for ever.</summary>
+    /// <summary>The gems for the next level. The last amount repeats.</summary>
     public int GetConverterCurrentReward() =>
         Config is { Converter: { Count: > 0 } converter } ? converter[Math.Min(GetConverterClaimsCount(), converter.Count - 1)] : 1;
 
-    /// <summary>Callers see to it that it <see cref="CanClaimConverter">can be claimed</see>.</summary>
+    /// <summary>
+    /// Gives the player the gems. Callers must check before that they <see cref="CanClaimConverter">can be claimed</see>.
+    /// </summary>
     public void ClaimConverter()
     {
         Grant(new RewardArgs(Source.Season, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = GetConverterCurrentReward() }));
@@ -123,18 +128,18 @@ public sealed class SeasonModule : IClientContextModule
         new SeasonUpdatedEvent().Launch();
     }
 
-    /// <summary>The row on which a visit begins: the lowest with something to claim, else the current one.</summary>
+    /// <summary>The level to show first: the lowest one with something to claim, else the present one.</summary>
     public int GetMinimumUnclaimedIndex() =>
         Rows.TakeWhile(row => IsAvailable(row.Index)).FirstOrDefault(row => !IsFreeClaimed(row) || (HasPremium && !IsPremiumClaimed(row)))?.Index
         ?? Level - 1;
 
-    /// <summary>How many rewards of the rows can be claimed.</summary>
+    /// <summary>The number of rewards that can be claimed; just 0 or 1 unless all are to be counted.</summary>
     public int IsAnyRewards(bool countAll) =>
         Rows.TakeWhile(row => IsAvailable(row.Index)).Sum(row => (IsFreeClaimed(row) ? 0 : 1) + (HasPremium && !IsPremiumClaimed(row) ? 1 : 0));
 
     public bool IsFirstFreeRewardClaimed() => Rows.Count > 0 && IsFreeClaimed(Rows[0]);
 
-    /// <summary>Opens the premium rewards of all rows that are reached already.</summary>
+    /// <summary>Unlocks the premium rewards, including those of levels already reached.</summary>
     public void ActivatePremium(string seasonId)
     {
         if (_seasonData.PurchasedPremiumSeasons.Contains(Season))
@@ -161,7 +166,7 @@ public sealed class SeasonModule : IClientContextModule
 
     private void Initialize()
     {
-        // A start that lies in the future was noted by a clock that ran ahead.
+        // A start in the future comes from a clock that was wrong.
         if (_seasonData.Timestamp == 0 || _seasonData.Timestamp > TimeInfo.LocalTimestamp)
         {
             Log.Info("season started");

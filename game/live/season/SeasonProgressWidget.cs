@@ -5,10 +5,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>The season's level and the way to the next one.</summary>
+/// <summary>The season's level, and a bar for the progress to the next one.</summary>
 public sealed class SeasonProgressWidget : UIObject
 {
-    /// <summary>The bar never looks empty on the present level.</summary>
+    /// <summary>The least filling of the bar, so that it never looks empty.</summary>
     private const float MinValue = 0.05f;
 
     private readonly Badge _labelValue;
@@ -29,7 +29,7 @@ public sealed class SeasonProgressWidget : UIObject
         _anchorTarget = Add<CurrencyTargetWidget>(target => target.Aim(_labelValue));
     }
 
-    /// <summary>Below this level it shows the way there; 0 for always the present one.</summary>
+    /// <summary>While the season's level is lower than this, the bar shows the progress to this level; 0 for the next level.</summary>
     public int MinLevel { get; set; }
 
     public void Setup(IClientContext context)
@@ -38,7 +38,7 @@ public sealed class SeasonProgressWidget : UIObject
         ReDraw();
     }
 
-    /// <summary>Flying season points land here.</summary>
+    /// <summary>Lets the icons of new season points fly to this bar.</summary>
     public void SetTarget(bool isTarget)
     {
         if (isTarget)
@@ -47,7 +47,7 @@ public sealed class SeasonProgressWidget : UIObject
             _currencyModule?.DeregisterTargetAnchor(_anchorTarget);
     }
 
-    /// <summary>Heard when it fills, but not when it is seen for the first time.</summary>
+    /// <summary>Fills the bar, with a sound unless it is shown for the first time.</summary>
     public void Update()
     {
         if (_seasonModule.Points == _experience)

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>Tells what the premium pass holds, and sells it.</summary>
+/// <summary>Shows what the premium pass contains, and sells it.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class SeasonPurchaseWindow : Window
 {

@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>One reward of a row: the free one or the premium one.</summary>
+/// <summary>The free or the premium reward of one level.</summary>
 public sealed partial class SeasonRewardsCellWidget : UIObject
 {
     private readonly Restartable _cts = new();
@@ -39,7 +39,8 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
             new LobbyTutorialAnchorEvent(_buttonClaim.Rect, LobbyTutorialAnchorType.SeasonsFirstReward).Launch();
     }
 
-    /// <param name="isHard">At once. Otherwise what has changed is celebrated.</param>
+    /// <summary>Shows the present state of the reward.</summary>
+    /// <param name="isHard">Whether to do so at once; otherwise changes are animated.</param>
     public void ReDraw(bool isHard)
     {
         bool isClaimed = _seasonModule.IsClaimed(_config, _isPremium), isAvailable = _seasonModule.IsAvailable(_config, _isPremium);
@@ -80,7 +81,7 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
         _card = RewardCards.Create(args, _container, context, CardWidth);
     }
 
-    /// <summary>The lock springs open and drops.</summary>
+    /// <summary>Animates the lock, which opens and falls off.</summary>
     private async Task Unlock(CancellationToken token)
     {
         AudioEvent.Play(AudioType.UISeasonsUnlock);

@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Game.Client.Season;
 
-/// <summary>A ring round the present level. When that row is out of sight it waits at the edge behind which it lies.</summary>
+/// <summary>
+/// A ring around the present level in the list. If that level isn't visible, the ring is at the edge beyond which it lies.
+/// </summary>
 public sealed class SeasonRewardsFiller : Component
 {
     private int _target;
@@ -12,14 +14,15 @@ public sealed class SeasonRewardsFiller : Component
 
     public UIObject Tracker { get; set; } = null!;
 
-    /// <param name="dataIndex">The cell of the list.</param>
+    /// <summary>Sets the level to follow.</summary>
+    /// <param name="dataIndex">The index of its cell in the list.</param>
     public void Track(int dataIndex)
     {
         _target = dataIndex;
         Place();
     }
 
-    /// <summary>After the list has moved.</summary>
+    /// <summary>In the late update, because the list has moved by then.</summary>
     protected override void OnLateUpdated() => Place();
 
     private void Place()

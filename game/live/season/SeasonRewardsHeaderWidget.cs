@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>The top of the track: beyond its last row every level pays gems.</summary>
+/// <summary>The top of the list of rewards: the gems for levels above the last one.</summary>
 public sealed class SeasonRewardsHeaderWidget : ListCell
 {
     private readonly SeasonProgressWidget _progress = new(600, 80);

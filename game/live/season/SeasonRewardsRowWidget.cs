@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>One level of the track with its two rewards. The line of progress runs through its badge.</summary>
+/// <summary>One level of the season with its two rewards. The line of progress passes through its badge.</summary>
 public sealed class SeasonRewardsRowWidget : ListCell
 {
     private const float HalfHeight = SeasonRewardsWidget.RowHeight / 2;
@@ -49,7 +49,10 @@ public sealed class SeasonRewardsRowWidget : ListCell
         _cellPremium.ReDraw(isHard);
     }
 
-    /// <summary>The first half of a level climbs from its badge to the row above, the second half on to the next badge.</summary>
+    /// <summary>
+    /// Draws the line of progress. The first half of a level's progress fills the line from its badge up to the next row, the
+    /// second half the rest up to the next badge.
+    /// </summary>
     private void ReDrawLine(int level, int own)
     {
         float progress = _module.PointsModel.LevelProgress;
@@ -57,7 +60,7 @@ public sealed class SeasonRewardsRowWidget : ListCell
         float top = isFull || level > own ? 1 : level == own ? Math.Min(1, 2 * progress) : 0;
         float bottom = isFull || level >= own ? 1 : level == own - 1 ? Math.Max(0, 2 * progress - 1) : 0;
         Show(_progressTop, top);
-        // Nothing leads to the first level.
+        // There is no line below the first level.
         Show(_progressBottom, Index == 0 ? 0 : bottom);
         bool isTipAbove = !isFull && level == own && progress <= 0.5f, isTipBelow = !isFull && level == own - 1 && progress > 0.5f;
         _tip.IsActive = isTipAbove || isTipBelow;

@@ -5,12 +5,12 @@ using Engine.UI;
 
 namespace Game.Client.Season;
 
-/// <summary>The season's track, read from the bottom up.</summary>
+/// <summary>The season's rewards as a list, with the first level at the bottom.</summary>
 public sealed partial class SeasonRewardsWidget : UIObject, IListSource
 {
     public const float RowHeight = 350, HeaderHeight = 480;
 
-    /// <summary>Where the lowest reward to claim stands in the view.</summary>
+    /// <summary>How many rows are visible above the lowest reward that can be claimed.</summary>
     private const int RowsAbove = 2;
 
     private const float JumpTime = 0.5f;
@@ -23,7 +23,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
 
     public SeasonRewardsWidget() : base("rewards") => Build();
 
-    /// <summary>The rows, and the gems above them.</summary>
+    /// <summary>All levels with rewards, and one row for the gems above them.</summary>
     public int RowsCount => Rows.Count + 1;
 
     private IReadOnlyList<SeasonItemConfig> Rows => _seasonsModule.Config?.Items ?? [];
@@ -40,7 +40,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
         _scroll.Source = this;
     }
 
-    /// <summary>Begins where there is something to claim.</summary>
+    /// <summary>Scrolls to the lowest reward that can be claimed.</summary>
     public void Open()
     {
         _scroll.Reload();
@@ -54,7 +54,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
         _buttonPremium.IsActive = !_seasonsModule.HasPremium && _shopConfig != null;
         int level = _seasonsModule.Level;
         _labelTracker.Text = $"{level}";
-        // Beyond the last row the bonus on top shows the level itself.
+        // Above the last level with rewards, the top row shows the level, so the ring isn't needed.
         _filler.Tracker.IsActive = level <= Rows.Count;
         _filler.Track(RowsCount - level);
         for (int i = Math.Max(0, _scroll.StartDataIndex); i <= _scroll.EndDataIndex; i++)
@@ -76,7 +76,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
         if (!_seasonsModule.CanClaim(row, isPremium))
             return;
         _seasonsModule.Claim(row, isPremium);
-        // Near the upper edge the list makes room for the next one.
+        // Scroll on if the next reward would be too close to the upper edge.
         if (Math.Abs(_scroll.StartDataIndex - (RowsCount - 1 - row.Index)) <= RowsAbove)
             Jump(true);
     }

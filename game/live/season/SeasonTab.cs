@@ -1,6 +1,6 @@
 namespace Game.Client.Season;
 
-/// <summary>The pages of the season tab.</summary>
+/// <summary>The pages of the season window.</summary>
 public enum SeasonTab
 {
     Undefined = -1,

@@ -6,10 +6,10 @@ namespace Game.Client.Season;
 
 public sealed partial class SeasonWindow
 {
-    /// <summary>From the top of the screen: the middle of the level's bar, and where the pages begin.</summary>
+    /// <summary>Distances from the top of the screen to the middle of the level's bar, and to the pages below it.</summary>
     private const float LevelMiddle = 266, PageTop = 540;
 
-    /// <summary>What the lobby's tabs cover.</summary>
+    /// <summary>The height of the lobby's tab bar, which covers the lower edge.</summary>
     private const float TabBar = 240;
 
     protected override void Build()

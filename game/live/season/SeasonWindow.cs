@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
-/// <summary>What brings one back: the missions, the track of rewards they pay for, and the presents of the days.</summary>
+/// <summary>The window with missions, the season's rewards, and the daily rewards.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class SeasonWindow : Window
 {
@@ -31,7 +31,7 @@ public sealed partial class SeasonWindow : Window
     private bool _isRewardNotificationShown;
     private LocalizationTools _localizationTools = null!;
 
-    /// <summary>Behind the curtain of the lobby, so that the first visit does not stutter.</summary>
+    /// <summary>Creates all pages in advance behind the loading screen, so that the window opens without a delay.</summary>
     protected override void OnSetup(IClientContext context)
     {
         _localizationTools = new LocalizationTools(context);
@@ -66,7 +66,7 @@ public sealed partial class SeasonWindow : Window
         UpdateNotifications();
     }
 
-    /// <summary>Closed by the player, not by the end of the lobby: then today's present waits for him.</summary>
+    /// <summary>Only when the player closes the window: if the whole lobby closes, today's reward waits for him.</summary>
     protected override Task OnHideStart()
     {
         if (!Object.IsDestroyed)
@@ -121,7 +121,7 @@ public sealed partial class SeasonWindow : Window
             _dailyRewards.ReDrawTimer();
     }
 
-    /// <summary>How much can be claimed on each page.</summary>
+    /// <summary>Shows on each tab how many rewards can be claimed there.</summary>
     private void UpdateNotifications()
     {
         int rewards = _seasonModule.IsAnyRewards(true);

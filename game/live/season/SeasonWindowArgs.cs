@@ -2,5 +2,5 @@ using Core.Client.UI;
 
 namespace Game.Client.Season;
 
-/// <summary>The page to open.</summary>
+/// <summary>Chooses the page that the season window opens with.</summary>
 public sealed record SeasonWindowArgs(SeasonTab Tab) : IWindowArgs;

@@ -7,7 +7,7 @@ using Game.Client.Tutorial;
 
 namespace Game.Client;
 
-/// <summary>A chest that opens for an advert now and then, for a key, or for gems when there is none.</summary>
+/// <summary>A chest in the shop. It can be opened for an advert from time to time, for a key, or for gems.</summary>
 public sealed partial class ShopChestItemWidget : UIObject
 {
     private EquipmentItem? _specificReward;
@@ -37,7 +37,7 @@ public sealed partial class ShopChestItemWidget : UIObject
 
     public Button ButtonBuyKey => _buttonBuyKey.Button;
 
-    /// <summary>The next opening gives this instead of what chance would.</summary>
+    /// <summary>Sets what the next opening contains, instead of something random.</summary>
     public void SetSpecificReward(EquipmentItem item) => _specificReward = item;
 
     public void Setup(List<ShopConfig> configs, bool withGuaranteedReward, IClientContext context)
@@ -77,7 +77,7 @@ public sealed partial class ShopChestItemWidget : UIObject
         Update();
     }
 
-    /// <summary>The clock of the free chest. When it has run down, the chest is there at once.</summary>
+    /// <summary>Shows the time until the next free opening. When it is over, the button appears at once.</summary>
     public void Update()
     {
         UpdateButtons();

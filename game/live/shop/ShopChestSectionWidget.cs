@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>The two chests.</summary>
+/// <summary>The shop's section with the two chests.</summary>
 public sealed class ShopChestSectionWidget : ShopSectionWidget
 {
     public ShopChestSectionWidget() : base(ShopSectionId.Chests, "[shop_section_chests]") =>

@@ -7,7 +7,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>A pack of a currency: for nothing, for an advert, or for another currency.</summary>
+/// <summary>An amount of a currency that can be had for free, for an advert, or for another currency.</summary>
 public sealed class ShopCommonItemWidget : ShopItemWidget
 {
     private readonly Price _price;

@@ -3,13 +3,13 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>Packs of a currency, three in a row.</summary>
+/// <summary>A section with amounts of a currency, three in a row.</summary>
 public sealed class ShopCommonSectionWidget : ShopSectionWidget
 {
     private readonly Grid _container = new(3, 431, 560) { Spacing = new(33, 40), Padding = new Edges(Theme.ScreenEdge, 0) };
     private readonly string[] _icons;
 
-    /// <param name="icons">Pictures of packs, from the smallest up.</param>
+    /// <param name="icons">Pictures for the offers, from the smallest amount to the largest.</param>
     public ShopCommonSectionWidget(ShopSectionId id, string title, string[] icons) : base(id, title)
     {
         _icons = icons;

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client;
 
-/// <summary>The card of an offer.</summary>
+/// <summary>The card of an offer in the shop.</summary>
 public abstract class ShopItemWidget : UIObject
 {
     [FromContext] private readonly ShopModule _shopModule = null!;
@@ -23,7 +23,7 @@ public abstract class ShopItemWidget : UIObject
 
     protected ShopModule ShopModule => _shopModule;
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Called in each frame.</summary>
     public virtual void Update()
     {
     }

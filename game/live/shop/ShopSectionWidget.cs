@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>Offers of one kind under their heading.</summary>
+/// <summary>A section of the shop: offers of one kind with a title.</summary>
 public abstract class ShopSectionWidget : UIObject
 {
     private readonly List<ShopItemWidget> _items = [];
@@ -23,7 +23,7 @@ public abstract class ShopSectionWidget : UIObject
 
     public ShopSectionId SectionId { get; }
 
-    /// <summary>A section with nothing to offer is not shown.</summary>
+    /// <summary>The number of offers. A section without any is hidden.</summary>
     public virtual int OfferCount => _items.Count;
 
     protected IClientContext Context { get; private set; } = null!;
@@ -41,15 +41,15 @@ public abstract class ShopSectionWidget : UIObject
 
     public abstract void ReDraw();
 
-    /// <summary>Brings one of several offers to the front.</summary>
+    /// <summary>Shows a certain offer, if the section shows one at a time.</summary>
     public virtual void ScrollTo(ShopConfig? config)
     {
     }
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Called in each frame.</summary>
     public virtual void Update() => _items.ForEach(item => item.Update());
 
-    /// <summary>Cards whose offer is still there stay as they are.</summary>
+    /// <summary>Creates the cards of the offers. Cards of offers that still exist are kept.</summary>
     protected void SetupItems(UIObject container, Func<ShopConfig, ShopItemWidget> create)
     {
         List<ShopConfig> configs = _shopModule.GetItems(SectionId);

@@ -6,17 +6,17 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>A crate full of things for one price.</summary>
+/// <summary>An offer of several things for one price.</summary>
 public sealed class ShopSpecialItemWidget : ShopItemWidget
 {
     public const float CardHeight = 700;
 
-    /// <summary>From so many things on, the cards are smaller.</summary>
+    /// <summary>With this many things or more, their cards are smaller.</summary>
     private const int Many = 5;
 
     private const int Most = 8;
 
-    /// <summary>By the offers' numbers.</summary>
+    /// <summary>The pictures of the offers, by the number in an offer's id.</summary>
     private static readonly string[] Icons = ["chestRare", "chestEpic", "chestEpic", "bag", "design_weapon"];
 
     public ShopSpecialItemWidget(IClientContext context, ShopConfig config, Cap paint) : base(context, config)

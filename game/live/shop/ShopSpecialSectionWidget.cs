@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>Crates, one at a time; arrows lead to the others.</summary>
+/// <summary>A section with special offers, one at a time, and arrows to see the others.</summary>
 public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 {
     private const float Station = 1440, SlideTime = 0.4f, RestTime = 0.1f;

@@ -5,7 +5,7 @@ namespace Game.Client;
 
 public sealed partial class ShopWindow
 {
-    /// <summary>What the lobby's bars cover.</summary>
+    /// <summary>The heights of the lobby's bars, which cover the upper and lower edge.</summary>
     private const float ResourcesBar = 190, TabBar = 240;
 
     protected override void Build()

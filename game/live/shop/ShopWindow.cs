@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>Everything that can be had for gems, coins, keys, an advert or nothing at all.</summary>
+/// <summary>The shop, where things cost gems, coins, keys, an advert or nothing.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class ShopWindow : Window
 {

@@ -2,5 +2,5 @@ using Core.Client.UI;
 
 namespace Game.Client;
 
-/// <summary>What to bring into view: an offer, or where an item is sold.</summary>
+/// <summary>What the shop scrolls to: an offer, or the section that sells an item.</summary>
 public sealed record ShopWindowArgs(InventoryItemId ItemId, ShopConfig? Config = null) : IWindowArgs;

@@ -13,7 +13,7 @@ public sealed partial class LobbyBattleWidget
 
     private static readonly Color Dark = Theme.Ink.WithAlpha(0.84f);
 
-    /// <summary>By the offers' numbers.</summary>
+    /// <summary>The pictures of the offers, by the number in an offer's id.</summary>
     private static readonly string[] OfferIcons = ["chestEpic", "skull", "can", "bag", "design_weapon"];
 
     protected override void Build()
@@ -24,7 +24,7 @@ public sealed partial class LobbyBattleWidget
         Content.Add([Darkness(), upper, LowerCorners(), Offers(), Start()]);
     }
 
-    /// <summary>The floor sinks into the dark, so that the buttons stand out.</summary>
+    /// <summary>Darkens the lower part of the screen, so that the buttons stand out.</summary>
     private static UIObject Darkness() => new("darkness")
     {
         Anchor = Anchor.BottomEdge, Height = DarkHeight,
@@ -128,7 +128,7 @@ public sealed partial class LobbyBattleWidget
         return button.Add<LobbyOfferPanelItem>(item => (item.Button, item.Icons) = (button, [.. OfferIcons.Select(Art.Icon)]));
     }
 
-    /// <summary>A button with its name below.</summary>
+    /// <summary>An icon button with its name below.</summary>
     private static IconButton Door(string icon, string text, Cap paint) => new(icon, paint, CapSize.Side)
     {
         Content =
@@ -137,7 +137,7 @@ public sealed partial class LobbyBattleWidget
         },
     };
 
-    /// <summary>Below each other; those that are shut leave no gap.</summary>
+    /// <summary>Buttons below each other at the side of the screen. Hidden ones leave no gap.</summary>
     private static UIObject Doors(Anchor side, float x, params UIObject[] doors) =>
         new Column { Name = "doors", Anchor = side, Position = new(x, -DoorsTop), Spacing = BetweenDoors - CapSize.Side.Height, Content = { doors } };
 }

@@ -13,7 +13,7 @@ using Game.Client.UI.Levels;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The lobby's home: the chosen level, the way into it, and doors to everything that concerns it.</summary>
+/// <summary>The lobby's main tab: the chosen level with the START button, and buttons for everything else about playing.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyBattleWidget : Window
 {
@@ -64,7 +64,7 @@ public sealed partial class LobbyBattleWidget : Window
 
     public Button ButtonBattle => _buttonStart.Button;
 
-    /// <summary>Shows the level that is chosen now.</summary>
+    /// <summary>Shows the chosen level.</summary>
     public void Setup()
     {
         if (_levelId != _campaignModule.CurrentLevelId)
@@ -157,7 +157,7 @@ public sealed partial class LobbyBattleWidget : Window
     {
         new AnalyticsEvent.LEVEL_START(_levelIndex + 1).Launch();
         new AnalyticsEvent.RoundPlay().Launch();
-        // The lobby may be gone by the time the ride turns out to be none.
+        // Kept in a variable, because the lobby may be gone when loading the ride fails.
         var inventory = Context.GetGlobal<InventoryModule>();
         int price = _roundPrice;
         _roundSwitchingModule.LoadRound(_levelId!, !_tutorialModule.IsRoundTutorialCompleted(),

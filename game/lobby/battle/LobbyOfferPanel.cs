@@ -4,13 +4,13 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The offers of the shop that are worth a place on the home screen.</summary>
+/// <summary>Buttons on the main tab for important offers of the shop.</summary>
 public sealed class LobbyOfferPanel : Component
 {
     private readonly List<LobbyOfferPanelItem> _items = [];
     private IClientContext _context = null!;
 
-    /// <summary>Makes a button below the panel.</summary>
+    /// <summary>Creates a button below the panel.</summary>
     public Func<UIObject, LobbyOfferPanelItem> Template { get; set; } = null!;
 
     public SceneObject Background { get; set; } = null!;

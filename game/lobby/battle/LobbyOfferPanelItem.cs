@@ -5,14 +5,14 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>One offer; a press leads to it.</summary>
+/// <summary>A button that opens the shop at one offer.</summary>
 public sealed class LobbyOfferPanelItem : Component
 {
     [FromContext] private readonly LobbyLifecycleModule _lobbyLifecycleModule = null!;
 
     public CapButton Button { get; set; } = null!;
 
-    /// <summary>By the offers' own numbers.</summary>
+    /// <summary>The pictures of the offers, by the number in an offer's id.</summary>
     public IReadOnlyList<Sprite?> Icons { get; set; } = [];
 
     public ShopConfig Config { get; private set; } = null!;

@@ -6,13 +6,13 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Short cuts for trying things out. In what players get it does nothing.</summary>
+/// <summary>Shortcuts for testing in the lobby: keys and a panel of cheats. Does nothing in the version for players.</summary>
 public sealed class CheatModule : IClientContextModule
 {
-    /// <summary>So many fingers open the panel where there is no keyboard.</summary>
+    /// <summary>How many fingers on the screen open the panel where there is no keyboard.</summary>
     private const int PanelFingers = 4;
 
-    private const long LeagueAway = 36_000_000; // ms
+    private const long LeagueAway = 36_000_000; // milliseconds
     private const int LeagueTicks = 100;
 
     private readonly Stopwatch _cooldown = Stopwatch.StartNew();
@@ -30,7 +30,7 @@ public sealed class CheatModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>A letter typed into a field is no short cut.</summary>
+    /// <summary>Ignores keys while the player is writing a text.</summary>
     private void OnUpdate(float dt)
     {
         if (!_cooldown.IsSecond(false) || TextInput.Focused != null)

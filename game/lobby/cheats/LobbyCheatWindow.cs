@@ -13,7 +13,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A panel of keys that give, take and move on everything between the rides, for trying things out.</summary>
+/// <summary>A panel of buttons that change what the player owns and has reached, for testing.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyCheatWindow : Window
 {
@@ -69,7 +69,7 @@ public sealed partial class LobbyCheatWindow : Window
         Create("S GRADE", Cap.Violet, () => Grant(
             _inventoryModule.CreateRandomSuperGradeEquipment(),
             _inventoryModule.CreateEquipment(SuperGrade),
-            // The best there is.
+            // Gives the best equipment there is.
             _inventoryModule.CreateEquipment($"{SuperGrade}[{(int)GradeId.Mythic04}]")));
         Create("random chest", Cap.Green, TestChests);
         Create($"random equipments x{RandomEquipments}", Cap.Green, () =>
@@ -151,7 +151,9 @@ public sealed partial class LobbyCheatWindow : Window
         Create("carnival refund", Cap.Green, () => _carnivalModule.TryRefund(true));
     }
 
-    /// <summary>The game's data anew from the design sheets, and a lobby that shows it, or what is wrong with a sheet.</summary>
+    /// <summary>
+    /// Reads the game data anew from the design sheets and reloads the lobby; if a sheet has a mistake, shows that instead.
+    /// </summary>
     private async Task UpdateConfigs(IClientContext context)
     {
         if (!await context.UpdateAllLobbyConfig())
@@ -160,7 +162,7 @@ public sealed partial class LobbyCheatWindow : Window
             context.GetGlobal<LobbySwitchingModule>().LoadLobby();
     }
 
-    /// <summary>The panel closes first, so that it covers nothing that opens.</summary>
+    /// <summary>Adds a button. A press closes the panel first, so that it doesn't cover other windows.</summary>
     private void Create(string title, Cap paint, Action callback) => _panel.Create(title, paint, () =>
     {
         DirectlyHide();
@@ -179,7 +181,7 @@ public sealed partial class LobbyCheatWindow : Window
             .Select(grade => _inventoryModule.CreateEquipment(id, (GradeId)grade)!)),
     ]);
 
-    /// <summary>Opens many chests without their content, to see how rare the rarest is.</summary>
+    /// <summary>Opens many chests without giving their content, and logs how often each grade occurs.</summary>
     private void TestChests()
     {
         Open(InventoryItemId.ChestCommon, "test common chest S grade");

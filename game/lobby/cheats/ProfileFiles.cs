@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Profiles as files in the data folder: where they are written, and the one that is read back.</summary>
+/// <summary>Saves the player's profile as a file in the data folder, or loads it from one. For testing.</summary>
 public static class ProfileFiles
 {
     private const string Folder = "profiles";
@@ -12,7 +12,7 @@ public static class ProfileFiles
 
     private static bool _isBusy;
 
-    /// <summary>What lies in the folder as "import.txt" becomes the profile of the next start.</summary>
+    /// <summary>Loads the file "import.txt" of that folder as the profile for the next start.</summary>
     public static async Task Import(ProfileModule profile)
     {
         if (_isBusy)
@@ -54,7 +54,7 @@ public static class ProfileFiles
         return DataFolder.File(Path.Combine(Folder, name));
     }
 
-    /// <summary>The next start loads the other profile.</summary>
+    /// <summary>Ends the game, because only the next start loads the other profile.</summary>
     private static async Task Exit()
     {
         Log.Warning("application will exit in 1 second");

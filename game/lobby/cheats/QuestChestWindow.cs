@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>For developers: puts any task on the list of quests.</summary>
+/// <summary>Lets developers add any task to a quest list.</summary>
 [Window(WindowItemType.Widget)]
 public sealed class QuestChestWindow : Window
 {
@@ -24,7 +24,7 @@ public sealed class QuestChestWindow : Window
     {
     }
 
-    /// <summary>The carnival draws its own.</summary>
+    /// <summary>Only for normal lists: the carnival chooses its own tasks.</summary>
     private void AddQuest(QuestTaskConfig task)
     {
         if (task.Category is QuestCategoryId.Daily or QuestCategoryId.Weakly or QuestCategoryId.Season)

@@ -4,7 +4,7 @@ namespace Game.Client.Lobby;
 
 public sealed partial class ChestBoxWidget
 {
-    /// <summary>The kind of chest; its text names the skin.</summary>
+    /// <summary>The kinds of chests. Each member's text is the name of its picture.</summary>
     public enum Color
     {
         [EnumMember(Value = "none")] None = 0,

@@ -6,15 +6,15 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A chest that shakes, bursts and then stands open in its own light.</summary>
+/// <summary>An animated chest that shakes, opens with a burst of light, and stays open.</summary>
 public sealed partial class ChestBoxWidget : UIObject
 {
-    /// <summary>Seconds from the first shake to the open lid.</summary>
+    /// <summary>Seconds from the first shaking to the open chest.</summary>
     private const float TimeShow = 0.4f;
 
     private readonly Picture _chest = new((Sprite?)null) { Name = "picture", Size = new(1080, 1026), Scale = 1 };
 
-    /// <summary>The point that its rays fly from lies in the chest's mouth.</summary>
+    /// <summary>Placed so that the rays come out of the chest's opening.</summary>
     private readonly Surface _burst = new("chest-burst") { Anchor = Anchor.Center, Size = new(1560, 930), Y = 440 };
 
     private readonly Surface _light = new("sunburst") { Anchor = Anchor.Center, Size = new(1380), Color = Engine.Color.Hex("d9a520") };
@@ -35,7 +35,7 @@ public sealed partial class ChestBoxWidget : UIObject
         Turn(0);
     }
 
-    /// <param name="token">Until the window closes.</param>
+    /// <param name="token">Cancelled when the window closes.</param>
     public async Task Show(CancellationToken token)
     {
         Audio();
@@ -52,11 +52,12 @@ public sealed partial class ChestBoxWidget : UIObject
         Idle(token).Forget();
     }
 
-    /// <summary>Heavy chests sound heavier.</summary>
+    /// <summary>Plays the sound for this kind of chest.</summary>
     private void Audio() =>
         AudioEvent.Play(_color == Color.Epic ? AudioType.UIRewardChestOpenBig : AudioType.UIRewardChestOpenSmall);
 
-    /// <param name="state">0 shut, 1 bursting, 2 open.</param>
+    /// <summary>Shows one of the chest's pictures.</summary>
+    /// <param name="state">0 for closed, 1 for bursting, 2 for open.</param>
     private void Turn(int state)
     {
         _chest.IsActive = _color != Color.None;

@@ -14,12 +14,12 @@ public sealed partial class ChestWindow
         BuildRewards(_title = new Plate("[chest_window_title]", 82),
             new RewardLook(TitleY: 1586, Top: 1790, Columns: 3, Card: 392, Shade: 0.98f, RaysY: ChestY, Rays: Color.Hex("34335a")));
         Content.Add(_chest = new ChestBoxWidget { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -ChestY });
-        // The plate hangs over the chest, the whole screen closes the window.
+        // The title is in front of the chest.
         _title.SiblingIndex = int.MaxValue;
         CloseButton.Object.SiblingIndex = int.MaxValue;
     }
 
-    /// <summary>A ring of light round the card and a star on its corner.</summary>
+    /// <summary>Adds a ring of light around the card and a star to its corner.</summary>
     private static void Shine(UIObject card) => Template.Make(() =>
     {
         var star = new Picture("sparkle", StarSize) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-18, -18), Scale = 0 };

@@ -13,7 +13,7 @@ public sealed class ChestWindowArgs(ChestBoxWidget.Color color, IReadOnlyList<Eq
     public ChestBoxWidget.Color Color { get; } = color;
 }
 
-/// <summary>A chest bursts open, and what was in it comes out.</summary>
+/// <summary>Opens a chest and shows what was in it.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class ChestWindow : RewardsWindowBase
 {
@@ -23,7 +23,7 @@ public sealed partial class ChestWindow : RewardsWindowBase
 
     protected override int DisplayLimit => 6;
 
-    /// <summary>The next close is told to the analytics.</summary>
+    /// <summary>Reports to the analytics when the player closes this window next; for the tutorial.</summary>
     public void InvokeTutorialEvent() => _invokeTutorialEvent = true;
 
     protected override void OnShow(IWindowArgs? args)

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>More energy, for gems or an advert.</summary>
+/// <summary>Sells energy for gems or an advert.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class LobbyEnergyWindow : Window
 {
@@ -38,7 +38,10 @@ public sealed partial class LobbyEnergyWindow : Window
         DirectlyHide();
     }
 
-    /// <summary>It has been paid for, so it is owed until it lands.</summary>
+    /// <summary>
+    /// Gives the energy through the list of owed rewards: it has been paid for, so it must not be lost if the program ends while
+    /// icons are flying.
+    /// </summary>
     private void Refill(int energy, Source source)
     {
         _transactionModule.Enqueue([], new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyEnergy] = energy });

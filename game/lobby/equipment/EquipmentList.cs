@@ -5,12 +5,12 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Parts in rows. Only the rows that can be seen have cards, so a thousand parts scroll like ten.</summary>
+/// <summary>A scrolling list of equipment in rows. Only visible rows have cards, so a list of any length is fast.</summary>
 public sealed class EquipmentList : Component, IListSource
 {
     public const float CardWidth = 252;
 
-    /// <summary>Above each row, so that marks can hang over the cards of the first one.</summary>
+    /// <summary>Space above each row for symbols that extend beyond the cards.</summary>
     public const float Air = 30;
 
     private const int Columns = 5;
@@ -27,13 +27,13 @@ public sealed class EquipmentList : Component, IListSource
 
     public float FooterHeight { get; set; }
 
-    /// <summary>Gives a card the marks that its item has at the moment.</summary>
+    /// <summary>Adds the present symbols to a card, such as "can be merged".</summary>
     public Action<EquipmentItemWidget>? Dress { get; set; }
 
-    /// <summary>Instead of opening the item's window.</summary>
+    /// <summary>Called when a card is pressed; without it the item's window opens.</summary>
     public Action<EquipmentItemWidget>? Pressed { get; set; }
 
-    /// <summary>In the order in which they stand.</summary>
+    /// <summary>The items in the order in which they are shown.</summary>
     public IReadOnlyList<EquipmentItem> Items => _items;
 
     private int Rows => (_items.Count + Columns - 1) / Columns;
@@ -41,11 +41,11 @@ public sealed class EquipmentList : Component, IListSource
     private IEnumerable<EquipmentListRow> SeenRows =>
         Enumerable.Range(List.StartDataIndex, List.EndDataIndex - List.StartDataIndex + 1).Select(List.GetCell).OfType<EquipmentListRow>();
 
-    /// <summary>A list to be placed.</summary>
-    /// <param name="footer">Stands below the last row.</param>
+    /// <summary>Creates a list.</summary>
+    /// <param name="footer">Shown below the last row.</param>
     public static EquipmentList Make(UIObject footer, float footerHeight)
     {
-        // Until the list comes to its end.
+        // Hidden until the end of the list becomes visible.
         footer.IsActive = false;
         var rows = new UIObject("rows") { Anchor = Anchor.TopEdge, Content = { footer } };
         var view = new UIObject("list") { Content = { rows } };
@@ -66,7 +66,7 @@ public sealed class EquipmentList : Component, IListSource
 
     public void ToTop() => List.Jump(0);
 
-    /// <summary>The marks alone have changed.</summary>
+    /// <summary>Updates only the symbols on the cards.</summary>
     public void ReDress()
     {
         if (Dress == null || List.StartDataIndex < 0)
@@ -75,7 +75,7 @@ public sealed class EquipmentList : Component, IListSource
             row.Cards.ForEach(Dress);
     }
 
-    /// <summary>The item's card, which is brought into view when it is not.</summary>
+    /// <summary>The card of an item. Scrolls to it if it isn't visible.</summary>
     public EquipmentItemWidget? GetCard(EquipmentItem item)
     {
         int index = _items.IndexOf(item);

@@ -5,14 +5,14 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A few parts side by side. Its cards show other parts when the row comes back elsewhere.</summary>
+/// <summary>A row of the equipment list. When it leaves the screen, it is reused for other items.</summary>
 public sealed class EquipmentListRow : ListCell
 {
     private const float Spacing = 25;
 
     private readonly List<EquipmentItemWidget> _all = [];
 
-    /// <summary>Those that show something.</summary>
+    /// <summary>The cards that show an item.</summary>
     public List<EquipmentItemWidget> Cards { get; } = [];
 
     public void Setup(

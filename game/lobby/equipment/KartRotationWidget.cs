@@ -5,10 +5,10 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The air round the vehicle: dragging there turns it, a short press may do something else.</summary>
+/// <summary>The invisible area around the vehicle: dragging there turns the vehicle, and a short press can do something else.</summary>
 public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointerUpHandler, IDragHandler
 {
-    /// <summary>For a way across the whole screen.</summary>
+    /// <summary>Degrees that the vehicle turns for a drag across the whole screen.</summary>
     private const float FullTurn = 1.5f * 360;
 
     [FromContext] private readonly HangarModule _hangarModule = null!;
@@ -17,12 +17,12 @@ public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointe
     private float _angleAtPress;
     private bool _isClick;
 
-    /// <summary>A press that moves farther, in units of the screen, no longer counts as one.</summary>
+    /// <summary>A press that moves further than this many screen units counts as dragging.</summary>
     public float ClickThreshold { get; set; } = 50;
 
     private Turntable? Turntable => _hangarModule?.Turntable;
 
-    /// <param name="callback">What a short press does.</param>
+    /// <param name="callback">Called after a short press.</param>
     public void Setup(IClientContext context, Action? callback = null)
     {
         context.Fill(this);
@@ -44,7 +44,7 @@ public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointe
             return;
         _isClick &= Vector2.Distance(pointer.Position, pointer.PressPosition) <= ClickThreshold;
         float turn = (pointer.Position.X - pointer.PressPosition.X) / Screen.Width * FullTurn;
-        // The near side goes with the finger.
+        // The side of the vehicle that faces the player follows the finger.
         turntable.Angle = _angleAtPress - turn;
     }
 

@@ -5,20 +5,21 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The picture of a card on its way into a slot or out of it.</summary>
+/// <summary>Animates a card flying into a slot or out of it.</summary>
 public sealed class LobbyEquipmentFlight : Component
 {
     private readonly Restartable _running = new();
     private UIObject? _icon;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the flight takes.</summary>
     public float AnimationDuration { get; set; } = 0.5f;
 
     private CanvasGroup Group => Get<CanvasGroup>()!;
 
-    /// <param name="card">Its present look is what flies.</param>
-    /// <param name="from">On the screen, as is the end.</param>
-    /// <param name="isComing">Grows out of nothing on its way; otherwise it fades.</param>
+    /// <summary>Lets a copy of a card fly.</summary>
+    /// <param name="card">The card to copy.</param>
+    /// <param name="from">The start as a position on the screen, like the end.</param>
+    /// <param name="isComing">Whether the copy grows during the flight; otherwise it fades.</param>
     public async Task Fly(UIObject card, Vector2 from, Vector2 to, bool isComing)
     {
         Reset();

@@ -6,7 +6,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The spare parts, and the designs below them. What is fitted to the vehicle is not among them.</summary>
+/// <summary>The list of equipment that isn't in use, and the designs below it.</summary>
 public sealed class LobbyEquipmentScroll : Component
 {
     private const float DesignWidth = 208;
@@ -27,13 +27,13 @@ public sealed class LobbyEquipmentScroll : Component
 
     public UIObject ContainerDesigns { get; set; } = null!;
 
-    /// <summary>Their heading.</summary>
+    /// <summary>The title above the designs.</summary>
     public UIObject ObjectDesignsSeparator { get; set; } = null!;
 
-    /// <summary>Seen while there is nothing at all.</summary>
+    /// <summary>Shown if the player has neither equipment nor designs.</summary>
     public UIObject ObjectEmpty { get; set; } = null!;
 
-    /// <summary>The spare parts as they stand.</summary>
+    /// <summary>The unused equipment in the order in which it is shown.</summary>
     public IReadOnlyList<EquipmentItem> OrderedItems
     {
         get
@@ -76,7 +76,7 @@ public sealed class LobbyEquipmentScroll : Component
         _gearOffObserver.Unsubscribe();
     }
 
-    /// <summary>Merging everything tells of each merge; once a frame is enough.</summary>
+    /// <summary>Updates the list at most once in a frame, because merging many items raises many events.</summary>
     protected override void OnUpdated()
     {
         if (_isChanged)
@@ -91,7 +91,7 @@ public sealed class LobbyEquipmentScroll : Component
         UpdateEmpty();
     }
 
-    /// <summary>Marks what would do good: for an empty slot any part, otherwise a better one.</summary>
+    /// <summary>Marks items that would be an improvement: any for an empty slot, otherwise better ones.</summary>
     private void Dress(EquipmentItemWidget card) => card.ShowEquipmentNotification(
         !_equipmentModule.IsEquipmentInSlot(card.EquipmentType) || _equipmentModule.IsEquipmentBetter(card.EquipmentType, card.Item));
 

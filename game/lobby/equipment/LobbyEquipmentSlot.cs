@@ -6,7 +6,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A place on the vehicle and the card of what is fitted there. Its arrow tells that the next level can be paid.</summary>
+/// <summary>A slot for equipment with the card of the item in it. An arrow shows that the player can pay for its next level.</summary>
 public sealed class LobbyEquipmentSlot : Component
 {
     private const float CardWidth = 228;
@@ -17,7 +17,7 @@ public sealed class LobbyEquipmentSlot : Component
 
     public EquipmentTypeId Type { get; set; }
 
-    /// <summary>Where the card stands.</summary>
+    /// <summary>The parent of the card.</summary>
     public UIObject Container { get; set; } = null!;
 
     public EquipmentItem? Item { get; private set; }
@@ -31,7 +31,8 @@ public sealed class LobbyEquipmentSlot : Component
         ReDraw(true);
     }
 
-    /// <param name="force">Makes the card anew also when the item is the same.</param>
+    /// <summary>Shows the present item.</summary>
+    /// <param name="force">Creates the card anew even if the item is the same.</param>
     public void ReDraw(bool force)
     {
         EquipmentItem? item = _equipmentModule.GetEquipmentItem(Type);
@@ -49,7 +50,7 @@ public sealed class LobbyEquipmentSlot : Component
         ReDrawArrow();
     }
 
-    /// <summary>The card makes way for its flying picture.</summary>
+    /// <summary>Hides the card while a copy of it is flying.</summary>
     public void ShowIcon(bool isShown)
     {
         if (Widget != null)

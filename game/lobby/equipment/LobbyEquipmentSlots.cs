@@ -7,7 +7,7 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The six places round the vehicle and what they add up to. Parts fly in and out of them.</summary>
+/// <summary>The six equipment slots around the vehicle, and the resulting attack and health.</summary>
 public sealed class LobbyEquipmentSlots : Component
 {
     private readonly EventObserver<EquipmentGearOnEvent> _gearOnObserver = new();
@@ -20,12 +20,12 @@ public sealed class LobbyEquipmentSlots : Component
 
     public IReadOnlyList<LobbyEquipmentSlot> Slots { get; set; } = [];
 
-    /// <summary>One part can come while another one goes.</summary>
+    /// <summary>Two flights, because one item can arrive while another leaves.</summary>
     public LobbyEquipmentFlight FlightOn { get; set; } = null!;
 
     public LobbyEquipmentFlight FlightOff { get; set; } = null!;
 
-    /// <summary>Where parts come from and go to.</summary>
+    /// <summary>The place that items fly from and to.</summary>
     public UIObject AnimationAnchor { get; set; } = null!;
 
     public Label LabelAttack { get; set; } = null!;
@@ -70,7 +70,7 @@ public sealed class LobbyEquipmentSlots : Component
         _vehicleUpdateObserver.Unsubscribe();
     }
 
-    /// <summary>Merging everything tells of each merge; once a frame is enough.</summary>
+    /// <summary>Updates the slots at most once in a frame, because merging many items raises many events.</summary>
     protected override void OnUpdated()
     {
         if (_isChanged)
@@ -110,7 +110,7 @@ public sealed class LobbyEquipmentSlots : Component
 
     private void OnGearOff(EquipmentGearOffEvent e)
     {
-        // The card is still there to be copied.
+        // At this moment the slot still has the card that the flight copies.
         if (GetSlot(e.Type) is { Widget: { } card } slot)
             FlightOff.Fly(card.Card, Place(slot), AnimationAnchor.Rect.ScreenCenter, isComing: false).Forget();
         ReDraw();

@@ -3,17 +3,20 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Orders the spare parts. Its three buttons stand in one place; each shows the present order and leads to the next.</summary>
+/// <summary>
+/// Chooses the order of the equipment list. Of three buttons in one place only that of the present order is visible; pressing it
+/// changes to the next order.
+/// </summary>
 public sealed class LobbyEquipmentSort : Component
 {
     private const int Level = 0, Quality = 1, Slot = 2;
 
     private int _sortIndex = Quality;
 
-    /// <summary>Another order was chosen.</summary>
+    /// <summary>The player has chosen another order.</summary>
     public event Action? Changed;
 
-    /// <summary>By level, quality and slot.</summary>
+    /// <summary>The buttons for sorting by level, grade and slot.</summary>
     public Button[] Buttons { get; set; } = [];
 
     public void Reset() => Choose(Quality);

@@ -6,7 +6,7 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The gear tab: the vehicle, what is fitted to it, and everything that could be.</summary>
+/// <summary>The equipment tab: the vehicle, its equipment, and the list of unused equipment.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyEquipmentWidget : Window
 {

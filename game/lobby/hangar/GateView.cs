@@ -8,8 +8,8 @@ using Game.Client.Round.Level.Scenery;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// The road that waits behind the hangar's gate, in the colours of the chosen level. The lobby looks down so steeply that it would
-/// never see the sky; so the road runs downhill, and is small enough to fit through the gate.
+/// The road visible through the hangar's open gate, in the landscape of the chosen level. The lobby's camera looks down steeply
+/// and would not see the sky, so this road slopes down and is very small.
 /// </summary>
 public sealed class GateView : Component
 {
@@ -17,18 +17,20 @@ public sealed class GateView : Component
 
     private const float HalfRoad = 7.5f, HalfGround = 60, Thickness = 1;
 
-    /// <summary>Chooses the landmark and the horizon.</summary>
+    /// <summary>Chooses the landmark and the horizon; always the same.</summary>
     private const int Seed = 3;
 
     private readonly Restartable _loading = new();
     private SceneObject? _road;
     private string? _coloring;
 
-    /// <summary>Its light falls into the hangar.</summary>
+    /// <summary>The lobby's world, which gets the road's light.</summary>
     public World3D World { get; set; } = null!;
 
-    /// <summary>The old road stays until the new one is ready: nobody shall wait for a view before he can press start.</summary>
-    /// <param name="coloring">As levels name it: a landscape, and what is special about its light.</param>
+    /// <summary>
+    /// Shows the road of a level. The old one stays until the new one is ready, so that the player can start without waiting.
+    /// </summary>
+    /// <param name="coloring">The level's landscape and light, as named in its description.</param>
     public void Show(string coloring)
     {
         if (coloring == _coloring)

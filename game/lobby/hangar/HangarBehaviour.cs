@@ -6,7 +6,7 @@ using Game.Client.Round;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The vehicle on show, with the weapons that the player's equipment brings.</summary>
+/// <summary>The vehicle shown in the hangar, with the weapons from the player's equipment.</summary>
 public sealed class HangarBehaviour : Component
 {
     private readonly EventObserver<EquipmentGearOnEvent> _gearOnObserver = new();

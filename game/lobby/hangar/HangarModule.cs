@@ -7,7 +7,7 @@ using Game.Client.Vehicle;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Keeps the right vehicle on the turntable: the player's own, or the one he is looking at.</summary>
+/// <summary>Shows a vehicle on the hangar's turntable: the player's own, or one that he is looking at.</summary>
 public sealed class HangarModule : IClientContextModule
 {
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
@@ -17,7 +17,7 @@ public sealed class HangarModule : IClientContextModule
     private GateView? _gate;
     private VehicleId _spawnedVehicleId;
 
-    /// <summary>What the vehicle stands on.</summary>
+    /// <summary>The turntable on which the vehicle stands.</summary>
     public Turntable? Turntable { get; private set; }
 
     public void Setup(IClientContext context)
@@ -26,7 +26,7 @@ public sealed class HangarModule : IClientContextModule
         context.AddDisposable(new EventObserver<EquipmentVehicleUpdatedEvent>(OnVehicleUpdated));
     }
 
-    /// <summary>Reads what always stands there, on any thread.</summary>
+    /// <summary>Loads the hangar's models. Can be called on any thread.</summary>
     public static void Preload()
     {
         ModelLibrary.Find(HangarScene.Room);
@@ -52,13 +52,13 @@ public sealed class HangarModule : IClientContextModule
         _spawnedVehicleId = vehicleId;
     }
 
-    /// <summary>Opens the gate onto the chosen level.</summary>
+    /// <summary>Shows the road of the chosen level through the gate.</summary>
     public void ShowRoad() =>
         _gate?.Show(_context.GetLevelDescriptionConfigStorage().Data[_campaignModule.CurrentLevelId].ColoringId);
 
     public void ResetVehicle() => SpawnVehicle(_equipmentModule.CurrentVehicleId);
 
-    /// <summary>One that came as a reward stands there at once.</summary>
+    /// <summary>A new vehicle received as a reward is shown at once.</summary>
     private void OnVehicleUpdated(EquipmentVehicleUpdatedEvent e)
     {
         if (e.VehicleId == _equipmentModule.CurrentVehicleId)

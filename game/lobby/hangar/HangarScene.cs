@@ -4,7 +4,7 @@ using Game.Client.Round.Effects;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The room behind the lobby's interface.</summary>
+/// <summary>Builds the hangar, which is visible behind the lobby's interface.</summary>
 public static class HangarScene
 {
     public const string Room = "hangar/hangar";

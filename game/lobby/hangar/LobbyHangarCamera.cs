@@ -3,16 +3,16 @@ using Engine.Drawing;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The eye on the vehicle.</summary>
+/// <summary>The camera in the hangar.</summary>
 public sealed class LobbyHangarCamera : Component
 {
-    /// <summary>Seconds from one view to another.</summary>
+    /// <summary>Seconds that the camera needs to move to another position.</summary>
     private const float ViewTime = 0.45f;
 
     private HangarView _view = HangarView.Race;
     private Tween? _move;
 
-    /// <summary>What is seen when the vehicle has been improved.</summary>
+    /// <summary>The effect shown when a vehicle has been improved.</summary>
     public ParticlesVisual? ParticleUpgrade { get; set; }
 
     public WorldCamera Camera { get; set; } = null!;
@@ -21,7 +21,7 @@ public sealed class LobbyHangarCamera : Component
 
     public void Disable() => Camera.IsEnabled = false;
 
-    /// <summary>Glides to where the vehicle has to stand in the picture.</summary>
+    /// <summary>Moves the camera smoothly to another position.</summary>
     public void Look(HangarView view)
     {
         _move?.Kill();

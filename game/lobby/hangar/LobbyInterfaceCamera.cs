@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Shows the lobby's interface, or leaves the hangar to itself.</summary>
+/// <summary>Shows or hides the lobby's interface in front of the hangar.</summary>
 public sealed class LobbyInterfaceCamera : Component
 {
     public Canvas? Camera { get; set; }

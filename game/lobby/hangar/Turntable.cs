@@ -4,23 +4,25 @@ using Engine;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// Goes slowly round, and lingers where a vehicle looks best. A finger can turn it; then it runs on for a while, comes to rest on
-/// a good side, and leaves time to look.
+/// Slowly rotates the vehicle in the hangar, slower where it looks best. The player can turn it with a finger; it then runs on,
+/// stops at a good angle, and stays there for a while.
 /// </summary>
 public sealed class Turntable : Component
 {
     private const float RoundTime = 40, FrontAngle = 36, Lingering = 0.75f;
 
-    /// <summary>How fast a push is spent, per second, and the degrees between the sides on which it ends.</summary>
+    /// <summary>How fast a push slows down, per second, and the degrees between the angles at which it can stop.</summary>
     private const float Friction = 2.2f, Side = 45;
 
-    /// <summary>Degrees a second. Who moves it more slowly means the very spot.</summary>
+    /// <summary>
+    /// The least and the greatest speed of a push in degrees per second. If the finger was slower, the table stops where it is.
+    /// </summary>
     private const float LeastPush = 60, MostPush = 1200;
 
-    /// <summary>Seconds that it stays where it was left, and until it is under way again.</summary>
+    /// <summary>Seconds for which the table stands still after the player has turned it, and seconds to get up to speed again.</summary>
     private const float RestTime = 5, StartTime = 3;
 
-    /// <summary>How quickly the push follows the finger, per second.</summary>
+    /// <summary>How fast the measured speed follows the finger, per second.</summary>
     private const float Grip = 25;
 
     private bool _isHeld;
@@ -28,7 +30,7 @@ public sealed class Turntable : Component
     private float _angleBefore;
     private float _sinceHeld = float.PositiveInfinity;
 
-    /// <summary>Degrees about up.</summary>
+    /// <summary>Degrees about the upright axis.</summary>
     public float Angle { get; set; } = FrontAngle;
 
     public void Hold() => (_isHeld, _push, _angleBefore) = (true, 0, Angle);
@@ -69,7 +71,7 @@ public sealed class Turntable : Component
         Turn();
     }
 
-    /// <summary>Slowest where the vehicle shows its best side; a whole round still takes its time.</summary>
+    /// <summary>The speed of the rotation without the player: slowest where the vehicle shows its best side.</summary>
     private float OwnSpeed() =>
         360 / RoundTime / MathF.Sqrt(1 - Lingering * Lingering) * (1 - Lingering * MathF.Cos((Angle - FrontAngle) * Maths.DegToRad));
 

@@ -3,10 +3,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The picture of a campaign level, with a stamp on the hard ones.</summary>
+/// <summary>The picture of a level, with a stamp on difficult ones.</summary>
 public sealed class LobbyLevelIcon : UIObject
 {
-    /// <param name="stampScale">Smaller on a picture that is shown large.</param>
+    /// <param name="stampScale">The size of the stamp; below 1 for large pictures.</param>
     public LobbyLevelIcon(Sprite? sprite, bool isHard, float stampScale = 1) : base("level_icon")
     {
         Add<Image>(image => image.Sprite = sprite).TakeSpriteSize();

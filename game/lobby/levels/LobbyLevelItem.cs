@@ -6,14 +6,14 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A level in the list. It is largest in the middle.</summary>
+/// <summary>A level in the list of levels. It is larger the nearer it is to the middle.</summary>
 public sealed class LobbyLevelItem : Component, ScrollSnapItem
 {
     public const float Width = 1098;
 
     private const float SmallScale = 0.75f;
 
-    /// <summary>The picture of a level is drawn for the battle tab.</summary>
+    /// <summary>The pictures are made for the battle tab and have to be enlarged here.</summary>
     private const float IconScale = 2.3f, StampScale = 0.72f;
 
     private readonly UIObject _container = new("container") { Anchor = Anchor.Center, Size = new(Width, 846), Content = { new Surface("frame-picture") } };

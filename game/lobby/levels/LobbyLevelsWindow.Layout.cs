@@ -15,7 +15,7 @@ public sealed partial class LobbyLevelsWindow
         _scrollContainer.Add<GridLayout>(grid =>
         {
             grid.Cell = new(CellWidth, CellHeight);
-            // Room for the first and the last to get to the middle.
+            // So that the first and the last level can be scrolled to the middle.
             grid.Padding = new Edges((1440 - CellWidth) / 2, 0);
         });
         _scrollContainer.Rect.FitWidth = true;

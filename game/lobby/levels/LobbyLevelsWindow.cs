@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>All levels side by side. The one that comes to rest in the middle tells about itself and can be chosen.</summary>
+/// <summary>A horizontal list of all levels. The one in the middle is described and can be chosen.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyLevelsWindow : Window
 {
@@ -43,7 +43,7 @@ public sealed partial class LobbyLevelsWindow : Window
             detail.Scale = 0;
     }
 
-    /// <summary>The next show builds the list anew.</summary>
+    /// <summary>Lets the list be created anew when the window opens next.</summary>
     public void Reset()
     {
         _levels.ForEach(level => level.Object.Destroy());
@@ -64,7 +64,7 @@ public sealed partial class LobbyLevelsWindow : Window
         _title.Text = _localizationModule.Translate($"[{_levelId}]");
         _description.Caption.Text = _localizationModule.Translate($"[{_levelId}_description]");
         if (_isLocked)
-            // Counted from 0, it is the number of the level before this one.
+            // The index counts from 0, so it is the number of the level before, which has to be won.
             _labelLocked.Text = _localizationModule.Translate("[lobby_levels_window_locked]", _campaignModule.GetConfig(_levelId).Index);
         Pop(token, 1, Ease.OutBack, _title, _description, _isLocked ? _locked : _buttonSelect);
     }

@@ -6,7 +6,7 @@ namespace Game.Client.Lobby;
 
 public sealed partial class LobbyMergeWindow
 {
-    /// <summary>Where the list begins, from the upper edge of the screen.</summary>
+    /// <summary>Distance from the top of the screen to the list.</summary>
     public const float SheetTop = 1700;
 
     protected override void Build()
@@ -38,7 +38,7 @@ public sealed partial class LobbyMergeWindow
         var view = (UIObject)parts.Object;
         view.Grow = 1;
         Scroll = view.Add<LobbyMergeWindowScroll>(list => (list.Equipments, list.Empty) = (parts, empty));
-        // Without its header the list takes all the room.
+        // The list fills the space that its header leaves.
         var rows = new UIObject("rows") { Anchor = Anchor.Fill, Inset = new Edges(0, 30, 0, 0), Content = { Filter.Header, view } };
         rows.Add<ColumnLayout>(column => column.StretchesAcross = true);
         return new UIObject("sheet")

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Where several parts become a better one: the player picks one, then what it swallows.</summary>
+/// <summary>Merging equipment: the player chooses an item to improve, and then the items that are used up for it.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyMergeWindow : Window
 {

@@ -7,7 +7,7 @@ namespace Game.Client.Lobby;
 
 public sealed partial class LobbyMergeWindowFactory
 {
-    /// <summary>Middles of the panels, from the upper edge of the screen.</summary>
+    /// <summary>Distances from the top of the screen to the middles of the panels.</summary>
     public const float ResultY = 420;
 
     private const float PartsY = 942, ResultWidth = 374, MainWidth = 296, PartnerWidth = 247;
@@ -17,16 +17,18 @@ public sealed partial class LobbyMergeWindowFactory
 
     private readonly LobbyMergeWindowFactoryPanel _panelResult, _panelMain;
 
-    /// <summary>One for each number of partners that a merge can ask for.</summary>
+    /// <summary>One panel for each number of items that a merge can need.</summary>
     private readonly LobbyMergeWindowFactoryPanel[] _panelsMerge;
 
-    /// <summary>Between the parts and what they become, by the number of partners; the first while nothing is chosen.</summary>
+    /// <summary>
+    /// The pipes between the items and the result, for each number of items. The first is shown while nothing has been chosen.
+    /// </summary>
     private readonly MergePipe[] _pipes =
     [
         Pipe(false, PartnersX), Pipe(true, PartnersX), Pipe(true, PartnersX - BetweenPartners / 2, PartnersX + BetweenPartners / 2),
     ];
 
-    /// <summary>Where the partners will stand, while nothing is chosen.</summary>
+    /// <summary>Shown in place of the needed items while nothing has been chosen.</summary>
     private readonly UIObject _noPartners = new("nothing")
     {
         Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(PartnersX, -PartsY), Size = new(600, 298),

@@ -7,7 +7,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The upper half of the merge screen: what is merged, from what, and what it brings.</summary>
+/// <summary>The upper half of the merge window: the chosen items and the result.</summary>
 public sealed partial class LobbyMergeWindowFactory : UIObject
 {
     private const string RequiredKey = "[lobby_merge_window_required]";
@@ -20,7 +20,7 @@ public sealed partial class LobbyMergeWindowFactory : UIObject
     private LobbyMergeWindow _window = null!;
     private LobbyMergeWindowFactoryPanel? _activePanel;
 
-    /// <summary>Touches are swallowed while something moves.</summary>
+    /// <summary>Whether an animation is running, during which touches are ignored.</summary>
     public bool IsMoving => _blocker.IsActive;
 
     public Button ButtonMerge => _buttonMerge.Button;
@@ -32,7 +32,7 @@ public sealed partial class LobbyMergeWindowFactory : UIObject
         Reset();
     }
 
-    /// <summary>A tap on a card of the list acts on the card's copy up here when there is one.</summary>
+    /// <summary>Handles a tap on a card of the list. If the item has been chosen already, the tap takes it back.</summary>
     public void OnItemSelected(EquipmentItemWidget card)
     {
         if (_activePanel == null)
@@ -143,7 +143,7 @@ public sealed partial class LobbyMergeWindowFactory : UIObject
 
     private async Task Merge()
     {
-        // Lessons press this button too, whatever stands in the panels.
+        // The tutorial presses this button too, so check that everything needed has been chosen.
         if (_panelMain.GetFirstWidget() is not { } main || _activePanel is not { IsFull: true } panel)
             return;
         await WhileBlocked(async () =>

@@ -9,7 +9,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A row of places for cards. Cards fly in from the list; what is still missing shows through.</summary>
+/// <summary>A row of places for the cards of chosen items, which fly in from the list. Empty places show what is still needed.</summary>
 public sealed class LobbyMergeWindowFactoryPanel : Panel
 {
     private const float MoveTime = 0.3f, HiddenDistance = 1000, MissingAlpha = 0.4f;
@@ -22,10 +22,10 @@ public sealed class LobbyMergeWindowFactoryPanel : Panel
     private IClientContext _context = null!;
     private Action<EquipmentItemWidget>? _callback;
 
-    /// <param name="cards">Where cards stay when they have arrived; it lies above all panels.</param>
-    /// <param name="at">The middle, from the upper edge of the screen.</param>
-    /// <param name="width">Of a place.</param>
-    /// <param name="distance">From one place to the next.</param>
+    /// <param name="cards">The parent of the cards, which is in front of all panels.</param>
+    /// <param name="at">The panel's middle, measured from the top of the screen.</param>
+    /// <param name="width">The width of one place.</param>
+    /// <param name="distance">The distance between two places.</param>
     public LobbyMergeWindowFactoryPanel(string name, UIObject cards, Vector2 at, float width, int count = 1, float distance = 0, float rim = 26) : base("dock")
     {
         _cards = cards;
@@ -46,8 +46,8 @@ public sealed class LobbyMergeWindowFactoryPanel : Panel
 
     public bool IsFull => OccupiedSots == Slots.Count;
 
-    /// <summary>Empties it.</summary>
-    /// <param name="callback">What a tap on one of its cards does.</param>
+    /// <summary>Removes all cards.</summary>
+    /// <param name="callback">Called when a card in the panel is tapped.</param>
     public void Setup(IClientContext context, Action<EquipmentItemWidget> callback)
     {
         (_context, _callback) = (context, callback);
@@ -56,7 +56,7 @@ public sealed class LobbyMergeWindowFactoryPanel : Panel
         Array.Clear(_widgets);
     }
 
-    /// <summary>Slides in with a hint at what belongs into each place.</summary>
+    /// <summary>Shows the panel with a hint in each place for what is needed.</summary>
     public async Task Show(EquipmentItem root)
     {
         (_, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(root);
@@ -79,14 +79,14 @@ public sealed class LobbyMergeWindowFactoryPanel : Panel
         _plugs.Clear();
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Adds an item without animation.</summary>
     public void Add(EquipmentItem item)
     {
         if (FreeSlotIndex() is var free and >= 0)
             _widgets[free] = EquipmentRegistry.CreateEquipmentWidget(item, Slots[free], _context, Slots[free].Width);
     }
 
-    /// <summary>A copy of the card flies into the first free place.</summary>
+    /// <summary>Adds an item: a copy of its card flies into the first empty place.</summary>
     public async Task Add(EquipmentItemWidget card)
     {
         if (FreeSlotIndex() is not (var free and >= 0))
@@ -110,7 +110,7 @@ public sealed class LobbyMergeWindowFactoryPanel : Panel
         _widgets[index] = null;
     }
 
-    /// <summary>Acts as if the item's card in here had been tapped. False when it has none.</summary>
+    /// <summary>Acts as if the item's card in this panel had been tapped. False if there is none.</summary>
     public bool OvercastClick(EquipmentItem item)
     {
         int index = IndexOf(item);
@@ -124,7 +124,7 @@ public sealed class LobbyMergeWindowFactoryPanel : Panel
 
     public List<EquipmentItem> GetEquipments() => [.. _widgets.OfType<EquipmentItemWidget>().Select(widget => widget.Item)];
 
-    /// <summary>Where the place will be once the panel has slid in.</summary>
+    /// <summary>Where a place will be when the panel's opening animation is over.</summary>
     private Vector2 PlaceOf(UIObject slot) =>
         slot.Rect.ScreenCenter + (_defaultPosition - Position) * Rect.Parent!.WorldScale.X;
 

@@ -5,7 +5,7 @@ namespace Game.Client.Lobby;
 
 public sealed partial class LobbyMergeWindowFilter
 {
-    /// <summary>Opens the choice, and shows what is in force.</summary>
+    /// <summary>Opens the list of filters and shows the present one.</summary>
     private readonly CapButton _buttonFilter = new("[lobby_merge_window_filter_all]", Cap.Blue, CapSize.S with { Height = 118, Padding = 30 })
     {
         Name = "filter", Icon = "filter", Width = 330,
@@ -37,14 +37,14 @@ public sealed partial class LobbyMergeWindowFilter
                 new Picture(Art.Surface("pointer-steel")) { Anchor = Anchor.TopRight.By(0.5f, 0), Position = new(-176, -18), IgnoresLayout = true },
             },
         };
-        // It grows out of its point.
+        // The list grows out of the arrow at its corner.
         _kinds.Rect.Pivot = new(0.86f, 1);
-        // A tap beside it closes it too.
+        // A tap beside the list closes it.
         var shade = new Shade();
         shade.Add<Button>().Clicked += Close;
         Content.Add([shade, _kinds]);
     }
 
-    /// <summary>The row above the list.</summary>
+    /// <summary>The bar above the equipment list.</summary>
     public Row Header { get; }
 }

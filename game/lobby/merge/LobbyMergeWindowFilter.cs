@@ -8,8 +8,7 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// Narrows the list to one kind of equipment: the player's choice, or for as long as a part is being merged the kind of that
-/// part.
+/// Filters the equipment list by slot: by the player's choice, or during a merge by the slot of the item that is being merged.
 /// </summary>
 public sealed partial class LobbyMergeWindowFilter : UIObject
 {
@@ -28,7 +27,8 @@ public sealed partial class LobbyMergeWindowFilter : UIObject
         _scroll.Equipments.ToTop();
     }
 
-    /// <param name="type">Nothing for all kinds.</param>
+    /// <summary>Sets the player's choice.</summary>
+    /// <param name="type">Null for all slots.</param>
     public void SetFilter(EquipmentTypeId? type)
     {
         (_filteringTypeId, _temporary) = (type, null);
@@ -36,7 +36,7 @@ public sealed partial class LobbyMergeWindowFilter : UIObject
         _scroll.Equipments.ToTop();
     }
 
-    /// <summary>For as long as the item is being merged.</summary>
+    /// <summary>Shows only equipment for the slot of this item, while it is being merged.</summary>
     public void SetFilter(EquipmentItem item)
     {
         _temporary = item;
@@ -44,7 +44,7 @@ public sealed partial class LobbyMergeWindowFilter : UIObject
         _scroll.Equipments.ToTop();
     }
 
-    /// <summary>The merge is over, the player's own choice holds again.</summary>
+    /// <summary>Returns to the player's choice after a merge.</summary>
     public void ResetFilter()
     {
         _temporary = null;
@@ -55,7 +55,7 @@ public sealed partial class LobbyMergeWindowFilter : UIObject
     {
         Close();
         IsActive = true;
-        // Its arrow points at a button that is not in the dark.
+        // A bright copy of the button, in front of the darkened background.
         _litButton = _buttonFilter.CopyPicture(this);
         _litButton.Scale = 1;
         _kinds.Scale = 0;
@@ -70,7 +70,7 @@ public sealed partial class LobbyMergeWindowFilter : UIObject
         IsActive = false;
     }
 
-    /// <summary>Shows what is in force, from the present inventory.</summary>
+    /// <summary>Updates the list for the present filter.</summary>
     public void Filter()
     {
         Header.IsActive = _temporary == null;

@@ -7,7 +7,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The parts that can still be merged, in the order in which they help.</summary>
+/// <summary>The equipment that can be merged, the most useful first.</summary>
 public sealed class LobbyMergeWindowScroll : Component
 {
     private readonly EventObserver<InventoryEquipmentUpdatedEvent> _inventoryEquipmentObserver = new();
@@ -20,7 +20,7 @@ public sealed class LobbyMergeWindowScroll : Component
 
     public EquipmentList Equipments { get; set; } = null!;
 
-    /// <summary>Seen when the list has nothing to show.</summary>
+    /// <summary>Shown when the list is empty.</summary>
     public UIObject Empty { get; set; } = null!;
 
     private IEnumerable<EquipmentItem> Mergeable => _inventoryModule.EquipmentItems.Where(item => item.Grade < _equipmentModule.MaxMergeGrade);
@@ -31,8 +31,8 @@ public sealed class LobbyMergeWindowScroll : Component
         context.Fill(this);
     }
 
-    /// <summary>What can be merged first, then by grade, slot, kind and level.</summary>
-    /// <param name="type">This kind alone.</param>
+    /// <summary>Shows equipment that can be merged first, then sorted by grade, slot, kind and level.</summary>
+    /// <param name="type">Shows only this slot; null for all.</param>
     public void ShowByQuality(EquipmentTypeId? type) => Show(type, Mergeable
         .OrderByDescending(_equipmentModule.IsMergeable)
         .ThenByDescending(item => item.Grade)
@@ -40,7 +40,7 @@ public sealed class LobbyMergeWindowScroll : Component
         .ThenByDescending(item => item.EquipmentId, StringComparer.Ordinal)
         .ThenByDescending(item => item.Level));
 
-    /// <summary>The item itself first, then others of its kind that it could swallow, then the rest of its slot.</summary>
+    /// <summary>Shows the chosen item first, then others of its kind that can be used for it, then the rest of its slot.</summary>
     public void ShowByItem(EquipmentItem origin)
     {
         int grade = EquipmentConstConfig.ItemsRequiredForMerge(origin).grade;
@@ -49,7 +49,7 @@ public sealed class LobbyMergeWindowScroll : Component
         Show(GetEquipmentType(origin), [.. items[0], .. items[1].Reverse(), .. items[2]]);
     }
 
-    /// <summary>Marks what is chosen and dims what would not fit.</summary>
+    /// <summary>Marks the chosen items and darkens those that can't be used.</summary>
     public void SetMask(EquipmentItem origin, IReadOnlyList<EquipmentItem> selected)
     {
         _mask = (origin, selected);
@@ -62,11 +62,11 @@ public sealed class LobbyMergeWindowScroll : Component
         Equipments.ReDress();
     }
 
-    /// <summary>What is fitted to the vehicle is never swallowed by choice.</summary>
+    /// <summary>Whether an item can be used up for another. Equipped items never are.</summary>
     public bool IsFit(EquipmentItem origin, EquipmentItem item) =>
         !_equipmentModule.IsEquipmentInSlot(item) && EquipmentConstConfig.IsFitForMerge(_equipmentModule, origin, item);
 
-    /// <summary>In the order asked for; what has no card is left out.</summary>
+    /// <summary>The cards of these items, in the same order. Items without a card are left out.</summary>
     public List<EquipmentItemWidget> GetWidgets(IEnumerable<EquipmentItem> items) =>
         [.. items.Select(Equipments.GetCard).OfType<EquipmentItemWidget>()];
 
@@ -76,7 +76,7 @@ public sealed class LobbyMergeWindowScroll : Component
 
     protected override void OnDisabled() => _inventoryEquipmentObserver.Unsubscribe();
 
-    /// <summary>Merging everything tells of each merge; once a frame is enough.</summary>
+    /// <summary>Updates the list at most once in a frame, because merging many items raises many events.</summary>
     protected override void OnUpdated()
     {
         if (_isChanged)
@@ -97,7 +97,7 @@ public sealed class LobbyMergeWindowScroll : Component
         card.SetMaskDisabled(_mask is { } mask && !isSelected && !IsFit(mask.Origin, card.Item));
         card.SetEquipped(_equipmentModule.IsEquipmentInSlot(card.Item));
         card.CheckIsMergeable();
-        // Now it only matters what fits the part that is being merged.
+        // While an item is being merged, only what can be used for it is marked.
         if (_mask != null)
             card.Card.Lamp = null;
     }

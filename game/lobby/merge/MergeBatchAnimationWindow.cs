@@ -9,7 +9,7 @@ namespace Game.Client.Lobby;
 
 public sealed record MergeBatchAnimationWindowArgs(IReadOnlyList<MergeResult> Results) : IWindowArgs;
 
-/// <summary>Everything that one press on "merge all" has made.</summary>
+/// <summary>Shows all new items after the player has pressed "merge all".</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class MergeBatchAnimationWindow : Window
 {
@@ -28,7 +28,7 @@ public sealed partial class MergeBatchAnimationWindow : Window
         IReadOnlyList<MergeResult> results = ((MergeBatchAnimationWindowArgs)args!).Results;
         _cards.ForEach(card => card.Object.Destroy());
         _cards.Clear();
-        // What was merged on right away is no part of the player's any more.
+        // Leave out new items that were used up by later merges.
         EquipmentItem[] made = [.. results.Select(merge => merge.Result).Except(results.SelectMany(merge => merge.Secondaries.Append(merge.Primary)))];
         _frame.Title = _localizationModule.Translate(made.Length switch
         {

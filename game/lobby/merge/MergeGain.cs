@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>One number of a part, before and after the merge.</summary>
+/// <summary>A number of an item before and after the merge, such as its attack.</summary>
 public sealed class MergeGain : UIObject
 {
     private static readonly Color More = Color.Hex("2f7a17");
@@ -13,7 +13,7 @@ public sealed class MergeGain : UIObject
     private readonly Picture _icon;
     private readonly Caption _name, _from, _to;
 
-    /// <param name="isWide">The name on the left, the numbers on the right end.</param>
+    /// <param name="isWide">Whether the name is on the left and the numbers are on the right.</param>
     public MergeGain(float letters, bool isWide) : base("gain")
     {
         _icon = new Picture("attack", letters * (isWide ? 1.5f : 1.1f));
@@ -27,7 +27,7 @@ public sealed class MergeGain : UIObject
         Rect.FitWidth = !isWide;
     }
 
-    /// <summary>A part has either attack or health.</summary>
+    /// <summary>Shows the attack or the health, whichever the item has.</summary>
     public void SetupStat(IClientContext context, EquipmentItem before, EquipmentItem after)
     {
         var equipment = context.GetGlobal<EquipmentModule>();
@@ -38,7 +38,7 @@ public sealed class MergeGain : UIObject
             Show(context, "attack", "[attack_label]", from.Attack, to.Attack);
     }
 
-    /// <summary>How far it can be levelled up.</summary>
+    /// <summary>Shows the highest possible level.</summary>
     public void SetupLevel(IClientContext context, EquipmentItem before, EquipmentItem after)
     {
         var equipment = context.GetGlobal<EquipmentModule>();

@@ -5,14 +5,14 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A pipe from a row of parts up to what they become.</summary>
+/// <summary>A drawn pipe that leads from the used items up to the result.</summary>
 public sealed class MergePipe : UIObject
 {
     private const float Ink = 66, Steel = 48, Inside = 24;
 
-    /// <param name="top">Its upper end and the height of its branching, downwards from the parent's upper edge.</param>
-    /// <param name="legs">The lower ends, sideways from the middle.</param>
-    /// <param name="isLit">Something flows in it.</param>
+    /// <param name="top">The height of its upper end and of its branching, measured from the top of the parent.</param>
+    /// <param name="legs">The horizontal positions of the lower ends, measured from the middle.</param>
+    /// <param name="isLit">Whether the pipe is lit, because items have been chosen.</param>
     public MergePipe((float From, float Branch) top, float bottom, float[] legs, bool isLit) : base("pipe")
     {
         Anchor = Anchor.Top;
@@ -22,7 +22,7 @@ public sealed class MergePipe : UIObject
             (Ink, Theme.Ink), (Steel, Color.Hex("577f8d")), (Inside, isLit ? Color.Hex("ffc21a") : Theme.Recess),
         })
         {
-            // Each colour over all pieces before the next, or the joints would show.
+            // Draw all pieces in one colour before the next colour, so that their joints aren't visible.
             Content.Add(Piece(color, new(-width / 2, top.From), new(width / 2, top.Branch + width / 2)));
             Content.Add(Piece(color, new(left - width / 2, top.Branch - width / 2), new(right + width / 2, top.Branch + width / 2)));
             foreach (float x in legs)

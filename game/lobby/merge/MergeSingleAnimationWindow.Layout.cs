@@ -38,7 +38,7 @@ public sealed partial class MergeSingleAnimationWindow
 
     private static Surface Line() => new("plain") { Anchor = Anchor.Center, IgnoresLayout = false, Height = 8, Color = Color.Hex("d9b57c") };
 
-    /// <summary>So many parts in a row below the new one.</summary>
+    /// <summary>Arranges the used items in a row below the new one.</summary>
     private void PlaceOrigin(int count)
     {
         float[] places = [.. Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * BetweenOrigins)];

@@ -8,7 +8,7 @@ namespace Game.Client.Lobby;
 
 public sealed record MergeSingleAnimationWindowArgs(MergeResult Result) : IWindowArgs;
 
-/// <summary>Celebrates one merge: the parts melt together, the new one comes, then what it can do.</summary>
+/// <summary>Shows a merge: the items melt together, the new one appears, and then its improved numbers.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class MergeSingleAnimationWindow : Window
 {
@@ -25,7 +25,7 @@ public sealed partial class MergeSingleAnimationWindow : Window
     private UIObject _facts = null!;
     private StarBurst _stars = null!;
 
-    /// <summary>The main part first, then its partners.</summary>
+    /// <summary>The places of the used items; the improved one is the first.</summary>
     private UIObject[] _anchorsOrigin = [];
     private bool _canClose;
 
@@ -77,7 +77,7 @@ public sealed partial class MergeSingleAnimationWindow : Window
         _canClose = true;
     }
 
-    /// <summary>The parts are drawn into the middle, and the new one bursts out of them.</summary>
+    /// <summary>Moves the old items to the middle, where the new one appears.</summary>
     private async Task Melt(CancellationToken token)
     {
         _anchorResult.Scale = 0;
@@ -95,7 +95,7 @@ public sealed partial class MergeSingleAnimationWindow : Window
         await _anchorResult.ScaleTo(1, 0.4f).Ease(Ease.OutBack).ToTask(token);
     }
 
-    /// <summary>Its picture flies to where the new part will be.</summary>
+    /// <summary>Lets a picture of an old item fly to the place of the new one.</summary>
     private async Task FlyIn(ItemCard part, CancellationToken token)
     {
         UIObject picture = part.CopyPicture((UIObject)Object);
@@ -117,7 +117,7 @@ public sealed partial class MergeSingleAnimationWindow : Window
         await Tween.Value(1, 0, 0.4f, flash => graphics.ForEach(graphic => graphic.Flash = flash)).Of(card).ToTask(token);
     }
 
-    /// <summary>Strikes as the new part appears.</summary>
+    /// <summary>Plays the sound at the moment in which the new item appears.</summary>
     private static async Task Sound(CancellationToken token)
     {
         await Wait.Seconds(0.6f, token);

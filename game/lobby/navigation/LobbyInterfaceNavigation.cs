@@ -8,8 +8,8 @@ using Game.Client.Season;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// The five tabs. Every change of the tab, pressed or asked for by code, passes through here: one at a time, the rest is
-/// dropped. Lamps on the tabs tell what waits there.
+/// The lobby's five tabs. Every switch of tabs is done here, whether pressed or requested by code. While one is running, others
+/// are ignored. Badges on the tabs show where something can be done.
 /// </summary>
 public sealed class LobbyInterfaceNavigation : Component
 {
@@ -35,7 +35,7 @@ public sealed class LobbyInterfaceNavigation : Component
 
     public LobbyInterfaceNavigationButton ButtonBattle { get; set; } = null!;
 
-    /// <summary>The season's tab.</summary>
+    /// <summary>The button of the season tab.</summary>
     public LobbyInterfaceNavigationButton ButtonTrials { get; set; } = null!;
 
     public LobbyInterfaceNavigationButton ButtonTalents { get; set; } = null!;
@@ -48,12 +48,12 @@ public sealed class LobbyInterfaceNavigation : Component
 
     public bool IsSelectedTalents => _selection == ButtonTalents;
 
-    /// <summary>The open tab still has something for the player.</summary>
+    /// <summary>Whether there is still something to do on the open tab.</summary>
     public bool IsSelectedLit => _selection.IsLit;
 
     private LobbyInterfaceNavigationButton[] Buttons => _buttons ??= [ButtonShop, ButtonEquipment, ButtonBattle, ButtonTrials, ButtonTalents];
 
-    /// <summary>The lobby opens on the battle tab.</summary>
+    /// <summary>Sets the tabs up and opens the battle tab.</summary>
     public void Setup(IClientContext context, LobbyInterfaceWidget widget)
     {
         context.Fill(this);
@@ -91,7 +91,8 @@ public sealed class LobbyInterfaceNavigation : Component
 
     public void OnTalents() => Request(ButtonTalents, _transition.ShowTalents);
 
-    /// <param name="scheduleUpdate">Once more in a second: some modules take note of an event only after this one.</param>
+    /// <summary>Updates the badges on the tabs.</summary>
+    /// <param name="scheduleUpdate">Whether to do so again after a second, because some modules handle an event later than this one.</param>
     public void UpdateNotifications(bool scheduleUpdate)
     {
         if (_transition == null)
@@ -129,14 +130,14 @@ public sealed class LobbyInterfaceNavigation : Component
         new EventObserver<DailyRewardsUpdatedEvent>(OnChanged),
     ];
 
-    /// <summary>Merging everything raises events by the dozen; once a frame is enough.</summary>
+    /// <summary>Updates the badges at most once in a frame, because merging many items raises many events.</summary>
     protected override void OnUpdated()
     {
         if (_isChanged)
             UpdateNotifications(true);
     }
 
-    /// <summary>Side by side in their present widths, the selected one in front.</summary>
+    /// <summary>Places the tabs side by side by their present widths, with the selected one in front.</summary>
     protected override void OnLateUpdated()
     {
         float x = 0;
@@ -154,7 +155,7 @@ public sealed class LobbyInterfaceNavigation : Component
         _ctsNotifications.Cancel();
     }
 
-    /// <param name="variant">Which lamp; none below 0.</param>
+    /// <param name="variant">The index of the badge; below 0 for none.</param>
     private static void Notify(LobbyInterfaceNavigationButton button, int variant, bool shake)
     {
         if (variant < 0)
@@ -182,7 +183,7 @@ public sealed class LobbyInterfaceNavigation : Component
         }
         finally
         {
-            // A resized bar cuts the movement short.
+            // A change of the bar's width ends the animation.
             _isHandling = false;
         }
     }

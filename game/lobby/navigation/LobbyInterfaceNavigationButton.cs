@@ -6,7 +6,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A tab of the lobby. The selected one is twice as wide, its icon large, its name below.</summary>
+/// <summary>The button of a tab. The selected one is twice as wide, with a larger icon and its name.</summary>
 public sealed class LobbyInterfaceNavigationButton : Component
 {
     public static readonly float AnimationDuration = 0.2f;
@@ -24,10 +24,10 @@ public sealed class LobbyInterfaceNavigationButton : Component
     private float _lastWidth;
     private bool _isSelected;
 
-    /// <summary>The lamps, of which one is lit at most.</summary>
+    /// <summary>The badges, of which only one is visible at a time.</summary>
     public UIObject[] ObjectsNotification { get; set; } = [];
 
-    /// <summary>What shakes each lamp, if anything does.</summary>
+    /// <summary>For each badge, the component that shakes it; null for those that don't shake.</summary>
     public UIRotationShakeElement?[] ShakeNotification { get; set; } = [];
 
     public UIObject ObjectIcon { get; set; } = null!;
@@ -42,7 +42,7 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     public Button Button { get; set; } = null!;
 
-    /// <summary>Something waits behind it.</summary>
+    /// <summary>Whether a badge is visible, because there is something to do on the tab.</summary>
     public bool IsLit => Array.Exists(ObjectsNotification, lamp => lamp.IsActive);
 
     private UIObject Self => (UIObject)Object;
@@ -90,7 +90,7 @@ public sealed class LobbyInterfaceNavigationButton : Component
         Button.Clicked += () => _callback?.Invoke();
     }
 
-    /// <summary>Follows a screen that changes its shape.</summary>
+    /// <summary>Adapts to changes of the screen's shape.</summary>
     protected override void OnUpdated()
     {
         if (_container != null && Math.Abs(ScreenWidth - _lastWidth) > WidthTolerance)
@@ -106,13 +106,13 @@ public sealed class LobbyInterfaceNavigationButton : Component
         CancellationToken token = _cts.Restart(Life);
         if (isSelected)
         {
-            // One line between two quiet tabs, none at the selected one.
+            // Lines are only drawn between tabs that aren't selected.
             ToggleBorders(false, false);
             _neighborRight?.ToggleBorders(true, false);
             _neighborLeft?.ToggleBorders(false, true);
         }
         ObjectSelection.IsActive = isSelected;
-        // On the corner of the icon, or of the selected tab.
+        // Badges are on the icon's corner, or on the tab's corner if it is selected.
         foreach (UIObject lamp in ObjectsNotification)
             lamp.Position = isSelected ? SelectedLamp : NormalLamp;
         Move(ObjectIcon.ScaleTo(isSelected ? SelectedIconScale : 1, duration)).Forget();

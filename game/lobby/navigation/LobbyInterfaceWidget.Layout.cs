@@ -42,7 +42,7 @@ public sealed partial class LobbyInterfaceWidget
         var picture = new Picture(icon, IconSize);
         var place = new UIObject("icon") { Anchor = Anchor.Bottom, Size = new(IconSize) };
         place.Content.Add(picture);
-        // It grows upwards.
+        // Grows upwards.
         place.Rect.Pivot = new(0.5f, 0);
         var iconRoot = new UIObject("icon_place") { Anchor = Anchor.BottomEdge, Height = IconSize, Y = 70, Content = { place } };
         var caption = new Caption(text, Letters.Outlined(60, 10, 5)) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 78 };
@@ -63,11 +63,13 @@ public sealed partial class LobbyInterfaceWidget
             button.ShakeNotification = [.. lamps.Select(lamp => lamp.Add<UIRotationShakeElement>())];
             (button.ObjectIcon, button.ObjectSelection, button.ObjectDescription) = (place, selection, caption);
             (button.BorderLeft, button.BorderRight) = (left, right);
-            // The tab's own scale belongs to its selection.
+            // Presses scale the picture only, because the tab's own scale depends on its selection.
             button.Button = tab.Add<ExtendedButton>(key => key.Target = picture);
         });
     }
 
-    /// <summary>Just beside the tab: at the edges of the screen it is out of sight, at the selected tab that covers it.</summary>
+    /// <summary>
+    /// A line just outside the tab. It isn't visible at the edges of the screen and at the selected tab, which covers it.
+    /// </summary>
     private static Surface Border(Anchor side) => new("tabbar-notch") { Anchor = side.By(1 - side.Grip.X, 0.5f), Size = new(12, 150) };
 }

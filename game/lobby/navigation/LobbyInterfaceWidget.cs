@@ -2,7 +2,7 @@ using Core.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The bar of tabs along the lower edge of the lobby.</summary>
+/// <summary>The bar with tabs at the lower edge of the lobby.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyInterfaceWidget : Window
 {

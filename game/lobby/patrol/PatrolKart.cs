@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Bumps along its road.</summary>
+/// <summary>Lets the picture of the kart bounce as if it was driving.</summary>
 public sealed class PatrolKart : Component
 {
     private const float Bumps = 9, Height = 5, Lean = 1.2f;

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The loot of a patrol in a hollow.</summary>
+/// <summary>Shows the rewards of a patrol.</summary>
 public sealed class PatrolRewards : UIObject
 {
     private const float CardWidth = 246;

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Sells the loot of some hours at once. The running patrol goes on as it was.</summary>
+/// <summary>Sells the patrol rewards of some hours at once. The running patrol isn't affected.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class PatrolRewindWindow : Window
 {

@@ -46,7 +46,7 @@ public sealed partial class PatrolWindow
         Object.Add<WindowRegularTweenAnimator>();
     }
 
-    /// <summary>The kart on its way, on the licence plate how long.</summary>
+    /// <summary>The picture of the driving kart, with the time since the last claim.</summary>
     private UIObject Road()
     {
         var kart = new Picture("patrol", 300) { Anchor = Anchor.Bottom, Y = 28 };

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>What the kart has earned while nobody drove it.</summary>
+/// <summary>Shows what the patrol has earned while the player was away, and lets him claim it.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class PatrolWindow : Window
 {
@@ -24,7 +24,7 @@ public sealed partial class PatrolWindow : Window
     private int _tick = -1;
     private long _timePassed = -1;
 
-    /// <summary>The tutorial points at it.</summary>
+    /// <summary>Public because the tutorial points at it.</summary>
     public Button ButtonClaim => _buttonClaim.Button;
 
     protected override void OnShow(IWindowArgs? args)

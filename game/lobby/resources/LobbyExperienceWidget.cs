@@ -5,7 +5,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The account's level and the way to the next.</summary>
+/// <summary>Shows the level of the account and the progress to the next one.</summary>
 public sealed class LobbyExperienceWidget : Component
 {
     public const InventoryItemId ItemExperience = InventoryItemId.CurrencyExperience;
@@ -21,7 +21,7 @@ public sealed class LobbyExperienceWidget : Component
 
     public Slider SliderProgress { get; set; } = null!;
 
-    /// <summary>The bar never looks empty.</summary>
+    /// <summary>The least filling of the bar, so that it never looks empty.</summary>
     public float SliderMinValue { get; set; } = 0.1f;
 
     public void Setup(IClientContext context)

@@ -6,7 +6,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The counter of one currency. What flies to it lands here; a press leads to where there is more.</summary>
+/// <summary>The counter of a currency. Icons of new units fly to it, and a press opens a place to get more.</summary>
 public sealed class LobbyResourcesItemWidget : Component
 {
     private const float CountTime = 1;
@@ -26,10 +26,10 @@ public sealed class LobbyResourcesItemWidget : Component
 
     public Label LabelValue { get; set; } = null!;
 
-    /// <summary>Time until the next unit, where one comes by itself.</summary>
+    /// <summary>Shows the time until the next unit; only for energy.</summary>
     public Label? LabelTimer { get; set; }
 
-    /// <summary>Holds the timer, and goes with it.</summary>
+    /// <summary>The parent of the timer, hidden together with it.</summary>
     public UIObject? ObjectTimer { get; set; }
 
     public Button Button { get; set; } = null!;
@@ -43,7 +43,7 @@ public sealed class LobbyResourcesItemWidget : Component
         ReDraw(_inventoryModule.GetItem(InventoryItemId), false);
     }
 
-    /// <summary>A single unit is never worth a count.</summary>
+    /// <summary>Shows a number. A change by 1 is shown at once, a larger one counts up or down.</summary>
     public void ReDraw(int value, bool animated)
     {
         CancellationToken token = _cts.Restart(Life);

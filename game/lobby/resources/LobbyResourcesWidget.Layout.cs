@@ -10,7 +10,7 @@ public sealed partial class LobbyResourcesWidget
 {
     private const float NameWidth = 224, BarHeight = 22;
 
-    /// <summary>What a counter's icon and plus take of its width.</summary>
+    /// <summary>The width of a counter without its number: its icon and plus sign.</summary>
     private const float BesideNumber = 178;
 
     protected override void Build()
@@ -41,7 +41,7 @@ public sealed partial class LobbyResourcesWidget
         {
             Anchor = Anchor.Bottom, Size = new(214, BarHeight), Y = 12, Content = { new Surface("round", BarHeight / 2) { Color = Theme.Ink }, gone },
         };
-        // The shield covers the plate's left end.
+        // Leaves room on the left, which the badge with the level covers.
         var inside = new UIObject("inside") { Anchor = Anchor.Fill, Inset = new Edges(36, 0, 14, 0), Content = { name, way } };
         var plate = new UIObject("player")
         {
@@ -74,7 +74,7 @@ public sealed partial class LobbyResourcesWidget
         return counter;
     }
 
-    /// <summary>Hangs below the energy, half hidden behind it.</summary>
+    /// <summary>Below the energy counter, partly covered by it.</summary>
     private static UIObject Timer(LobbyResourcesItemWidget energy)
     {
         var time = new Caption("", Letters.Counter with { Size = 36, Color = Theme.Record }) { Y = -4 };

@@ -5,7 +5,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The player and what he can spend, along the upper edge of the lobby.</summary>
+/// <summary>The bar at the upper edge of the lobby with the player's name, level and currencies.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyResourcesWidget : Window
 {
@@ -37,7 +37,7 @@ public sealed partial class LobbyResourcesWidget : Window
             ShowName();
     }
 
-    /// <summary>A long name is written smaller; one that is still too long ends in dots.</summary>
+    /// <summary>Shows the player's name. A long one is written smaller, and shortened with dots if it still doesn't fit.</summary>
     private void ShowName()
     {
         _labelName.Text = _userName = _userModule.UserName;

@@ -14,7 +14,7 @@ public sealed class LobbyExperienceRewardsWindowArgs(int level, IReadOnlyDiction
     public int Level { get; } = level;
 }
 
-/// <summary>A new account level, and what it brings.</summary>
+/// <summary>Shows a new level of the account and its rewards.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyExperienceRewardsWindow : RewardsWindowBase
 {

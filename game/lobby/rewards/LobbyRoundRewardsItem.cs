@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>One reward on the road: its level, and what has to be done there.</summary>
+/// <summary>One reward of the campaign, with its level and the distance to drive there.</summary>
 public sealed class LobbyRoundRewardsItem : UIObject
 {
     private const float MoveTime = 1;

@@ -8,7 +8,7 @@ public sealed partial class LobbyRoundRewardsWindow
 {
     private const float RoadHeight = 872, CardWidth = 250;
 
-    /// <summary>Places along the road, from its far end: how far down, and how large things are there.</summary>
+    /// <summary>The places for rewards along the drawn road, beginning at its far end: height, and size of things there.</summary>
     private static readonly (float Y, float Scale)[] Places = [(-90, 0.6f), (100, 0.74f), (328, 1), (560, 0.82f), (756, 0.66f)];
 
     protected override void Build()

@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The rewards along the campaign's road: the last one collected, the next one to earn, and two more.</summary>
+/// <summary>The rewards of the campaign along a road: the last one taken, the next one, and two more.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyRoundRewardsWindow : Window
 {
@@ -29,10 +29,10 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     private RewardsConfig? _nextConfig;
     private bool _invokeTutorialEvent;
 
-    /// <summary>The tutorial points at it.</summary>
+    /// <summary>Public because the tutorial points at it.</summary>
     public Button ButtonClaim => _buttonClaim.Button;
 
-    /// <summary>The next close is told to the analytics.</summary>
+    /// <summary>Reports to the analytics when the player closes this window next; for the tutorial.</summary>
     public void InvokeTutorialEvent() => _invokeTutorialEvent = true;
 
     protected override void OnDisabled() => _cts.Cancel();
@@ -85,18 +85,18 @@ public sealed partial class LobbyRoundRewardsWindow : Window
 
     private void OnButtonClaim()
     {
-        // The road may still be moving.
+        // Draws everything in its final place, because an animation may still be running.
         ReDraw();
         if (_currentConfig is { } config && _campaignModule.CanClaimReward(config))
             Claim(config, _cts.Restart(Life)).Forget();
     }
 
-    /// <summary>The next reward moves up to where this one was.</summary>
+    /// <summary>Gives the player a reward. The next one then moves to its place.</summary>
     private async Task Claim(RewardsConfig config, CancellationToken token)
     {
         _campaignModule.ClaimReward(config);
         ShowDescription(_nextConfig);
-        // Below the rewards nobody would see it.
+        // Wait until the reward window is closed, because it covers the animation.
         await Wait.Until(() => !UIModule.IsWindowOpened<LobbyItemsRewardsWindow>(), token);
         await Task.WhenAll(_widgets.Select((widget, i) => widget.Move(_anchors[i], token)));
         ReDraw();

@@ -4,13 +4,13 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A road through the desert, seen from above.</summary>
+/// <summary>A drawing of a road through the desert, seen from above.</summary>
 public sealed class RewardRoad : UIObject
 {
     private static readonly Color Sand = Color.Hex("e8a75c"), Asphalt = Color.Hex("5c5765"), Line = Color.Hex("ffc21a");
     private static readonly Color Stone = Color.Hex("b5502f"), Leaf = Color.Hex("3f8a4c");
 
-    /// <param name="pointed">Two arrows point at this height, from the top.</param>
+    /// <param name="pointed">The height, measured from the top, at which two arrows point.</param>
     public RewardRoad(float pointed) : base("desert")
     {
         Anchor = Anchor.Fill;
@@ -40,7 +40,8 @@ public sealed class RewardRoad : UIObject
             new("round", 11) { Anchor = Anchor.Center, Position = new(x, y), Size = new(width, height), Color = Leaf };
     }
 
-    /// <param name="side">0 stands on the left, 1 on the right.</param>
+    /// <summary>An arrow that points at the road.</summary>
+    /// <param name="side">0 for the left side, 1 for the right.</param>
     private static Picture Pointer(int side, float y) => new(Art.Surface("pointer-yellow"))
     {
         Anchor = new Anchor(new(side, 1), new(side, 1), new(side, 0.5f)), Y = -y, Angle = side * 180,

@@ -10,7 +10,7 @@ public sealed partial class TalentsCellWidget
 {
     private const float PipeX = 231, TileHeight = 208, NextRise = 16, HintDistance = 136;
 
-    /// <summary>Above the rungs beside it.</summary>
+    /// <summary>In front of the neighbouring cells.</summary>
     private const int HintLayer = 100;
 
     private static readonly Color Quiet = Color.Hex("8ea5ad");
@@ -52,7 +52,7 @@ public sealed partial class TalentsCellWidget
                 }),
             },
         };
-        // Its node stays on the pipe when the rung gives way.
+        // Shrinks towards the pipe when pressed, so that its node stays in place.
         _body.Rect.Pivot = new(PipeX / 1440, 0.5f);
         _body.Add<ExtendedButton>().Clicked += OnButtonMain;
         (_shineBackground, _shineIcon) = (_imageNode.Add<UIShineElement>(), _imageIcon.Add<UIShineElement>());
@@ -87,7 +87,7 @@ public sealed partial class TalentsCellWidget
         return hint;
     }
 
-    /// <summary>Below the rung, or above it where the screen ends.</summary>
+    /// <summary>Places the explanation below the talent, or above it at the lower end of the screen.</summary>
     private void PlaceHint()
     {
         float scale = this.Rect.WorldScale.Y;
@@ -97,7 +97,7 @@ public sealed partial class TalentsCellWidget
         _hintPoint.Anchor = isBelow ? Anchor.TopLeft.By(0.5f, 0) : Anchor.BottomLeft.By(0.5f, 1);
         _hintPoint.Position = new(188, isBelow ? -24 : 24);
         _hintPoint.Angle = isBelow ? 0 : 180;
-        // It grows out of its point.
+        // The explanation grows out of its arrow.
         _hintContainer.Rect.Pivot = new(0.18f, isBelow ? 1 : 0);
     }
 
@@ -108,7 +108,7 @@ public sealed partial class TalentsCellWidget
         _imageIcon.IsGrey = !isLearned;
         _tile.Image.Sprite = Art.Surface(isNext ? "tile-bone" : isLearned ? "tile-lit" : "tile-steel");
         _tile.Color = isLearned || isNext ? Color.White : Color.Hex("b4b4b4");
-        // The next rung steps forward.
+        // The talent that can be learned next is larger.
         float rise = isNext ? NextRise : 0;
         _tile.Inset = new Edges(PipeX, -rise, Theme.ScreenEdge, -rise);
         _labelTitle.Label.Style = isNext ? Letters.Plate with { Size = 84 } : Letters.Outlined(76, 10, 5) with { Color = isLearned ? Color.White : Quiet };

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>One rung of the ladder. A tap explains it, and sells it when it is its turn.</summary>
+/// <summary>One talent in the list. A tap explains it and, if it is the next one, lets the player buy it.</summary>
 public sealed partial class TalentsCellWidget : ListCell
 {
     private readonly Restartable _cts = new();
@@ -15,7 +15,7 @@ public sealed partial class TalentsCellWidget : ListCell
     private TalentsConfig _config = null!;
     private int _hintedAt;
 
-    /// <summary>From the bottom of the ladder.</summary>
+    /// <summary>The talent's index; 0 is at the bottom.</summary>
     public int Index { get; private set; }
 
     public TalentsPipe LineUp { get; private set; } = null!;
@@ -55,7 +55,7 @@ public sealed partial class TalentsCellWidget : ListCell
             new LobbyTutorialAnchorEvent(_body.Rect, LobbyTutorialAnchorType.TalentsAvailableTalent).Launch();
     }
 
-    /// <summary>The node swells and shines. The rung keeps its place: it reaches from edge to edge.</summary>
+    /// <summary>Lets the talent's node grow and shine. The cell itself can't grow, because it is as wide as the screen.</summary>
     public async Task Animate(CancellationToken token)
     {
         await _node.ScaleTo(1.2f, 0.1f).Ease(Ease.OutCubic).ToTask(token);
@@ -70,7 +70,7 @@ public sealed partial class TalentsCellWidget : ListCell
 
     protected override void OnDisabled() => HideHint();
 
-    /// <summary>A touch anywhere else puts the hint away, and so does a new level's reward: the hint would lie above it.</summary>
+    /// <summary>Closes the explanation when the player touches anything else, or when a reward window opens.</summary>
     protected override void OnUpdated()
     {
         if (_hintContainer.IsActive

@@ -4,8 +4,8 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// Between two rungs of the ladder: a clamp, or where a row ends the account level it needs. Both rungs show it, as either
-/// may lie in front.
+/// The connection between two talents on the pipe, or between two groups the account level that is needed. Both neighbouring
+/// cells draw it, because either can be in front.
 /// </summary>
 public sealed class TalentsJoint : UIObject
 {
@@ -26,7 +26,7 @@ public sealed class TalentsJoint : UIObject
         Content.Add([_clamp, _level]);
     }
 
-    /// <param name="index">Of the rung below it.</param>
+    /// <param name="index">The index of the talent below it.</param>
     public void Setup(int index)
     {
         _level.IsActive = (index + 1) % TalentsModule.TalentsPerLevel == 0;

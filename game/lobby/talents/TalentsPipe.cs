@@ -4,12 +4,12 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Half of the way from one rung to the next, filled as far as the player has learned.</summary>
+/// <summary>Half of the pipe between two talents, filled as far as the player has learned them.</summary>
 public sealed class TalentsPipe : UIObject
 {
     private readonly UIObject _fill;
 
-    /// <param name="isUpper">From the middle of its cell to the top, else from the bottom to the middle.</param>
+    /// <param name="isUpper">Whether it goes from the middle of its cell to the top; otherwise from the bottom to the middle.</param>
     public TalentsPipe(bool isUpper, float x) : base(isUpper ? "line_up" : "line_down")
     {
         float from = isUpper ? 0.5f : 0;
@@ -19,7 +19,7 @@ public sealed class TalentsPipe : UIObject
         Content.Add([new Surface("pipe"), _fill]);
     }
 
-    /// <summary>0 to 1, from below.</summary>
+    /// <summary>The filled part, 0 to 1, from below.</summary>
     public float Amount
     {
         set

@@ -5,7 +5,7 @@ namespace Game.Client.Lobby;
 
 public sealed partial class TalentsWindow
 {
-    /// <summary>The tab bar covers so much of the lower edge.</summary>
+    /// <summary>The height of the tab bar, which covers the lower edge.</summary>
     public const float BarHeight = 256;
 
     protected override void Build()

@@ -6,11 +6,11 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The skills tab: a ladder of lasting bonuses, climbed rung by rung for coins.</summary>
+/// <summary>The talents tab: permanent improvements that the player buys one after another for coins.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class TalentsWindow : Window, IListSource
 {
-    /// <summary>Of a rung.</summary>
+    /// <summary>The height of one talent.</summary>
     private const float Height = 375;
 
     private const float ClimbTime = 0.5f;
@@ -30,7 +30,7 @@ public sealed partial class TalentsWindow : Window, IListSource
 
     public float GetCellViewSize(RecyclingList list, int dataIndex) => Height;
 
-    /// <summary>The ladder stands on its first rung, the list begins at its top.</summary>
+    /// <summary>The first talent is at the bottom, while the list's first cell is at the top.</summary>
     public ListCell GetCellView(RecyclingList list, int dataIndex, int cellIndex)
     {
         var cell = (TalentsCellWidget)list.Take(TalentsCellWidget.Make);
@@ -39,11 +39,12 @@ public sealed partial class TalentsWindow : Window, IListSource
         return cell;
     }
 
+    /// <summary>A text about a talent.</summary>
     /// <param name="part">"title", "short" or "description".</param>
     public string GetText(TalentsConfig config, string part) =>
         _localizationModule.Translate($"[talent_{config.TalentType.GetMemberDescription()}_{part}]");
 
-    /// <summary>Its price has been paid.</summary>
+    /// <summary>Learns a talent whose price has been paid.</summary>
     public void UpgradeTalent(TalentsCellWidget cell)
     {
         if (cell.Index != LearnedCount)
@@ -52,7 +53,7 @@ public sealed partial class TalentsWindow : Window, IListSource
         Upgrade(cell, _cts.Restart(Life)).Forget();
     }
 
-    /// <summary>Makes room for the explanation of a rung near the top.</summary>
+    /// <summary>Scrolls if necessary, so that the explanation of a talent near the top is visible.</summary>
     public void FitHint(int index)
     {
         int dataIndex = ToOther(index);
@@ -72,7 +73,7 @@ public sealed partial class TalentsWindow : Window, IListSource
         _scroll.Jump(TalentsCount - LearnedCount - 2);
     }
 
-    /// <summary>The pipe fills from the rung below, then the new one pops. Nothing can be pressed meanwhile.</summary>
+    /// <summary>Animates a learned talent: the pipe fills up to it, then it grows. Touches are blocked meanwhile.</summary>
     private async Task Upgrade(TalentsCellWidget cell, CancellationToken token)
     {
         UIModule.SwitchBlocker(true);
@@ -97,6 +98,6 @@ public sealed partial class TalentsWindow : Window, IListSource
             (_scroll.GetCell(i) as TalentsCellWidget)?.ReDraw();
     }
 
-    /// <summary>From the list's index to the ladder's, and back.</summary>
+    /// <summary>Converts a talent's index to that of its cell, and back.</summary>
     private int ToOther(int index) => TalentsCount - 1 - index;
 }

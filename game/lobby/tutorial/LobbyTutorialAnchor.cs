@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Tells the lessons where its object is, each time it appears.</summary>
+/// <summary>Added to elements that tutorials point at: reports their place when they appear.</summary>
 public sealed class LobbyTutorialAnchor : Component
 {
     public LobbyTutorialAnchorType Type { get; set; }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Something that lessons point at is on the screen.</summary>
+/// <summary>An element that tutorials point at has appeared.</summary>
 public sealed class LobbyTutorialAnchorEvent(RectTransform transform, LobbyTutorialAnchorType type) : Event
 {
     public RectTransform Transform { get; } = transform;

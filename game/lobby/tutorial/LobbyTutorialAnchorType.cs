@@ -1,6 +1,6 @@
 namespace Game.Client.Lobby;
 
-/// <summary>What the lessons point at and cannot reach by way of its window.</summary>
+/// <summary>Elements that tutorials point at and that can't be found through their window.</summary>
 public enum LobbyTutorialAnchorType
 {
     Undefined = 0,
@@ -11,7 +11,7 @@ public enum LobbyTutorialAnchorType
     NavigationSeasons = 5,
     TalentsFirstTalent = 10,
 
-    /// <summary>The rung that can be learned next.</summary>
+    /// <summary>The talent that can be learned next.</summary>
     TalentsAvailableTalent = 12,
     TalentsCommit = 11,
     SeasonsRewards = 20,

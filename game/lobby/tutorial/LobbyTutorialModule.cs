@@ -10,8 +10,8 @@ using Game.Client.UI;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// Teaches the lobby, one lesson at a time, each when the player can use it. After a lesson he is left alone until he has
-/// ridden or unpacked something.
+/// Explains the lobby in short tutorials, each when the player can use what it explains. After one there is a break until he has
+/// played a ride or opened something.
 /// </summary>
 public sealed class LobbyTutorialModule : IClientContextModule
 {
@@ -30,14 +30,14 @@ public sealed class LobbyTutorialModule : IClientContextModule
 
     public bool IsScenarioHandling => _activeScenario != null;
 
-    /// <summary>In the order in which they are asked.</summary>
+    /// <summary>All tutorials. The first one that can start is used.</summary>
     public IReadOnlyList<TutorialScenarioBase> Scenarios => _scenarios;
 
     public void Setup(IClientContext context)
     {
         _context = context;
         context.AddDisposable(new EventObserver<LobbyTutorialAnchorEvent>(OnLobbyTutorialAnchorEvent));
-        // Now, not in Load: the lobby asks for one of them while it loads.
+        // Created in Setup, because the lobby needs one of them while it is loading.
         _scenarios.AddRange(
         [
             new LobbyTutorialScenarioTalents(context), new LobbyTutorialScenarioSeasons(context), new LobbyTutorialScenarioRewards(context),
@@ -53,7 +53,7 @@ public sealed class LobbyTutorialModule : IClientContextModule
         return Task.CompletedTask;
     }
 
-    /// <summary>The overlay outlives the lobby, so a lesson under way has to put it away.</summary>
+    /// <summary>Stops a running tutorial, which would otherwise leave the screen dark.</summary>
     public Task Unload()
     {
         _isEnabled = false;
@@ -63,17 +63,17 @@ public sealed class LobbyTutorialModule : IClientContextModule
 
     public void Enable() => _isEnabled = true;
 
-    /// <summary>Asking is not free of effects: a lesson whose matter the player already knows is done with.</summary>
+    /// <summary>Whether a tutorial can start. If the player already knows what it explains, it is marked as finished.</summary>
     public bool CanStart<T>() where T : TutorialScenarioBase => _scenarios.OfType<T>().FirstOrDefault()?.CanStart() == true;
 
-    /// <summary>At once, whatever its conditions say.</summary>
+    /// <summary>Starts a tutorial at once, even if its conditions aren't fulfilled.</summary>
     public void Start<T>() where T : TutorialScenarioBase
     {
         if (_scenarios.OfType<T>().FirstOrDefault() is { } scenario)
             ProcessStart(scenario).Forget();
     }
 
-    /// <summary>Whatever goes wrong in a lesson, or cuts it short, the lobby is free again afterwards.</summary>
+    /// <summary>Runs a tutorial. Afterwards the lobby can be used normally, even if the tutorial has failed.</summary>
     public async Task ProcessStart(TutorialScenarioBase scenario)
     {
         _tutorialModule.SetDefeatTrigger(false);
@@ -95,7 +95,7 @@ public sealed class LobbyTutorialModule : IClientContextModule
         }
     }
 
-    /// <summary>Nothing when it was never there, or is there no more.</summary>
+    /// <summary>The place of an element; null if it isn't visible.</summary>
     public RectTransform? GetAnchor(LobbyTutorialAnchorType anchorType) =>
         _anchors.GetValueOrDefault(anchorType) is { Object.IsDestroyed: false } anchor ? anchor : null;
 
@@ -112,7 +112,7 @@ public sealed class LobbyTutorialModule : IClientContextModule
     private bool IsUnpacking() => _uiModule.IsWindowOpened<LobbyItemsRewardsWindow>() || _uiModule.IsWindowOpened<ChestWindow>()
         || _uiModule.IsWindowOpened<LobbyExperienceRewardsWindow>();
 
-    /// <summary>The first that can start has its turn, also while it has to wait. Nobody darkens a shower of rewards.</summary>
+    /// <summary>Starts the first possible tutorial. Waits while rewards are being shown.</summary>
     private void CheckTutorials()
     {
         if (_scenarios.Find(scenario => scenario.CanStart()) is { IsWelcome: true } next && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing()

@@ -4,7 +4,7 @@ using Game.Client.Analytics;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The first chest, and what its key is for.</summary>
+/// <summary>Explains chests and keys with the player's first chest.</summary>
 public sealed class LobbyTutorialScenarioChest(IClientContext context) : TutorialScenarioFeature(context)
 {
     protected override bool IsCompleted => Progress.IsCompletedChest;

@@ -2,7 +2,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Lobby;
 
-/// <summary>There is still a key.</summary>
+/// <summary>After a lost ride: reminds the player that he has a key for a chest.</summary>
 public sealed class LobbyTutorialScenarioDefeatChest(IClientContext context) : TutorialScenarioDefeat(context)
 {
     protected override bool IsShownEnough => Progress.CounterDefeatChest >= Config.DefeatChestShowCount;

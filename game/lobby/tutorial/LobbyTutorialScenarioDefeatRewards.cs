@@ -2,7 +2,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A reward along the road waits.</summary>
+/// <summary>After a lost ride: reminds the player of a reward of the campaign.</summary>
 public sealed class LobbyTutorialScenarioDefeatRewards(IClientContext context) : TutorialScenarioDefeat(context)
 {
     protected override bool IsShownEnough => Progress.CounterDefeatRewards >= Config.DefeatRewardShowCount;

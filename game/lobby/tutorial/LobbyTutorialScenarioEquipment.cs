@@ -6,10 +6,10 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The first gun is fitted.</summary>
+/// <summary>Shows how to equip the first weapon.</summary>
 public sealed class LobbyTutorialScenarioEquipment(IClientContext context) : TutorialScenarioFeature(context)
 {
-    /// <summary>Seconds to see the gun on the kart, and what it adds.</summary>
+    /// <summary>Seconds to look at the weapon on the kart.</summary>
     private const float AdmireTime = 1.3f;
 
     protected override bool IsCompleted => Progress.IsCompletedEquipment;
@@ -44,7 +44,7 @@ public sealed class LobbyTutorialScenarioEquipment(IClientContext context) : Tut
         await FocusAndClickWait(GetOpened<EquipmentItemWindow>().ButtonEquip, "[tutorial_equipment_03]", ct);
         new AnalyticsEvent.TutorialEquipmentEquipped().Launch();
         await Pause(AdmireTime, ct);
-        // Whoever has more to fit wants to do that first, and then finds the way by himself.
+        // If there is more to equip, the player stays on this tab.
         if (!Navigation.IsSelectedLit)
         {
             await FocusAndClickWait(LobbyTutorialAnchorType.NavigationBattle, "[tutorial_equipment_04]", ct);
@@ -55,7 +55,7 @@ public sealed class LobbyTutorialScenarioEquipment(IClientContext context) : Tut
 
     protected override Event MakeSkipEvent() => new AnalyticsEvent.TutorialEquipmentSkip();
 
-    /// <summary>The gun of the first chest, otherwise the one of the highest level.</summary>
+    /// <summary>The card of the weapon from the first chest, or of the one with the highest level.</summary>
     private EquipmentItemWidget? GetTargetItem()
     {
         (string id, int grade) = InventoryModule.ParseEquipmentIdAndGrade(Config.ChestEquipmentReward);

@@ -2,7 +2,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The table of drivers.</summary>
+/// <summary>Explains the league.</summary>
 public sealed class LobbyTutorialScenarioLeague(IClientContext context) : TutorialScenarioBase(context)
 {
     public override bool CanStart() => !Progress.IsCompletedLeague && _leagueModule.IsAvailable;

@@ -7,7 +7,7 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Several parts become a better one.</summary>
+/// <summary>Explains how to merge equipment.</summary>
 public sealed class LobbyTutorialScenarioMerge(IClientContext context) : TutorialScenarioFeature(context)
 {
     private const int ItemsAtLeast = 3;
@@ -43,7 +43,7 @@ public sealed class LobbyTutorialScenarioMerge(IClientContext context) : Tutoria
         foreach (EquipmentItem item in targets)
         {
             await Settle(window, ct);
-            // The list is sorted anew after each choice, and its cards then show other parts.
+            // Find the card anew for each item, because the list changes its order after each choice.
             EquipmentItemWidget? card = window.Scroll.GetWidgets([item]).FirstOrDefault();
             if (card == null)
                 throw new OperationCanceledException($"{item.EquipmentId} has no card");
@@ -57,7 +57,7 @@ public sealed class LobbyTutorialScenarioMerge(IClientContext context) : Tutoria
 
     protected override Event MakeSkipEvent() => new AnalyticsEvent.TutorialMergeSkip();
 
-    /// <summary>What has been chosen flies to its place first.</summary>
+    /// <summary>Waits until the chosen item has arrived in its place.</summary>
     private static async Task Settle(LobbyMergeWindow window, CancellationToken ct)
     {
         await Wait.Seconds(0.3f, ct);
@@ -65,8 +65,8 @@ public sealed class LobbyTutorialScenarioMerge(IClientContext context) : Tutoria
     }
 
     /// <summary>
-    /// The part that is to grow, then what it swallows: a fitted one first, because it cannot be swallowed, then the one of the
-    /// highest level.
+    /// The items to merge: first the one to improve, then those used for it. An equipped one is improved if possible, because it
+    /// can't be used up; otherwise the one with the highest level.
     /// </summary>
     private List<EquipmentItem> GetTargetItems(LobbyMergeWindow window)
     {

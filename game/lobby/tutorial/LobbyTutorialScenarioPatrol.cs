@@ -5,7 +5,7 @@ using Game.Client.Tutorial;
 
 namespace Game.Client.Lobby;
 
-/// <summary>What the kart earns while nobody drives it.</summary>
+/// <summary>Explains the patrol, which earns rewards while the player is away.</summary>
 public sealed class LobbyTutorialScenarioPatrol(IClientContext context) : TutorialScenarioFeature(context)
 {
     protected override bool IsCompleted => Progress.IsCompletedPatrol;
@@ -25,7 +25,7 @@ public sealed class LobbyTutorialScenarioPatrol(IClientContext context) : Tutori
         new AnalyticsEvent.TutorialPatrolStart().Launch();
         await Pause(0.3f, ct);
         await ShowTab(Navigation.IsSelectedBattle, LobbyTutorialAnchorType.NavigationBattle, "[tutorial_patrol_01]", 0.2f, ct);
-        // So that there is something to unload. What has come together by itself is never less for it.
+        // Makes sure that there is something to claim. A larger amount is kept.
         if (_patrolModule.TimePassed < Config.PatrolRewindSeconds)
             _patrolModule.SetRewind(-Config.PatrolRewindSeconds);
         await FocusAndClickWait(GetOpened<LobbyBattleWidget>().ButtonPatrol, "[tutorial_patrol_02]", ct);

@@ -5,7 +5,7 @@ using Game.Client.Tutorial;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The first reward along the campaign's road.</summary>
+/// <summary>Explains the rewards of the campaign with the first one.</summary>
 public sealed class LobbyTutorialScenarioRewards(IClientContext context) : TutorialScenarioFeature(context)
 {
     protected override bool IsCompleted => Progress.IsCompletedRewards;
@@ -18,7 +18,7 @@ public sealed class LobbyTutorialScenarioRewards(IClientContext context) : Tutor
         HasTraveled(Config.RewardsConditionTraveledLevel, Config.RewardsConditionTraveledPath, Config.RewardsConditionTraveledTime)
         && _campaignModule.CanClaimReward(First);
 
-    /// <summary>Collected ones stand first.</summary>
+    /// <summary>The first reward; taken ones are at the beginning of the list.</summary>
     private RewardsConfig? First => _context.GetRewardsConfigStorage().RoundRewards.FirstOrDefault();
 
     public override void Complete() => Progress.CompleteRewards();

@@ -5,7 +5,7 @@ using Game.Client.Analytics;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The first present on the season's track.</summary>
+/// <summary>Explains the season with its first reward.</summary>
 public sealed class LobbyTutorialScenarioSeasons(IClientContext context) : TutorialScenarioFeature(context)
 {
     protected override bool IsCompleted => Progress.IsCompletedSeasons;

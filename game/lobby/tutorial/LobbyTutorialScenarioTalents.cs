@@ -5,7 +5,7 @@ using Game.Client.Analytics;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The first talent.</summary>
+/// <summary>Explains talents with the first one.</summary>
 public sealed class LobbyTutorialScenarioTalents(IClientContext context) : TutorialScenarioFeature(context)
 {
     protected override bool IsCompleted => Progress.IsCompletedTalents;
@@ -24,7 +24,7 @@ public sealed class LobbyTutorialScenarioTalents(IClientContext context) : Tutor
     {
         new AnalyticsEvent.TutorialTalentsStart().Launch();
         await Pause(0.3f, ct);
-        // The explanation of a talent goes at any touch beside it.
+        // Normally any touch closes a talent's explanation; here it must stay open.
         TouchCounter.SetEnabled(false);
         await FocusAndClickWait(LobbyTutorialAnchorType.NavigationTalents, "[tutorial_talents_01]", ct);
         await Pause(0.3f, ct);

@@ -5,15 +5,15 @@ using Game.Client.Tutorial;
 
 namespace Game.Client.Lobby;
 
-/// <summary>What lessons are made of.</summary>
+/// <summary>The steps that tutorials consist of.</summary>
 public abstract partial class TutorialScenarioBase
 {
-    /// <summary>Seconds that a window has to bring up what the lesson points at.</summary>
+    /// <summary>Seconds to wait for an element to appear before the tutorial is given up.</summary>
     private const float AppearTime = 2;
 
     protected void SetBlocker(bool value) => Shading.SetBlocker(value);
 
-    /// <summary>While a screen changes, nothing can be pressed.</summary>
+    /// <summary>Waits, with all touches blocked.</summary>
     protected Task Pause(float seconds, CancellationToken ct)
     {
         SetBlocker(true);
@@ -28,7 +28,7 @@ public abstract partial class TutorialScenarioBase
         await Pause(pause, ct);
     }
 
-    /// <summary>The window that the last tap has opened.</summary>
+    /// <summary>The window that the player has just opened.</summary>
     protected T GetOpened<T>() where T : Window =>
         _uiModule.IsWindowOpened<T>() ? _uiModule.GetWindow<T>()! : throw new OperationCanceledException($"{typeof(T).Name} is closed");
 
@@ -45,7 +45,7 @@ public abstract partial class TutorialScenarioBase
         bool autoReset = true, TutorialHintPosition hintPosition = TutorialHintPosition.Default) =>
         FocusAndClickWait(button.Rect, hintKey, ct, autoReset, hintPosition);
 
-    /// <summary>Darkens all but the target and waits for the tap on it, which then does what it always does.</summary>
+    /// <summary>Highlights an element and waits until the player taps on it. The tap has its normal effect.</summary>
     protected async Task FocusAndClickWait(RectTransform target, string hintKey, CancellationToken ct,
         bool autoReset = true, TutorialHintPosition hintPosition = TutorialHintPosition.Default)
     {
@@ -68,7 +68,7 @@ public abstract partial class TutorialScenarioBase
         bool IsThere() => target.Object is { IsDestroyed: false, IsActiveInHierarchy: true };
     }
 
-    /// <summary>Says something, and waits for a tap anywhere.</summary>
+    /// <summary>Shows a text and waits for a tap anywhere.</summary>
     protected async Task ShowAndClickWait(string hintKey, CancellationToken ct, TutorialHintPosition hintPosition = TutorialHintPosition.Default)
     {
         SetBlocker(false);
@@ -78,7 +78,9 @@ public abstract partial class TutorialScenarioBase
         await Wait.Until(() => isClicked, ct);
     }
 
-    /// <summary>Leads to the shop's chest and opens it with a key. The first chest of all holds a gun; others keep what chance puts in.</summary>
+    /// <summary>
+    /// Leads the player to a chest in the shop, which he opens with a key. The very first chest contains a certain weapon.
+    /// </summary>
     protected async Task OpenChest(bool isEpic, string tabKey, string chestKey, CancellationToken ct)
     {
         await ShowTab(Navigation.IsSelectedShop, LobbyTutorialAnchorType.NavigationShop, tabKey, 0.3f, ct);

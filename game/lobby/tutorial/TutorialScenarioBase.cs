@@ -6,8 +6,8 @@ using Game.Client.Tutorial;
 namespace Game.Client.Lobby;
 
 /// <summary>
-/// A lesson: points at one real button after the other and says why. It ends early, and may come again, when what it points at
-/// goes away.
+/// Base of the lobby's tutorials, which point at one button after another and explain it. If a button disappears, the tutorial
+/// ends and can come again later.
 /// </summary>
 public abstract partial class TutorialScenarioBase
 {
@@ -31,10 +31,12 @@ public abstract partial class TutorialScenarioBase
         context.Fill(this);
     }
 
-    /// <summary>Nobody is led away from a tab where something waits for him.</summary>
+    /// <summary>
+    /// Whether the tutorial may start now. It doesn't lead the player away from a tab where there is still something to do.
+    /// </summary>
     public bool IsWelcome => IsHere || !Navigation.IsSelectedLit;
 
-    /// <summary>What it teaches lies in the open tab.</summary>
+    /// <summary>Whether the open tab is the one that the tutorial explains.</summary>
     protected virtual bool IsHere => false;
 
     protected TutorialData Progress => _profileModule.Tutorial;
@@ -45,10 +47,10 @@ public abstract partial class TutorialScenarioBase
 
     private TutorialShadingWidget Shading => _uiGlobalModule.GetWindow<TutorialShadingWidget>()!;
 
-    /// <summary>Never again.</summary>
+    /// <summary>Marks the tutorial as finished, so that it doesn't come again.</summary>
     public abstract void Complete();
 
-    /// <summary>May note that the player knows its matter already.</summary>
+    /// <summary>Whether the tutorial can start. If the player already knows what it explains, it is marked as finished.</summary>
     public abstract bool CanStart();
 
     public abstract Task Start(CancellationToken ct);
@@ -60,7 +62,7 @@ public abstract partial class TutorialScenarioBase
         Shading.Reset(false);
     }
 
-    /// <summary>So many levels won, metres and seconds ridden.</summary>
+    /// <summary>Whether the player has completed so many levels and driven so many metres and seconds.</summary>
     protected bool HasTraveled(int level, int path, int time) =>
         _campaignModule.CompletedLevelsCount >= level && _globalTutorialModule.RoundTraveledPath >= path && _globalTutorialModule.RoundTraveledTime >= time;
 }

@@ -2,7 +2,7 @@ using Core.Client.Context;
 
 namespace Game.Client.Lobby;
 
-/// <summary>A hint after a lost ride, a few times at most.</summary>
+/// <summary>Base of hints after a lost ride, each of which is shown only a few times.</summary>
 public abstract class TutorialScenarioDefeat(IClientContext context) : TutorialScenarioBase(context)
 {
     protected abstract bool IsShownEnough { get; }
@@ -11,7 +11,7 @@ public abstract class TutorialScenarioDefeat(IClientContext context) : TutorialS
 
     public sealed override bool CanStart() => !IsShownEnough && _globalTutorialModule.IsTriggerDefeat && IsReady;
 
-    /// <summary>It is counted when it begins.</summary>
+    /// <summary>Does nothing, because the hint is counted when it begins.</summary>
     public sealed override void Complete()
     {
     }

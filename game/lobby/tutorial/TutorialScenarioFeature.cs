@@ -4,14 +4,14 @@ using Engine;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Introduces something once, unless the player has found it by himself.</summary>
+/// <summary>Base of tutorials that explain something once, unless the player has already used it.</summary>
 public abstract class TutorialScenarioFeature(IClientContext context) : TutorialScenarioBase(context)
 {
     protected abstract bool IsCompleted { get; }
 
     protected abstract bool IsKnown { get; }
 
-    /// <summary>What the player already does, for the log.</summary>
+    /// <summary>What the player has already used, for the log.</summary>
     protected abstract string Known { get; }
 
     protected abstract bool IsReady { get; }

@@ -15,7 +15,7 @@ public sealed partial class LobbyHangarUnlockWindow
         var price = new Price("gem", "0", size.Letters, size.Icon);
         var buy = new CapButton("", Cap.Green, size) { Name = "buy", Width = 612, Content = { price } };
         var description = new Paper(" ", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } };
-        // Narrow enough that its last word never stands alone.
+        // Narrow enough that the last line has more than one word.
         description.Padding = description.Padding with { Left = 130, Right = 130 };
         _container = new UIObject("vehicle") { Size = new(CardWidth) };
         Content.Add([

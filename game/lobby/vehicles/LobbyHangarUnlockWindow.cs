@@ -8,7 +8,7 @@ namespace Game.Client.Lobby;
 
 public sealed record LobbyHangarUnlockWindowArgs(VehicleId VehicleId) : IWindowArgs;
 
-/// <summary>Sells one vehicle for gems.</summary>
+/// <summary>Sells a vehicle for gems.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class LobbyHangarUnlockWindow : Window
 {

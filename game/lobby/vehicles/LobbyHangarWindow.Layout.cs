@@ -52,7 +52,7 @@ public sealed partial class LobbyHangarWindow
 
     private static Counter Fact(string icon) => new(icon, "0", width: 328, height: 112);
 
-    /// <summary>The same for every vehicle.</summary>
+    /// <summary>Shows a level, which is the same for every vehicle.</summary>
     private static UIObject Level() => new("level")
     {
         Size = new(328, 112),

@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>All vehicles: to look at, to choose, to unlock.</summary>
+/// <summary>All vehicles, to look at, choose and unlock.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyHangarWindow : Window
 {
@@ -41,7 +41,7 @@ public sealed partial class LobbyHangarWindow : Window
 
     protected override void OnEnabled() => _eventObserver.Subscribe(OnVehicleUpdated);
 
-    /// <summary>However it is left, the player's own vehicle stands there again.</summary>
+    /// <summary>Shows the player's own vehicle again, however this window is closed.</summary>
     protected override void OnDisabled()
     {
         _eventObserver.Unsubscribe();
@@ -50,7 +50,7 @@ public sealed partial class LobbyHangarWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        // Both show the same vehicle, and the gear would be seen through this window.
+        // The equipment tab would be visible behind this window.
         UIModule.DirectlyHide<LobbyEquipmentWidget>();
         UIModule.Up<LobbyResourcesWidget>();
         _cameras.HangarCamera?.Look(HangarView.Vehicles);

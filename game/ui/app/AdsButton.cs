@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Offers something for an advert. Grey until one is ready.</summary>
+/// <summary>A button that gives something for watching an advert. It is grey until an advert is ready.</summary>
 public sealed class AdsButton : Component
 {
     [FromContext] private readonly AdsModule _adsModule = null!;

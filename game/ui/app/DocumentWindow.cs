@@ -7,7 +7,7 @@ namespace Game.Client.UI;
 /// <param name="Name">"privacy" or "terms".</param>
 public sealed record DocumentWindowArgs(string Name) : IWindowArgs;
 
-/// <summary>A page of small print that comes with the game, and is short enough to be read.</summary>
+/// <summary>Shows the privacy policy or the terms of use.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class DocumentWindow : Window
 {

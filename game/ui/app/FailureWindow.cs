@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>The game cannot go on. It says so, and lets the player leave with everything saved.</summary>
+/// <summary>Tells the player that the game can't go on, and ends it after saving.</summary>
 [Window(WindowItemType.Popup)]
 public sealed class FailureWindow : Window
 {

@@ -6,7 +6,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Lets the player choose his language; a choice counts at once.</summary>
+/// <summary>Lets the player choose a language, which is used at once.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class LanguageWindow : Window
 {
@@ -36,7 +36,7 @@ public sealed partial class LanguageWindow : Window
         }
     }
 
-    /// <summary>The chosen one stands first, behind the container's own first thing.</summary>
+    /// <summary>Updates the list, with the chosen language on top.</summary>
     private void Redraw(bool rearrange)
     {
         for (int i = 0; i < _items.Count; i++)

@@ -4,12 +4,12 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>One language of the list, under its own name.</summary>
+/// <summary>A language in the list, written in that language.</summary>
 public sealed class LanguageWindowItem : Component
 {
     private Action<Language>? _callback;
 
-    /// <summary>The plain look and, over it, the chosen one.</summary>
+    /// <summary>Two buttons in the same place: for a normal and for the chosen language.</summary>
     public List<CapButton> Buttons { get; } = [];
 
     public SceneObject ObjectSelected { get; set; } = null!;

@@ -7,7 +7,7 @@ public sealed partial class LoadingGameWindow
 {
     private static Texture Background => Texture.Load("Misc/loading");
 
-    /// <summary>Reads its pictures, on any thread.</summary>
+    /// <summary>Loads the window's pictures. Can be called on any thread.</summary>
     public static void Preload()
     {
         Background.Preload();
@@ -23,7 +23,7 @@ public sealed partial class LoadingGameWindow
         var wheel = new Picture(Art.Surface("wheel"), 188) { Name = "wheel", Anchor = Anchor.Left.By(0.5f, 0.5f) };
         bar.Content.Add(new UIObject("way") { Anchor = Anchor.Fill, Content = { wheel } });
         bar.Slider.Handle = wheel.Rect;
-        // It rolls along.
+        // The wheel rolls along the bar.
         bar.Slider.Changed += value => wheel.Angle = -value * 1220 / (MathF.PI * 188) * 360;
 
         var background = new UIObject("picture") { Anchor = Anchor.Fill };

@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>The first thing a player sees, with a bar that fills while the game loads.</summary>
+/// <summary>The first window that a player sees, with a bar that fills while the game is loading.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LoadingGameWindow : Window
 {
@@ -15,14 +15,15 @@ public sealed partial class LoadingGameWindow : Window
     private Slider _sliderProgress = null!;
     private Tween? _tween;
 
-    /// <param name="duration">Seconds on the way there, from wherever the bar stands.</param>
+    /// <summary>Moves the bar.</summary>
+    /// <param name="duration">Seconds that the bar takes to get there.</param>
     public void UpdateProgress(float ratio, float duration = UsualDuration)
     {
         _tween?.Kill();
         _tween = Tween.To(() => _sliderProgress.Value, value => _sliderProgress.Value = value, ratio, duration).Of(this);
     }
 
-    /// <summary>While nothing loads there is time for every picture.</summary>
+    /// <summary>Tells the camera whether the game is loading; if so, fewer frames are drawn, which leaves more time for loading.</summary>
     public void SetLoading(bool isLoading) => WorldCamera.SetCovered(this, isLoading);
 
     protected override void OnShow(IWindowArgs? args)

@@ -7,7 +7,7 @@ namespace Game.Client.UI;
 
 public sealed partial class LoadingRoundWindow
 {
-    /// <summary>The rim is drawn a little larger than the hole, so that its edge lies on the curtain.</summary>
+    /// <summary>The wheel's rim is slightly larger than the hole, so that it covers its edge.</summary>
     private const float RimPerHole = 1240 / 845f;
 
     protected override void Build()

@@ -7,13 +7,13 @@ using Engine.UI;
 namespace Game.Client.UI;
 
 /// <summary>
-/// The curtain of every change of scene: a wheel's rim closes over the old one and opens over the new one. It moves through
-/// pauses; a new movement cuts off the running one.
+/// The loading screen between scenes: a hole framed by a wheel closes over the old scene and opens over the new one. It also
+/// works in pauses. A new animation replaces the running one.
 /// </summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class LoadingRoundWindow : Window
 {
-    /// <summary>Open, the hole is so many times its drawn size: larger than any screen.</summary>
+    /// <summary>The size of the completely open hole as a multiple of its picture; larger than any screen.</summary>
     private const float CutoutMaxScale = 12;
 
     private const float AnimationDuration = 1;
@@ -28,10 +28,10 @@ public sealed partial class LoadingRoundWindow : Window
     private Vector2 _originCutoutSize;
     private Color _originCutoutColor;
 
-    /// <summary>Closes, and ends when nothing of the old scene is seen any more.</summary>
+    /// <summary>Covers the screen; finished when nothing of the old scene is visible.</summary>
     public Task Animate() => ProcessShow(_cts.Restart(Life));
 
-    /// <summary>Opens, and ends when the new scene is free.</summary>
+    /// <summary>Uncovers the screen; finished when the new scene can be used.</summary>
     public Task Complete() => ProcessHide(_cts.Restart(Life));
 
     protected override void OnCreated()
@@ -42,7 +42,7 @@ public sealed partial class LoadingRoundWindow : Window
 
     protected override void OnShow(IWindowArgs? args) => Animate().Forget();
 
-    /// <summary>The picture on the curtain stands still while its hole moves.</summary>
+    /// <summary>Keeps the background picture in place while the hole moves and grows.</summary>
     protected override void OnUpdated()
     {
         _backgroundScreenSpace.ScreenPosition = _backgroundAnchor.ScreenPosition;

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Keeps a background covering the screen, whatever the screen's proportions.</summary>
+/// <summary>Scales a background so that it always covers the whole screen.</summary>
 public sealed class LoadingScreenStretch : Component
 {
     private const float LayoutWidth = 1440;

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>One of the messages that take turns.</summary>
+/// <summary>One short message. Several of these are reused in turn.</summary>
 public sealed class MessageNotificationItem : Component
 {
     private const float MoveTime = 0.3f;

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Short messages that slide in, stay a moment and fade.</summary>
+/// <summary>Shows short messages that slide in, stay for a moment and fade.</summary>
 [Window(WindowItemType.Widget)]
 public sealed partial class MessageNotificationWidget : Window
 {
@@ -18,14 +18,14 @@ public sealed partial class MessageNotificationWidget : Window
     private int _counter;
     private bool _isSetup;
 
-    /// <param name="key">Of a text, with its brackets.</param>
+    /// <param name="key">The key of the text, with its brackets.</param>
     public void ShowMessage(string key)
     {
         _counter++;
         _items[_counter % PoolSize].Show(_localizationModule.Translate(key), _anchorPositionA, _anchorPositionB, Duration);
     }
 
-    /// <summary>Open only while it says something: an open window keeps others from coming up by themselves.</summary>
+    /// <summary>Closes when there is no message, because other windows don't open by themselves while this one is open.</summary>
     protected override void OnUpdated()
     {
         if (_items.TrueForAll(item => !item.IsShown))

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>The player gives himself a name.</summary>
+/// <summary>Lets the player enter a name.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class NameWindow : Window
 {

@@ -3,7 +3,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>Keeps the player's fingers off while something outside the game goes on.</summary>
+/// <summary>Blocks all touches while something outside the game is happening, such as an advert.</summary>
 [Window(WindowItemType.Widget)]
 public sealed class PendingWindow : Window
 {

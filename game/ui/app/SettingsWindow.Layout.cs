@@ -70,7 +70,7 @@ public sealed partial class SettingsWindow
     private static CapButton Wide(string name, string text, Action clicked) =>
         new(text, Cap.Blue, CapSize.S with { Height = 146, Letters = Letters.Outlined(58, 8, 4) }) { Name = name, Width = 478, Clicked = clicked };
 
-    /// <summary>The picture has the button's name.</summary>
+    /// <summary>One setting. Its icon has the same name as the button.</summary>
     private static Row Line(string text, CapButton button) =>
         new() { Spacing = 30, Content = { new Picture(button.Name, 112), new Caption(text, Letters.Row), new Gap(), button } };
 

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>What the player can set, and the ways to the people who made the game.</summary>
+/// <summary>The player's settings, and links to the developers.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class SettingsWindow : Window
 {
@@ -24,7 +24,7 @@ public sealed partial class SettingsWindow : Window
     private string _userHash = "";
     private Language _language;
 
-    /// <summary>The two ends of a long id; a short one as it is.</summary>
+    /// <summary>Shortens a long id by leaving out its middle.</summary>
     public static string Shorten(string id) =>
         id.Length <= 2 * ShownIdLetters ? id : $"{id[..ShownIdLetters]}...{id[^ShownIdLetters..]}";
 

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>On a wide screen the letter's sheet is lower, so that everything else still fits.</summary>
+/// <summary>Makes the text field of the report lower on a wide screen, so that everything else fits.</summary>
 public sealed class UserReportAnchor : Component
 {
     private const float MaxRatio = 0.6f;
@@ -15,7 +15,7 @@ public sealed class UserReportAnchor : Component
 
     public RectTransform Target { get; set; } = null!;
 
-    /// <param name="ratio">The screen's width for its height.</param>
+    /// <param name="ratio">The width of the screen divided by its height.</param>
     public static float GetHeight(float ratio, float maxHeight) =>
         Maths.Lerp(maxHeight, MinHeight, Maths.Clamp01((ratio - MaxRatio) / (MinRatio - MaxRatio)));
 

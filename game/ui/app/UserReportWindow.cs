@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>The player writes to the makers of the game.</summary>
+/// <summary>Lets the player write to the developers.</summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class UserReportWindow : Window
 {

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Game.Client.UI;
 
 /// <summary>
-/// Draws the eye to its object by moving it again and again until it is stopped. It rests while the object is not seen. Those
-/// that sleep between their movements take turns: where everything moves at once, nothing draws the eye.
+/// Base of animations that attract attention to an element. They repeat until they are stopped, and pause while the element isn't
+/// visible. Of several elements only one moves at a time.
 /// </summary>
 public abstract class AttentionElement : Component
 {
@@ -13,7 +13,7 @@ public abstract class AttentionElement : Component
 
     private readonly Restartable _loop = new();
 
-    /// <summary>Begins as soon as it is seen.</summary>
+    /// <summary>Whether the animation starts when the element becomes visible.</summary>
     public bool AutoPlay { get; set; }
 
     /// <summary>Seconds between two movements.</summary>
@@ -21,7 +21,7 @@ public abstract class AttentionElement : Component
 
     protected UIObject Thing => (UIObject)Object;
 
-    /// <summary>One that is playing goes on undisturbed.</summary>
+    /// <summary>Starts the animation; has no effect if it is running.</summary>
     public void Play()
     {
         if (_loop.IsRunning)
@@ -30,14 +30,14 @@ public abstract class AttentionElement : Component
         Repeat(_loop.Restart(Life)).Forget();
     }
 
-    /// <summary>Back to rest, at once.</summary>
+    /// <summary>Stops the animation and restores the element's normal state at once.</summary>
     public virtual void Stop()
     {
         _loop.Cancel();
         Thing.Angle = 0;
     }
 
-    /// <summary>One round of the movement.</summary>
+    /// <summary>Plays the animation once.</summary>
     protected abstract Task Move(CancellationToken token);
 
     protected override void OnEnabled()

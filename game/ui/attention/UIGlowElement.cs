@@ -4,17 +4,17 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Breathes between two densities, in the game's time.</summary>
+/// <summary>Lets an element slowly fade out and in again. Stands still in pauses.</summary>
 public sealed class UIGlowElement : Component
 {
-    /// <summary>What breathes; the group on its own object when nothing is named.</summary>
+    /// <summary>The canvas group that fades; by default the one on the same object.</summary>
     public CanvasGroup? Glow { get; set; }
 
     public float MinAlpha { get; set; } = 0.3f;
 
     public float MaxAlpha { get; set; } = 0.6f;
 
-    /// <summary>Seconds for a breath in and out.</summary>
+    /// <summary>Seconds for fading out and in once.</summary>
     public float Duration { get; set; } = 1;
 
     public bool PlaysOnCreation { get; set; } = true;
@@ -29,7 +29,7 @@ public sealed class UIGlowElement : Component
         Group.FadeTo(MaxAlpha, Duration / 2).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
     }
 
-    /// <summary>The glow stands fully there.</summary>
+    /// <summary>Stops the animation and makes the element fully visible.</summary>
     public void Stop()
     {
         Tween.KillAll(Group);

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Client.UI;
 
-/// <summary>Rises, wiggles and settles back, then rests a while: "take me".</summary>
+/// <summary>Lets an element rise and wiggle to attract attention, then rest for a while.</summary>
 public sealed class UIItemBait01Animation : AttentionElement
 {
     private Vector2? _rest;

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game.Client.UI;
 
-/// <summary>Pops, trembles and sinks back.</summary>
+/// <summary>Lets an element grow and tremble to attract attention, then shrink back.</summary>
 public sealed class UIItemBait02Animation : AttentionElement
 {
     public Ease Ease { get; set; } = Ease.InOutSine;
 
-    /// <summary>Scales and the seconds to reach them. The first and the third overshoot.</summary>
+    /// <summary>The scales of the animation, and the seconds to reach each.</summary>
     public (float Scale, float Time)[] Steps { get; set; } = [(1.2f, 0.2f), (1.05f, 0.12f), (1.1f, 0.1f), (1, 0.2f), (0.9f, 1)];
 
     public override void Stop()

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.UI;
 
-/// <summary>Swells to one side and the other like jelly, in the game's time.</summary>
+/// <summary>Stretches an element sideways and upwards in turn, like jelly. Stands still in pauses.</summary>
 public sealed class UIPulseElement : AttentionElement
 {
     private float _originScale;

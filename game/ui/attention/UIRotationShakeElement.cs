@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.UI;
 
-/// <summary>Swings like a bell, then rests.</summary>
+/// <summary>Swings an element to and fro like a bell, then lets it rest.</summary>
 public sealed class UIRotationShakeElement : AttentionElement
 {
     public UIRotationShakeElement() => Sleep = 1.5f;
@@ -14,10 +14,10 @@ public sealed class UIRotationShakeElement : AttentionElement
 
     public float Time { get; set; } = 0.1f;
 
-    /// <summary>Swings before each rest.</summary>
+    /// <summary>How often it swings before each rest.</summary>
     public int Count { get; set; } = 3;
 
-    /// <summary>Grows while it swings.</summary>
+    /// <summary>Whether the element is larger while it swings.</summary>
     public bool IsScale { get; set; }
 
     public override void Stop()

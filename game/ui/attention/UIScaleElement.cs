@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.UI;
 
-/// <summary>Beats. Stopped, it keeps the size it has.</summary>
+/// <summary>Lets an element grow and shrink like a heartbeat. When stopped it keeps its present size.</summary>
 public sealed class UIScaleElement : AttentionElement
 {
     public Ease Ease { get; set; } = Ease.InOutSine;

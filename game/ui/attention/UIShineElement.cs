@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Lets a band of light run across the picture of its object, once.</summary>
+/// <summary>Lets a bright band run once across the element's picture.</summary>
 public sealed class UIShineElement : Component
 {
     private readonly Restartable _running = new();
@@ -17,7 +17,7 @@ public sealed class UIShineElement : Component
 
     public void Setup(float width, float duration, Ease ease) => (Width, Duration, Ease) = (width, duration, ease);
 
-    /// <summary>An object without a picture stays as it is.</summary>
+    /// <summary>Starts the animation. Has no effect on an element without a picture.</summary>
     public void Play()
     {
         Stop();

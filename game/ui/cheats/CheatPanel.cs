@@ -3,14 +3,14 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>For developers: a page of keys that each do something no player can.</summary>
+/// <summary>A page of buttons for developers, which do things that players can't.</summary>
 public sealed class CheatPanel : UIObject
 {
     private const float TitleHeight = 220;
 
     private readonly Grid _keys = new(2, 632, CapSize.S.Height) { Anchor = Anchor.Top, Spacing = new(42, 18), Padding = new Edges(0, 14) };
 
-    /// <param name="above">Stays above the keys, and is so high.</param>
+    /// <param name="above">An element above the buttons that doesn't scroll with them.</param>
     public CheatPanel(string title, UIObject? above = null, float aboveHeight = 0) : base("cheats")
     {
         Anchor = Anchor.Fill;

@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>For developers: the latest messages of the log, the newest at the top.</summary>
+/// <summary>Shows developers the latest messages of the log, the newest on top.</summary>
 [Window(WindowItemType.Widget)]
 public sealed class LogWindow : Window
 {
@@ -30,7 +30,7 @@ public sealed class LogWindow : Window
     protected override void OnShow(IWindowArgs? args) =>
         _text.Caption.Text = string.Join('\n', LogMonitor.GetMessages(Messages).Reverse().Select(Show));
 
-    /// <summary>What went wrong stands out.</summary>
+    /// <summary>Errors and warnings are coloured.</summary>
     private static string Show(string message)
     {
         string text = (message.Length > MaxLength ? message[..MaxLength] : message).Replace('<', '(');

@@ -6,8 +6,8 @@ using Game.Client.UI.Kit;
 namespace Game.Client.UI;
 
 /// <summary>
-/// Takes a price from what the player owns and then tells its owner, who gives the goods. It shows at all times whether the
-/// price can be paid. It stands on the button that carries the price.
+/// Takes the price when the button is pressed, and calls its owner, who gives the goods. Always shows whether the player can pay.
+/// Added to the button with the price.
 /// </summary>
 public sealed class BuyButton : Component
 {
@@ -20,15 +20,15 @@ public sealed class BuyButton : Component
     private int _price;
     private int _exist;
 
-    /// <summary>Where the price stands.</summary>
+    /// <summary>The element that shows the price.</summary>
     public Price Label { get; set; } = null!;
 
     public ExtendedButton Button { get; private set; } = null!;
 
-    /// <summary>Before the price of anything but keys.</summary>
+    /// <summary>A text before the price, except for prices in keys.</summary>
     public string PricePrefix { get; set; } = "";
 
-    /// <summary>Seen while the player can pay.</summary>
+    /// <summary>Visible while the player can pay.</summary>
     public SceneObject? Notification { get; set; }
 
     public bool CanBuy => _inventoryModule != null && _inventoryModule.GetItem(_inventoryItemId) >= _price;
@@ -43,7 +43,7 @@ public sealed class BuyButton : Component
 
     public void SetCompleteCallback(Action callback) => _callbackComplete = callback;
 
-    /// <summary>Instead of the message that tells what is missing.</summary>
+    /// <summary>Sets what happens if the player can't pay. By default a message tells what is missing.</summary>
     public void SetFailCallback(Action callback) => _callbackFail = callback;
 
     protected override void OnCreated()

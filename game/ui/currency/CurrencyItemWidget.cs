@@ -8,8 +8,8 @@ using Game.Client.UI.Kit;
 namespace Game.Client.UI;
 
 /// <summary>
-/// One icon on its way to a counter. An icon that never lands credits nothing: what it carried is still owed in the
-/// journal and paid at the next start.
+/// An icon that flies to a counter. What it stands for is credited when it arrives. If that never happens, the reward stays on
+/// the list of owed ones and is credited at the next start.
 /// </summary>
 public sealed class CurrencyItemWidget : Component
 {
@@ -52,7 +52,7 @@ public sealed class CurrencyItemWidget : Component
         Fly(index, target, () => _inventoryModule.AddItem(itemId, amount, source), _flight.Restart(Life)).Forget();
     }
 
-    /// <summary>Whoever stops it in flight gets it back.</summary>
+    /// <summary>If the icon is hidden during its flight, it goes back to the pool.</summary>
     protected override void OnDisabled()
     {
         _flight.Cancel();
@@ -74,7 +74,7 @@ public sealed class CurrencyItemWidget : Component
         await Wait.RealSeconds(index * 0.05f, token);
         Icon.ScaleTo(1, 0.9f).Ease(Ease.OutBack).Real();
         await Icon.MoveToScreen(spread, 0.9f).Ease(Ease.OutSine).Real().ToTask(token);
-        // The counter may have moved meanwhile, or gone.
+        // The counter may have moved or disappeared meanwhile.
         if (target.Exists())
             home = target.Icon.Rect.ScreenCenter;
         await Icon.MoveToScreen(home, 0.5f).Ease(Ease.InSine).Real().ToTask(token);

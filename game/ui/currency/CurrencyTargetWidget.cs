@@ -5,7 +5,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>Where icons land: on a counter, or in the tool box. Each landing is heard and seen, but not ten at once.</summary>
+/// <summary>
+/// The place where flying icons arrive: a counter, or the tool box. Arrivals are shown and heard, but not each one if many come
+/// together.
+/// </summary>
 public sealed class CurrencyTargetWidget : Component
 {
     private const double Cooldown = 0.1;
@@ -15,10 +18,10 @@ public sealed class CurrencyTargetWidget : Component
     private readonly List<(UIObject Spark, Restartable Running)> _effects = [];
     private int _index;
 
-    /// <summary>What is hit. Sparks open behind it.</summary>
+    /// <summary>The icon of the counter, which reacts to arrivals. Sparks appear behind it.</summary>
     public UIObject Icon { get; private set; } = null!;
 
-    /// <summary>Names the icon, which stands in its place already, and puts the sparks behind it.</summary>
+    /// <summary>Sets the icon and adds the sparks behind it.</summary>
     public void Aim(UIObject icon)
     {
         Icon = icon;

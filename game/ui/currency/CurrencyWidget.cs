@@ -9,8 +9,8 @@ using Game.Client.UI.Kit;
 namespace Game.Client.UI;
 
 /// <summary>
-/// Lets granted things fly to their counters. Each icon carries a part of the amount, which is credited when it lands.
-/// What has no counter on the screen lands in a tool box that slides in from the side.
+/// Lets icons of rewards fly to the counters on the screen. Each icon stands for a part of the amount, which is credited when it
+/// arrives. Rewards without a visible counter fly to a tool box that slides in from the side.
 /// </summary>
 [Window(WindowItemType.Widget)]
 public sealed class CurrencyWidget : Window
@@ -24,13 +24,13 @@ public sealed class CurrencyWidget : Window
     private Vector2 _defaultBagPosition;
     private Vector2 _closedBagPosition;
 
-    /// <summary>The tool box.</summary>
+    /// <summary>The tool box, for rewards without a counter.</summary>
     public CurrencyTargetWidget TargetDefault { get; private set; } = null!;
 
-    /// <summary>Where every icon starts.</summary>
+    /// <summary>Where all icons start.</summary>
     public UIObject AnchorOrigin { get; private set; } = null!;
 
-    /// <summary>Something is still on its way.</summary>
+    /// <summary>Whether any icon is still flying.</summary>
     public bool IsFlying => _pool != null && _pool.Items.Any(icon => icon.Exists() && icon.Object.IsActive);
 
     public void AddCurrency(InventoryItemId itemId, int amount, int parts, Source source)
@@ -40,7 +40,7 @@ public sealed class CurrencyWidget : Window
         int share = amount / parts;
         for (int i = 0; i < parts; i++)
         {
-            // The last one takes what the division left over.
+            // The last icon also gets the remainder of the division.
             int part = i < parts - 1 ? share : amount - (parts - 1) * share;
             if (part < 1)
                 continue;
@@ -50,12 +50,12 @@ public sealed class CurrencyWidget : Window
         }
     }
 
-    /// <summary>Equipment does not fly.</summary>
+    /// <summary>Gives equipment to the player at once, without flying icons.</summary>
     public void AddEquipment(EquipmentItem item, Source source) => _inventoryModule.AddEquipment(item, source);
 
     public void Release(CurrencyItemWidget icon) => _pool!.Release(icon);
 
-    /// <summary>Lets the tool box in, and out again when nothing more has come for a while.</summary>
+    /// <summary>Shows the tool box, and hides it when nothing has arrived for a while.</summary>
     public void ShowDefaultTarget() => ShowDefaultTarget(_bagAnimation.Restart(Life)).Forget();
 
     protected override void Build()

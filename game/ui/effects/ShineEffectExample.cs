@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.Effect;
 
-/// <summary>The star behind great moments. Drawing it takes a while, so it is made in two steps.</summary>
+/// <summary>A star of light for special moments. Calculating it takes long, so there are two separate steps.</summary>
 public sealed class ShineEffectExample(int size, float scale)
 {
     private static readonly ShineRay[] Rays = [new(20, 160, 10), new(20, 80, 28), new(20, 160, 46), new(50, 200, 75)];

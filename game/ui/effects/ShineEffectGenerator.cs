@@ -3,16 +3,16 @@ using Engine;
 
 namespace Game.Client.Effect;
 
-/// <summary>A ray of light: how wide it is at both ends, and where it points, counter-clockwise from the right.</summary>
+/// <summary>A ray of a star: its width at both ends, and its direction in degrees, counter-clockwise from the right.</summary>
 public readonly record struct ShineRay(float Start, float End, float Degrees);
 
 /// <summary>
-/// Draws a star of rays into a square picture. It is white all over; a pixel says how dense it is there, row by row from
-/// the bottom.
+/// Calculates a picture of a star with rays. All pixels are white and only differ in their opacity. They are listed row by row
+/// from the bottom.
 /// </summary>
 public static class ShineEffectGenerator
 {
-    /// <summary>The rays of one quarter, at full density.</summary>
+    /// <summary>Draws the rays of one quarter of the star.</summary>
     /// <param name="accuracyAngle">Pixels from one cross-section of a ray to the next.</param>
     /// <param name="accuracyLine">Pixels from one point of a cross-section to the next.</param>
     public static float[] GenerateRaySprite(int size, IEnumerable<ShineRay> rays, float accuracyAngle, float accuracyLine)
@@ -23,7 +23,7 @@ public static class ShineEffectGenerator
         return texture;
     }
 
-    /// <summary>Puts the upper right quarter into all four, turned by a right angle each time.</summary>
+    /// <summary>Copies the upper right quarter into the others, turned by 90 degrees each time.</summary>
     public static float[] FillSpriteWithRotatedQuarters(float[] origin, int size)
     {
         int half = size / 2;
@@ -44,8 +44,8 @@ public static class ShineEffectGenerator
         return result;
     }
 
-    /// <summary>Fades outwards.</summary>
-    /// <param name="maxDistanceFactor">Where it is gone, as a part of the way from the middle to a corner.</param>
+    /// <summary>Makes the picture fade outwards.</summary>
+    /// <param name="maxDistanceFactor">Where it is completely transparent, as a part of the distance from the middle to a corner.</param>
     public static float[] ApplyRadialAlphaGradient(float[] texture, int size, float maxDistanceFactor)
     {
         float half = size / 2f, end = MathF.Sqrt(2 * half * half) * maxDistanceFactor;

@@ -8,7 +8,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>One bonus of a piece of equipment: on bone once the item's grade has unlocked it, in the dark behind a lock before.</summary>
+/// <summary>A bonus of a piece of equipment: bright if the item's grade has unlocked it, otherwise dark with a lock.</summary>
 public sealed class EquipmentItemBonusWidget : Component
 {
     private UIObject _unlocked = null!;

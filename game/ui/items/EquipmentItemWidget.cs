@@ -7,7 +7,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>A piece of equipment with its grade and level. A tap opens its window.</summary>
+/// <summary>The card of a piece of equipment with its grade and level. A tap opens the item's window.</summary>
 public sealed class EquipmentItemWidget : ItemWidget
 {
     [FromContext] private readonly UIModule _uiModule = null!;
@@ -29,7 +29,7 @@ public sealed class EquipmentItemWidget : ItemWidget
     {
         context.Fill(this);
         (_context, Item) = (context, item);
-        // The save of a later version may hold what this one does not know: it is shown and kept, no more.
+        // An item from a later version of the game can be unknown; it is then only shown.
         _isKnown = _equipmentModule.GetConfig(item) != null;
         _config = _equipmentModule.GetConfig(item) ?? new EquipmentConfig { EquipmentType = _equipmentModule.GetEquipmentTypeId(item.EquipmentId) };
         Card.Name = $"equipment_item_{item.ItemId}";
@@ -39,7 +39,7 @@ public sealed class EquipmentItemWidget : ItemWidget
 
     public void ReDraw() => SetGrade(Item.Grade);
 
-    /// <summary>Shows the item as it would be in another grade.</summary>
+    /// <summary>Shows the item as it would be with another grade.</summary>
     public void SetGrade(int grade)
     {
         Card.Grade = grade;
@@ -48,7 +48,7 @@ public sealed class EquipmentItemWidget : ItemWidget
         Card.Picture = EquipmentRegistry.GetIcon(_config.GetIconId(grade));
     }
 
-    /// <summary>Instead of opening the item's window.</summary>
+    /// <summary>Sets what a tap does instead of opening the item's window.</summary>
     public void SetCustomInteractable(Action<EquipmentItemWidget> callback) => _customCallback = callback;
 
     public void SetInteractable(bool isInteractable) => _isInteractable = isInteractable;
@@ -59,21 +59,21 @@ public sealed class EquipmentItemWidget : ItemWidget
 
     public void SetEquipped(bool value) => Card.IsFitted = value;
 
-    /// <summary>Looks whether there is enough to merge it with, and says so by a red lamp.</summary>
+    /// <summary>Shows a red badge if the item can be merged.</summary>
     public void CheckIsMergeable()
     {
         IsMergeable = _equipmentModule.IsMergeable(Item);
         RedrawLamp();
     }
 
-    /// <summary>A green lamp: better than what is fitted.</summary>
+    /// <summary>Shows a green badge, which means that the item is better than the equipped one.</summary>
     public void ShowEquipmentNotification(bool show)
     {
         _isEquipmentNotification = show;
         RedrawLamp();
     }
 
-    /// <summary>Another card of the same item, in the same place of the screen.</summary>
+    /// <summary>Creates another card of the same item in the same place of the screen.</summary>
     public EquipmentItemWidget Duplicate(UIObject root)
     {
         EquipmentItemWidget copy = EquipmentRegistry.CreateEquipmentWidget(Item, root, _context, Card.Width);
@@ -82,15 +82,15 @@ public sealed class EquipmentItemWidget : ItemWidget
         return copy;
     }
 
-    /// <summary>To the middle of whatever it stands in.</summary>
+    /// <summary>Moves the card to the middle of its parent.</summary>
     public void ResetPosition()
     {
         Card.Anchor = Anchor.Center;
         Card.Position = default;
     }
 
-    /// <summary>A place for an item that is still wanted: exactly this one, or any of its kind and grade.</summary>
-    /// <param name="grade">The item's own when below 0.</param>
+    /// <summary>Shows a place for an item that is still needed for a merge: exactly this kind, or any of its slot and grade.</summary>
+    /// <param name="grade">The needed grade; the item's own if below 0.</param>
     public void AsMergeSlot(bool isExactlyItemRequired, int grade = -1)
     {
         if (grade >= 0)

@@ -68,7 +68,7 @@ public sealed partial class EquipmentItemWindow
         _effectLevel = Sparks(level, 14, 400);
         return new Column
         {
-            // As wide as the card leaves it; the description wraps there.
+            // Fills the width beside the card, so that the description wraps there.
             Name = "facts", Width = 0, Grow = 1, Spacing = 20, StretchesAcross = true,
             Content =
             {
@@ -108,7 +108,7 @@ public sealed partial class EquipmentItemWindow
 
     private static Row Price(Picture icon, Caption price) => new() { Spacing = 10, Content = { icon, price } };
 
-    /// <summary>They fly up from behind what has changed, over the surface it stands on.</summary>
+    /// <summary>Sparks that fly up behind an element that has changed.</summary>
     private static CanvasParticles Sparks(UIObject around, int count, float speed)
     {
         var sparks = new UIObject("sparks") { Anchor = Anchor.Fill, IgnoresLayout = true };

@@ -11,8 +11,8 @@ namespace Game.Client.UI;
 public sealed record EquipmentItemWindowArgs(EquipmentItem EquipmentItem) : IWindowArgs;
 
 /// <summary>
-/// One piece of equipment: what it is, what its grades unlock, what the next level costs. Here it is fitted, taken off and
-/// levelled up.
+/// The window of a piece of equipment: its description, bonuses and price for the next level. Here it can be equipped, removed
+/// and levelled up.
 /// </summary>
 [Window(WindowItemType.Popup)]
 public sealed partial class EquipmentItemWindow : Window
@@ -28,14 +28,14 @@ public sealed partial class EquipmentItemWindow : Window
     private EquipmentConfig _config = null!;
     private EquipmentItemWidget? _widget;
 
-    /// <summary>The tutorial points at it.</summary>
+    /// <summary>Public because the tutorial points at it.</summary>
     public ExtendedButton ButtonEquip => _buttonEquip.Button;
 
     private int Coins => _inventoryModule.GetItem(InventoryItemId.CurrencyCoins);
 
     private int Designs => _inventoryModule.GetItem(_config.EquipmentType);
 
-    /// <summary>It would be better than what is fitted.</summary>
+    /// <summary>Shows that the item is better than the equipped one.</summary>
     public void ShowEquipmentNotification() => _equipNotification.IsActive = true;
 
     protected override void OnCreated()
@@ -62,7 +62,7 @@ public sealed partial class EquipmentItemWindow : Window
         ReDrawItem();
         ReDrawBonuses();
         ReDrawPrice();
-        // What is only shown for information offers nothing to do.
+        // There are no buttons for an item that the player doesn't own.
         _interaction.IsActive = _item.ItemId >= 0;
     }
 
@@ -132,7 +132,7 @@ public sealed partial class EquipmentItemWindow : Window
 
     private void LevelUp(bool isMax)
     {
-        // What the player owns may have changed since it was drawn.
+        // Check again, because the player's coins may have changed since the price was drawn.
         if (Coins < _equipmentModule.GetPriceCoins(_item))
         {
             Context.ShowMessageNotification("[notification_not_enough_coins]");

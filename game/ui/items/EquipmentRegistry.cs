@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>How equipment and its grades look, and the cards that show it.</summary>
+/// <summary>The colours and names of grades, and cards for equipment.</summary>
 public static class EquipmentRegistry
 {
     private const float CardWidth = 256;
@@ -28,10 +28,10 @@ public static class EquipmentRegistry
 
     public static Sprite? GetSlotIcon(EquipmentTypeId slot) => Art.Slot(slot.GetMemberDescription());
 
-    /// <summary>The key of the grade's name.</summary>
+    /// <summary>The key of the text with the grade's name.</summary>
     public static string GetGradeDescription(int grade) => $"[grade_{((GradeId)grade).GetMemberDescription()}]";
 
-    /// <summary>The grade's own colour. Sub-grades have that of the grade they belong to.</summary>
+    /// <summary>The colour of a grade. Sub-grades have the colour of their main grade.</summary>
     public static Color GetGradeImageColor(int grade) => Color.Hex((GradeId)grade switch
     {
         GradeId.Common => "97abb3",
@@ -42,7 +42,7 @@ public static class EquipmentRegistry
         _ => "ea2c49",
     });
 
-    /// <summary>The same for letters on bone.</summary>
+    /// <summary>The colour of a grade's name on a light background.</summary>
     public static Color GetGradeTextColor(int grade) => Color.Hex((GradeId)grade switch
     {
         GradeId.Common => "566a73",
@@ -53,6 +53,6 @@ public static class EquipmentRegistry
         _ => "a3122f",
     });
 
-    /// <summary>The mark of a bonus that the grade unlocks.</summary>
+    /// <summary>The icon of the bonus that a grade unlocks.</summary>
     public static Sprite? GetBonusIcon(int grade) => Art.Surface(Art.Grade(grade).Bonus);
 }

@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>The name of a grade on its colour, lit from above.</summary>
+/// <summary>The name of a grade on a strip in the grade's colour.</summary>
 public sealed class GradeStrip : UIObject
 {
     private const float Rim = 8;

@@ -8,12 +8,12 @@ using Game.Client.UI.Kit;
 namespace Game.Client.UI;
 
 /// <summary>
-/// A resource with its amount: a fixed one, or what the player owns. A tap explains it; the next touch anywhere puts the
-/// explanation away, and so does a window that opens over it.
+/// The card of an item with a fixed amount or the amount that the player owns. A tap shows an explanation, which the next touch
+/// or a new window closes.
 /// </summary>
 public sealed class InventoryItemWidget : ItemWidget
 {
-    /// <summary>Above the cards beside it and whatever else stands on the page.</summary>
+    /// <summary>In front of the neighbouring cards and everything else on the page.</summary>
     private const int HintLayer = 100;
 
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
@@ -32,14 +32,14 @@ public sealed class InventoryItemWidget : ItemWidget
 
     private bool IsHintShown => _hint is { IsActive: true };
 
-    /// <summary>A card with a fixed amount.</summary>
+    /// <summary>Shows a fixed amount.</summary>
     public void Setup(IClientContext context, InventoryItemId itemId, int count)
     {
         (Count, _isCustom) = (count, true);
         Setup(context, itemId);
     }
 
-    /// <summary>A card that shows what the player owns.</summary>
+    /// <summary>Shows the amount that the player owns.</summary>
     public void Setup(IClientContext context, InventoryItemId itemId)
     {
         context.Fill(this);
@@ -50,7 +50,7 @@ public sealed class InventoryItemWidget : ItemWidget
         ReDraw();
     }
 
-    /// <summary>What the player has none of is not shown. Nobody but its owner calls it back.</summary>
+    /// <summary>Updates the amount. The card hides itself at 0 and must be switched on again by its owner.</summary>
     public void ReDraw()
     {
         if (!_isCustom)
@@ -65,7 +65,7 @@ public sealed class InventoryItemWidget : ItemWidget
 
     public void DisableHint() => _isHintDisabled = true;
 
-    /// <summary>For cards whose lower edge is covered.</summary>
+    /// <summary>Moves the amount to the upper corner, for cards whose lower edge is covered.</summary>
     public void CountToTop() => Card.IsAmountOnTop = true;
 
     protected override void OnClick()
@@ -111,14 +111,14 @@ public sealed class InventoryItemWidget : ItemWidget
         {
             Anchor = Anchor.Top.By(0.5f, 0), IgnoresLayout = true,
         };
-        // It grows out of its point.
+        // The explanation grows out of its arrow.
         hint.Rect.Pivot = new(0.5f, 0);
         hint.Add<Canvas>(canvas => canvas.Order = HintLayer);
         Card.Content.Add(hint);
         return hint;
     });
 
-    /// <summary>It moves sideways where it would leave the screen; its point stays on the card.</summary>
+    /// <summary>Moves the explanation sideways so that it stays on the screen; its arrow stays on the card.</summary>
     private void KeepOnScreen(Hint hint)
     {
         float scale = Card.Rect.WorldScale.X, center = Card.Rect.ScreenCenter.X;

@@ -5,14 +5,14 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>How the things that are counted look, and the cards that show them.</summary>
+/// <summary>The grades of items, and cards for them.</summary>
 public static class InventoryRegistry
 {
     private const float CardWidth = 256;
 
     public static Sprite? GetItemIcon(InventoryItemId itemId) => Art.Item(itemId.GetMemberDescription());
 
-    /// <summary>A card that shows what the player owns.</summary>
+    /// <summary>Creates a card that shows the amount that the player owns.</summary>
     public static InventoryItemWidget CreateInventoryItemWidget(InventoryItemId itemId, UIObject root, IClientContext context, float width = CardWidth)
     {
         var widget = ItemWidget.Make<InventoryItemWidget>(root, width);
@@ -20,7 +20,7 @@ public static class InventoryRegistry
         return widget;
     }
 
-    /// <summary>A card with a fixed amount.</summary>
+    /// <summary>Creates a card with a fixed amount.</summary>
     public static InventoryItemWidget CreateInventoryItemWidget(InventoryItemId itemId, int count, UIObject root, IClientContext context, float width = CardWidth)
     {
         var widget = ItemWidget.Make<InventoryItemWidget>(root, width);
@@ -28,7 +28,7 @@ public static class InventoryRegistry
         return widget;
     }
 
-    /// <summary>Things that are counted have a grade too, but a fixed one.</summary>
+    /// <summary>The grade of an item, which never changes. It decides the colour of the card.</summary>
     public static GradeId GetGrade(this InventoryItemId itemId) => itemId switch
     {
         InventoryItemId.CurrencyGems or InventoryItemId.KeyEpic => GradeId.Epic,

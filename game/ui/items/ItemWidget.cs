@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>A card that shows one thing of the game: what it looks like is the card's matter, what it means is here.</summary>
+/// <summary>Base of cards for things that the player can own. The look is up to <see cref="ItemCard"/>.</summary>
 public abstract class ItemWidget : Component
 {
     private UIItemBait01Animation? _animationBite;
@@ -15,8 +15,8 @@ public abstract class ItemWidget : Component
 
     protected ExtendedButton Button { get; private set; } = null!;
 
-    /// <summary>Lets the picture wiggle: "take me".</summary>
-    /// <param name="effect">Makes something that plays with it, behind the picture.</param>
+    /// <summary>Lets the card's picture wiggle, to attract attention.</summary>
+    /// <param name="effect">Creates an additional effect behind the picture.</param>
     public void PlayBaitAnimation(Func<UIObject>? effect = null)
     {
         _effectBite?.Destroy();

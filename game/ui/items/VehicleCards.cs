@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Cards of vehicles.</summary>
+/// <summary>Creates cards for vehicles.</summary>
 public static class VehicleCards
 {
     public static VehicleItemWidget CreateVehicleItemWidget(VehicleId id, UIObject root, IClientContext context, float width = 430)

@@ -3,7 +3,7 @@ using Core.Util;
 
 namespace Game.Client.UI;
 
-/// <summary>A vehicle among rewards.</summary>
+/// <summary>The card of a vehicle that the player gets as a reward.</summary>
 public sealed class VehicleItemRewardWidget : ItemWidget
 {
     public VehicleId VehicleId { get; private set; }

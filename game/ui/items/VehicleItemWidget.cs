@@ -5,7 +5,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>A vehicle of the hangar: the one being driven has a wrench, one that is still locked stands grey behind its lock.</summary>
+/// <summary>The card of a vehicle in the hangar. The chosen one has a wrench, a locked one is grey and has a lock.</summary>
 public sealed class VehicleItemWidget : ItemWidget
 {
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
@@ -24,7 +24,7 @@ public sealed class VehicleItemWidget : ItemWidget
         ReDraw(false);
     }
 
-    /// <param name="isSelectedWidget">The player is looking at it.</param>
+    /// <param name="isSelectedWidget">Whether the player is looking at this vehicle.</param>
     public void ReDraw(bool isSelectedWidget)
     {
         bool isLocked = !_equipmentModule.IsVehicleUnlocked(VehicleId);
@@ -36,7 +36,7 @@ public sealed class VehicleItemWidget : ItemWidget
 
     public void SetCallback(Action<VehicleItemWidget> callback) => _callback = callback;
 
-    /// <summary>Without any marks.</summary>
+    /// <summary>Shows the vehicle without any symbols.</summary>
     public void AsPreview()
     {
         Card.IsChosen = Card.IsFitted = _lock.IsActive = false;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A number on a shield: the account's level, a season's step.</summary>
+/// <summary>A number on a shield, for levels.</summary>
 public sealed class Badge : UIObject
 {
     private readonly Caption _caption;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A band with large letters across the whole screen.</summary>
+/// <summary>A band across the whole screen with large letters.</summary>
 public sealed class Band : UIObject
 {
     private readonly Image _image;
@@ -11,7 +11,7 @@ public sealed class Band : UIObject
     public Band(string text, BandKind kind, float letters = 190) : base("band")
     {
         Anchor = Anchor.Belt;
-        // Askew it would end before the edges of the screen.
+        // Wider than the screen, because the band is slightly tilted.
         Inset = new Edges(-60, 0);
         Height = letters * 1.05f + 154;
         _image = Add<Image>();

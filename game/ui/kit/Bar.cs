@@ -12,7 +12,7 @@ public enum BarColor
     Violet,
 }
 
-/// <summary>How far something has come.</summary>
+/// <summary>A progress bar.</summary>
 public sealed class Bar : UIObject
 {
     private const float Rim = 8;
@@ -37,13 +37,13 @@ public sealed class Bar : UIObject
 
     public Label Label => _caption.Label;
 
-    /// <summary>What it measures, on its left end.</summary>
+    /// <summary>The icon at its left end.</summary>
     public string Icon
     {
         set => Content.Add(new Picture(value, Rect.SizeDelta.Y * 1.45f) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = Rect.SizeDelta.Y * 0.3f });
     }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The filled part, 0 to 1.</summary>
     public float Value
     {
         get => Slider.Value;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A chain of beads between the parts of a frame.</summary>
+/// <summary>A decorative chain of beads between two parts of a frame.</summary>
 public sealed class Beads : UIObject
 {
     public Beads() : base("beads")

@@ -3,12 +3,12 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Rays from one point, cut off at a rectangle with round corners.</summary>
+/// <summary>Rays that spread from one point and end at a rectangle with round corners.</summary>
 public sealed class Burst : UIObject
 {
     private readonly Surface _burst;
 
-    /// <param name="length">From end to end; they can be longer than the rectangle.</param>
+    /// <param name="length">The distance between two opposite ends of rays; can be longer than the rectangle.</param>
     public Burst(Color color, float length, float radius) : base("burst")
     {
         Anchor = Anchor.Fill;
@@ -18,12 +18,12 @@ public sealed class Burst : UIObject
         Add<Mask>(mask => mask.Radius = radius);
     }
 
-    /// <summary>Where they come from, as seen from the middle.</summary>
+    /// <summary>How far to the right of the middle the rays' origin is.</summary>
     public float From
     {
         set => _burst.X = value;
     }
 
-    /// <summary>A round shine behind something to take.</summary>
+    /// <summary>A round glow behind something that can be taken.</summary>
     public static Burst Round(float size) => new(Theme.Record.WithAlpha(0.85f), size * 1.7f, size / 2) { Anchor = Anchor.Center, Size = new(size) };
 }

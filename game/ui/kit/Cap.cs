@@ -1,29 +1,29 @@
 namespace Game.Client.UI.Kit;
 
-/// <summary>The paint of a button says what it does.</summary>
+/// <summary>The colours of buttons. Each has a meaning.</summary>
 public enum Cap
 {
-    /// <summary>Go on. One on a screen.</summary>
+    /// <summary>The most important action of a screen, such as "continue".</summary>
     Yellow,
 
-    /// <summary>Pay, claim, on.</summary>
+    /// <summary>Paying and claiming rewards; also for switches that are on.</summary>
     Green,
 
-    /// <summary>Open, choose.</summary>
+    /// <summary>Opening and choosing something.</summary>
     Blue,
 
-    /// <summary>Adverts and the premium pass.</summary>
+    /// <summary>Adverts, and the premium pass.</summary>
     Violet,
 
     /// <summary>An offer of the shop.</summary>
     Sunset,
 
-    /// <summary>Close, leave.</summary>
+    /// <summary>Closing and leaving.</summary>
     Red,
 
-    /// <summary>Everything quiet.</summary>
+    /// <summary>Less important actions.</summary>
     Steel,
 
-    /// <summary>Cannot be pressed now.</summary>
+    /// <summary>The button can't be used now.</summary>
     Off,
 }

@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Game.Client.UI.Kit;
 
 /// <summary>
-/// A painted cap on a lip in a socket of ink. It is as wide as what stands on it, unless it is given a width; more things can
-/// be put beside its icon and text.
+/// A button with an icon and a text. It is as wide as its content unless it is given a width. More elements can be added to its
+/// content.
 /// </summary>
 public class CapButton : UIObject
 {
@@ -50,7 +50,7 @@ public class CapButton : UIObject
         }
     }
 
-    /// <summary>The name of an icon, before the text.</summary>
+    /// <summary>The name of the icon before the text.</summary>
     public string Icon
     {
         set => IconSprite = Art.Icon(value);
@@ -76,7 +76,7 @@ public class CapButton : UIObject
         }
     }
 
-    /// <summary>Looks as if it could not be pressed. Whether it can is the button's own matter: some explain why not.</summary>
+    /// <summary>Whether it looks as if it couldn't be used. It still reacts to presses, because some buttons then explain why.</summary>
     public bool IsOff
     {
         get => _isOff;
@@ -87,7 +87,7 @@ public class CapButton : UIObject
         }
     }
 
-    /// <summary>The cap stands high, as on a switch that is off.</summary>
+    /// <summary>Whether it is drawn higher, like a switch that is off.</summary>
     public bool IsRaised
     {
         get => _isRaised;
@@ -98,13 +98,13 @@ public class CapButton : UIObject
         }
     }
 
-    /// <summary>What happens on a click.</summary>
+    /// <summary>Called when the button is pressed and released.</summary>
     public Action Clicked
     {
         set => Button.Clicked += value;
     }
 
-    /// <summary>Keys that do more than press bring a button of their own.</summary>
+    /// <summary>Adds the component that reacts to presses; subclasses can use another one.</summary>
     protected virtual ExtendedButton AddButton() => Add<ExtendedButton>();
 
     private void Repaint()

@@ -4,10 +4,10 @@ namespace Game.Client.UI.Kit;
 
 internal static class CapPaint
 {
-    /// <summary>The ink that shows all round.</summary>
+    /// <summary>The width of the dark outline.</summary>
     public const float Rim = 9;
 
-    /// <summary>The name of its surface, for a size from "s" to "xl".</summary>
+    /// <summary>The name of the picture for a button's colour, in a size from "s" to "xl".</summary>
     public static string Surface(this Cap cap, string size) => $"cap-{size}-{cap}".ToLowerInvariant();
 
     public static Color Lip(this Cap cap) => Color.Hex(cap switch

@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Game.Client.UI.Kit;
 
 /// <summary>
-/// A text, as large as its letters need. Give it a width and it wraps. A key in brackets, "[settings_window_title]", shows the
-/// text of that name in the player's language.
+/// A text that is as large as its letters need. With a width it wraps. For a key in brackets, such as "[settings_window_title]",
+/// it shows the text in the player's language.
 /// </summary>
 public sealed class Caption : UIObject
 {
@@ -38,14 +38,14 @@ public sealed class Caption : UIObject
         set => Label.Align = value;
     }
 
-    /// <summary>The lines break here; shorter ones keep it narrow.</summary>
+    /// <summary>The greatest width, beyond which the text wraps.</summary>
     public float MaxWidth
     {
         get => Label.MaxWidth;
         set => Label.MaxWidth = value;
     }
 
-    /// <summary>Lines break at the width it is given.</summary>
+    /// <summary>Whether the text wraps at the width that it is given.</summary>
     public bool Wraps
     {
         get => Label.Wraps;

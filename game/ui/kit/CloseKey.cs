@@ -2,7 +2,7 @@ using Core.Client.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Closes the window it stands in.</summary>
+/// <summary>A red button that closes the window that contains it.</summary>
 public sealed class CloseKey() : IconButton("close", Cap.Red)
 {
     protected override ExtendedButton AddButton() => Add<CloseButton>(button => button.IsAnimate = true);

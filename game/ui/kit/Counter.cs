@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A live number in a recess behind its icon. With a plus it can be pressed to get more.</summary>
+/// <summary>A number with an icon. With a plus sign it can be pressed to get more.</summary>
 public sealed class Counter : UIObject
 {
     private readonly Caption _caption;
@@ -33,7 +33,7 @@ public sealed class Counter : UIObject
 
     public Picture Icon { get; }
 
-    /// <summary>Only with a plus.</summary>
+    /// <summary>The button; null for a counter without a plus sign.</summary>
     public ExtendedButton? Button { get; }
 
     public Label Label => _caption.Label;
@@ -44,7 +44,7 @@ public sealed class Counter : UIObject
         set => _caption.Text = value;
     }
 
-    /// <summary>So much room for the number; a longer one is written smaller.</summary>
+    /// <summary>The greatest width of the number; a longer one is written smaller.</summary>
     public float MaxTextWidth
     {
         set

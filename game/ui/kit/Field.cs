@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A place for the player to write on: one line, or as many as fit into its height.</summary>
+/// <summary>An input field for texts, with one line or as many as fit into its height.</summary>
 public sealed class Field : UIObject
 {
     public Field(string placeholder, float width = 800, float height = 136) : base(placeholder.Length > 0 ? placeholder : "field")

@@ -2,10 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>
-/// A steel frame with scrap corners, one of them always a yellow spare. It holds things below each other; give it a width,
-/// and it is as high as they need.
-/// </summary>
+/// <summary>A decorated frame for a window. Its elements are placed below each other; it is as high as they need.</summary>
 public class Frame : Panel
 {
     private readonly float _titleLetters;
@@ -22,10 +19,10 @@ public class Frame : Panel
         Title = title;
     }
 
-    /// <summary>Taken away where a close button sits.</summary>
+    /// <summary>The decoration of the upper right corner, which has to be removed for a close button.</summary>
     public UIObject TopRight { get; }
 
-    /// <summary>On a plate across the upper rim.</summary>
+    /// <summary>The title, shown on the upper edge.</summary>
     public string Title
     {
         get => _title?.Text ?? "";
@@ -45,11 +42,11 @@ public class Frame : Panel
         }
     }
 
-    /// <summary>A scrap corner, for frames of another make too.</summary>
+    /// <summary>The decoration of a corner, which other frames can use too.</summary>
     public static Picture Corner(string color, Anchor corner) => new(Art.Surface($"corner-{color}"))
     {
         Anchor = corner, IgnoresLayout = true,
-        // It is drawn for the upper left.
+        // The picture is made for the upper left corner and turned for the others.
         Angle = (corner.Min.X, corner.Min.Y) switch { (0, 1) => 0, (1, 1) => -90, (1, 0) => 180, _ => 90 },
     };
 }

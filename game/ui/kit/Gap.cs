@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Keeps room free in a row or column: so much, or all that is left.</summary>
+/// <summary>An empty space in a row or column, either of fixed size or filling what is left.</summary>
 public sealed class Gap : UIObject
 {
     public Gap(float size = 0) : base("gap")

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Things in cells of one size.</summary>
+/// <summary>Arranges elements in cells of equal size.</summary>
 public sealed class Grid : UIObject
 {
     public Grid(int columns, float cellWidth, float cellHeight) : base("grid")

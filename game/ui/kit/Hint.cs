@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Explains the thing that its point touches.</summary>
+/// <summary>An explanation with an arrow that points at the explained element.</summary>
 public sealed class Hint : Panel
 {
     public Hint(string title, string text, float maxWidth = 640) : base("paper")

@@ -4,15 +4,16 @@ using Engine.UI;
 namespace Game.Client.UI.Kit;
 
 /// <summary>
-/// A thing to own, in the frame of its grade. Every mark has its fixed corner: slot top left, lamp or arrow top right, nut
-/// bottom left, fitted mark bottom right. A mark is made when it is first shown: most cards need few, and lists have many.
+/// The look of a card for an item, with a frame in the colour of its grade. Each symbol has its own corner: slot top left, badge
+/// or arrow top right, nut bottom left, "equipped" bottom right. Symbols are created only when they are needed, because lists
+/// have many cards.
 /// </summary>
 public sealed class ItemCard : UIObject
 {
-    /// <summary>The card is drawn in these units and then made as wide as it is wanted.</summary>
+    /// <summary>The width for which all positions in this class are written. The card is then scaled.</summary>
     private const float Drawn = 256;
 
-    /// <summary>From here on the larger art is used.</summary>
+    /// <summary>From this width on, pictures of higher resolution are used.</summary>
     private const float LargeWidth = 300;
 
     private readonly UIObject?[] _marks = new UIObject?[Enum.GetValues<Mark>().Length];
@@ -32,7 +33,7 @@ public sealed class ItemCard : UIObject
         Content.Add([_card, _picture]);
     }
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The symbols on a card, from back to front.</summary>
     private enum Mark
     {
         Strip,
@@ -56,7 +57,7 @@ public sealed class ItemCard : UIObject
         set => _picture.Sprite = value;
     }
 
-    /// <summary>An equipment grade, 0 to 14.</summary>
+    /// <summary>The grade of equipment, 0 to 14.</summary>
     public int Grade
     {
         set
@@ -73,13 +74,13 @@ public sealed class ItemCard : UIObject
         }
     }
 
-    /// <summary>The frame by its name: "common" to "mythic", "steel", "empty".</summary>
+    /// <summary>The name of the frame: "common" to "mythic", "steel" or "empty".</summary>
     public string Frame
     {
         set => _card.Image.Sprite = Art.Surface(IsLarge ? $"card-{value}-l" : $"card-{value}");
     }
 
-    /// <summary>"Lvl 8", on a strip below the picture.</summary>
+    /// <summary>A text such as "Lvl 8" below the picture.</summary>
     public string Level
     {
         get => IsShown(Mark.Strip) ? _level.Text : "";
@@ -92,7 +93,7 @@ public sealed class ItemCard : UIObject
         }
     }
 
-    /// <summary>"x480", bottom right.</summary>
+    /// <summary>A text such as "x480" in the lower right corner.</summary>
     public string Amount
     {
         get => IsShown(Mark.Amount) ? _count.Text : "";
@@ -103,7 +104,7 @@ public sealed class ItemCard : UIObject
         }
     }
 
-    /// <summary>The amount changes from the lower corner to the upper one.</summary>
+    /// <summary>Whether the amount is in the upper corner instead of the lower one.</summary>
     public bool IsAmountOnTop
     {
         set
@@ -114,7 +115,7 @@ public sealed class ItemCard : UIObject
         }
     }
 
-    /// <summary>The kind of equipment by its data name, top left.</summary>
+    /// <summary>The slot of the equipment by its name in the data, shown in the upper left corner.</summary>
     public string Slot
     {
         set
@@ -124,7 +125,7 @@ public sealed class ItemCard : UIObject
         }
     }
 
-    /// <summary>Nothing in it but the mark of what belongs there.</summary>
+    /// <summary>Shows an empty card with the symbol of the slot that belongs there.</summary>
     public string EmptySlot
     {
         set
@@ -152,7 +153,7 @@ public sealed class ItemCard : UIObject
         set
         {
             Show(Mark.Dim, value);
-            // The nut stands out over the corner.
+            // The nut extends beyond the card's corner.
             if (_marks[(int)Mark.Nut] is { } nut)
                 nut.Get<Image>()!.Color = _nutNumber.Color = value ? Color.Hex("55606a") : Color.White;
         }
@@ -164,7 +165,7 @@ public sealed class ItemCard : UIObject
         set => Show(Mark.Fitted, value);
     }
 
-    /// <summary>The rare kind of a piece, with its S.</summary>
+    /// <summary>Whether it is rare "super" equipment, marked with an S.</summary>
     public bool IsSuper
     {
         get => IsShown(Mark.Super);
@@ -177,7 +178,7 @@ public sealed class ItemCard : UIObject
         set => Show(Mark.LevelUp, value);
     }
 
-    /// <summary>Red: can be merged. Green: better than what is fitted.</summary>
+    /// <summary>The badge: red if the item can be merged, green if it is better than the equipped one.</summary>
     public LampColor? Lamp
     {
         set
@@ -210,7 +211,7 @@ public sealed class ItemCard : UIObject
 
     private UIObject Make(Mark mark)
     {
-        // Large cards have a thinner rim.
+        // Large cards have a thinner edge.
         (float rim, float corner) = IsLarge ? (20.4f, 26.5f) : (26, 24.4f);
         switch (mark)
         {
@@ -248,14 +249,14 @@ public sealed class ItemCard : UIObject
 
     private void PlaceAmount() => _count.Position = new(233 * _scale, -(_isAmountOnTop ? Drawn - 209 : 209) * _scale);
 
-    /// <summary>The nut covers the corner, so the level makes room for it.</summary>
+    /// <summary>Moves the level aside if the nut covers that corner.</summary>
     private void PlaceLevel()
     {
         if (_marks[(int)Mark.Strip] != null)
             _level.X = IsShown(Mark.Nut) ? 14 * _scale : 0;
     }
 
-    /// <summary>By its middle, in drawn units from the top left.</summary>
+    /// <summary>Places an element by its middle, measured from the top left.</summary>
     private T At<T>(T thing, float x, float y) where T : UIObject
     {
         thing.Anchor = Anchor.TopLeft.By(0.5f, 0.5f);
@@ -263,7 +264,7 @@ public sealed class ItemCard : UIObject
         return thing;
     }
 
-    /// <summary>By its rectangle, in drawn units from the top left.</summary>
+    /// <summary>Places an element by its rectangle, measured from the top left.</summary>
     private UIObject Within(UIObject thing, float x, float y, float width, float height)
     {
         At(thing, x + width / 2, y + height / 2);

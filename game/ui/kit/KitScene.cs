@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>The development scene "ui_kit": every piece of the interface on one long page, all of it working.</summary>
+/// <summary>The development scene "ui_kit", which shows all elements of the interface on one long page.</summary>
 public static class KitScene
 {
     public const string Name = "ui_kit";
@@ -169,7 +169,7 @@ public static class KitScene
             Tween.Value(0, 1, 0.5f, place => picture.ShinePlace = place).Ease(Ease.InOutCubic).Of(picture);
         };
 
-        // A list that goes sideways on a page that goes up and down.
+        // A horizontal list inside the vertical page.
         var cards = new Row { Anchor = Anchor.Left, Spacing = Theme.BetweenCards, Content = { Enumerable.Range(0, 15).Select(grade => Card(220, "mgun", grade, grade + 1, "weapon")) } };
         var view = new UIObject("sideways") { Height = 260, Content = { cards } };
         view.Add<Mask>();

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A small light with a number or "!"; it hangs on the upper right corner of what it speaks of.</summary>
+/// <summary>A small badge with a number or "!", at the upper right corner of something that needs attention.</summary>
 public sealed class Lamp : UIObject
 {
     private const float Round = 62;
@@ -24,7 +24,7 @@ public sealed class Lamp : UIObject
         set => _image.Sprite = Art.Surface($"lamp-{value}".ToLowerInvariant());
     }
 
-    /// <summary>A single sign stands in a round lamp, more of them in a longer one.</summary>
+    /// <summary>The text. With one character the badge is round, with more it is wider.</summary>
     public string Text
     {
         get => _caption.Text;
@@ -38,12 +38,12 @@ public sealed class Lamp : UIObject
 
 public enum LampColor
 {
-    /// <summary>Something to collect or to do.</summary>
+    /// <summary>There is something to collect or to do.</summary>
     Red,
 
-    /// <summary>Better gear.</summary>
+    /// <summary>There is better equipment.</summary>
     Green,
 
-    /// <summary>A hint.</summary>
+    /// <summary>There is a hint.</summary>
     Yellow,
 }

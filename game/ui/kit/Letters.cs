@@ -3,35 +3,35 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>The kinds of text. Words are never smaller than 42, numbers never than 36.</summary>
+/// <summary>The text styles of the interface. Words are never smaller than 42 units, numbers never smaller than 36.</summary>
 public static class Letters
 {
-    /// <summary>VICTORY!</summary>
+    /// <summary>For the largest messages, such as "VICTORY!".</summary>
     public static readonly LetterStyle Event = Outlined(240, 20, 12);
 
-    /// <summary>On the start button.</summary>
+    /// <summary>For the start button.</summary>
     public static readonly LetterStyle Hero = Outlined(128, 14, 8);
 
     public static readonly LetterStyle CardTitle = Outlined(96, 14, 8);
     public static readonly LetterStyle Heading = Outlined(72, 10, 5);
     public static readonly LetterStyle Row = Outlined(60, 8, 4);
 
-    /// <summary>Below or on what it names.</summary>
+    /// <summary>For the names of buttons, on or below them.</summary>
     public static readonly LetterStyle SmallRow = Outlined(52, 8, 4);
 
-    /// <summary>Live numbers in a recess.</summary>
+    /// <summary>For numbers that change.</summary>
     public static readonly LetterStyle Counter = new(Font.Black, 48, Color.White);
 
-    /// <summary>Explanations on bone.</summary>
+    /// <summary>For explanations on a light background.</summary>
     public static readonly LetterStyle Reading = new(Font.ExtraBold, 54, Theme.BoneText);
 
-    /// <summary>Side remarks on steel.</summary>
+    /// <summary>For less important remarks on a dark background.</summary>
     public static readonly LetterStyle Quiet = new(Font.ExtraBold, 46, Theme.QuietText);
 
-    /// <summary>Titles on a plate.</summary>
+    /// <summary>For titles.</summary>
     public static readonly LetterStyle Plate = new(Font.Black, 80, Theme.BoneText);
 
-    /// <summary>Damage that an enemy takes, on three levels, and what the kart loses and gets back.</summary>
+    /// <summary>For the damage that enemies take, in three strengths, and for what the kart loses and gains.</summary>
     public static readonly LetterStyle Hit = Outlined(84, 14, 6);
     public static readonly LetterStyle HeavyHit = Hit with { Color = Color.Hex("ffd95a") };
     public static readonly LetterStyle ExtremeHit = Hit with { Color = Color.Hex("ff7a3c") };

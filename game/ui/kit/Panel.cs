@@ -3,8 +3,7 @@ using Engine.UI;
 namespace Game.Client.UI.Kit;
 
 /// <summary>
-/// A surface that holds things below each other, with the air it needs round them. As high as its content unless it is
-/// given a height; as wide too.
+/// A background with elements below each other and a margin around them. As large as its content unless it is given a size.
 /// </summary>
 public class Panel : Stack<ColumnLayout>
 {

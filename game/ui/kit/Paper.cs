@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A text to be read, on bone.</summary>
+/// <summary>A text on a light background.</summary>
 public sealed class Paper : Panel
 {
     public Paper(string text = "", LetterStyle? style = null) : base("paper")

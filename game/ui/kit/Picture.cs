@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>An icon or another whole picture. Without a size it is as large as it was drawn.</summary>
+/// <summary>An icon or another picture. Without a size it has its original one.</summary>
 public sealed class Picture : UIObject
 {
     public Picture(Sprite? sprite, float size = 0) : base(sprite?.Name ?? "picture")
@@ -16,7 +16,7 @@ public sealed class Picture : UIObject
             Rect.FitWidth = Rect.FitHeight = true;
     }
 
-    /// <summary>An icon by its name.</summary>
+    /// <summary>Shows the icon of this name.</summary>
     public Picture(string icon, float size = 0) : this(Art.Icon(icon), size)
     {
     }
@@ -35,7 +35,7 @@ public sealed class Picture : UIObject
         set => Image.Color = value;
     }
 
-    /// <summary>Grey, as things are that the player cannot have yet.</summary>
+    /// <summary>Whether it is grey, for things that the player can't have yet.</summary>
     public bool IsGrey
     {
         get => Image.Grey > 0;

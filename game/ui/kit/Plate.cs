@@ -2,13 +2,13 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A title on bone enamel, held by two rivets.</summary>
+/// <summary>A title on a light plate.</summary>
 public sealed class Plate : UIObject
 {
     private readonly Caption _caption;
     private readonly float _letters;
 
-    /// <param name="air">Between the letters and the ends; 0 leaves just enough for the rivets.</param>
+    /// <param name="air">The space between the text and the ends of the plate; 0 for the least possible.</param>
     public Plate(string text, float letters = 80, float air = 0) : base("plate")
     {
         _letters = letters;
@@ -27,7 +27,7 @@ public sealed class Plate : UIObject
 
     public Label Label => _caption.Label;
 
-    /// <summary>Room for the letters; longer texts are written smaller.</summary>
+    /// <summary>The greatest width of the text; a longer one is written smaller.</summary>
     public float MaxTextWidth { get; set; } = float.PositiveInfinity;
 
     public string Text

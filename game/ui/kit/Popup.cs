@@ -2,12 +2,12 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A frame that opens over a screen, with a large title and a button to close it. Put a <see cref="Shade"/> behind it.</summary>
+/// <summary>A frame with a large title and a close button, for windows in front of others. Put a <see cref="Shade"/> behind it.</summary>
 public sealed class Popup : Frame
 {
     public Popup(string title, float width = 1296) : base(title, 96)
     {
-        // Under this name the window's animation finds it.
+        // The window's animation finds the frame by this name.
         Name = "window";
         Width = width;
         CatchesTouches = true;

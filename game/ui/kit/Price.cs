@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>What something costs, in a recess on its button.</summary>
+/// <summary>A price on a button.</summary>
 public sealed class Price : UIObject
 {
     private readonly LetterStyle _letters;
@@ -20,7 +20,7 @@ public sealed class Price : UIObject
         Height = size * 1.65f;
     }
 
-    /// <summary>Written on the cap itself.</summary>
+    /// <summary>Creates a price without a background of its own.</summary>
     public Price(string icon, string text, LetterStyle letters, float iconSize) : base("price")
     {
         Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, letters.Size * 0.2f));
@@ -41,7 +41,7 @@ public sealed class Price : UIObject
         set => _caption.Text = value;
     }
 
-    /// <summary>Only the number turns red. On a coloured cap it needs a pale outline for that.</summary>
+    /// <summary>Whether the player can't pay; the number is then red, with a light outline on coloured buttons.</summary>
     public bool IsTooDear
     {
         set => Label.Style = _letters with { Color = value ? Theme.TooDear : Color.White, OutlineColor = value ? Theme.Bone : Theme.Ink };

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Rays that turn slowly behind something worth celebrating, until the player has seen it.</summary>
+/// <summary>Slowly rotating rays behind a reward. They disappear when the player has seen it.</summary>
 public sealed class Rays : UIObject
 {
     public Rays(Color color, float size = 3900) : base("rays")

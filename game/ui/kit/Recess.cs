@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A dark hollow for live numbers.</summary>
+/// <summary>A dark background for numbers that change.</summary>
 public sealed class Recess : Panel
 {
     public Recess(string text = "", LetterStyle? style = null) : base("recess")

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A window onto things below each other that are higher than it.</summary>
+/// <summary>A page that can be scrolled up and down.</summary>
 public sealed class ScrollPage : UIObject
 {
     public ScrollPage() : base("page")

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A section's name on a plate, and a line to the edge of the page.</summary>
+/// <summary>The title of a section, followed by a line to the edge of the page.</summary>
 public sealed class SectionTitle : UIObject
 {
     public SectionTitle(string text) : base("section")

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Darkens everything behind it and keeps touches from it.</summary>
+/// <summary>Darkens everything behind it and blocks touches there.</summary>
 public sealed class Shade : UIObject
 {
     public Shade(float strength = 0.76f) : base("background")

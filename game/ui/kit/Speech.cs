@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>What somebody says; the tail points at the speaker.</summary>
+/// <summary>A speech bubble with an arrow that points at the speaker.</summary>
 public sealed class Speech : Panel
 {
     public Speech(string text, bool speakerIsRight = false) : base("bubble")

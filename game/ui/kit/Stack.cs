@@ -30,7 +30,7 @@ public abstract class Stack<T> : UIObject where T : StackLayout, new()
         set => Layout.Align = value;
     }
 
-    /// <summary>Things of a column become as wide as it, those of a row as high.</summary>
+    /// <summary>Whether the elements of a column get the column's width, and those of a row the row's height.</summary>
     public bool StretchesAcross
     {
         get => Layout.StretchesAcross;
@@ -38,8 +38,8 @@ public abstract class Stack<T> : UIObject where T : StackLayout, new()
     }
 }
 
-/// <summary>Things side by side, as wide and high as they need.</summary>
+/// <summary>Arranges elements side by side. As large as they need.</summary>
 public sealed class Row : Stack<RowLayout>;
 
-/// <summary>Things below each other, as wide and high as they need.</summary>
+/// <summary>Arranges elements below each other. As large as they need.</summary>
 public sealed class Column : Stack<ColumnLayout>;

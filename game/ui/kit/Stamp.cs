@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A yellow stamp with ink letters, put on a little askew.</summary>
+/// <summary>A text that looks like a yellow stamp, slightly tilted.</summary>
 public sealed class Stamp : UIObject
 {
     public Stamp(string text, float letters = 52, bool isRed = false) : base("stamp")

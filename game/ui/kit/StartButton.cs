@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>The one button in hazard paint.</summary>
+/// <summary>The large button with warning stripes that starts a ride.</summary>
 public sealed class StartButton : UIObject
 {
     public StartButton(string text, string priceIcon, string price) : base("start")

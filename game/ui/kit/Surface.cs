@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A stretched piece of workshop: a tile, a recess, a line. Fills its parent unless it is placed.</summary>
+/// <summary>
+/// A background picture that is stretched to any size without distorting its edges. Fills its parent unless it is placed.
+/// </summary>
 public class Surface : UIObject
 {
     public Surface(string name, float radius = 0) : base(name)

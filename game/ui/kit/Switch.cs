@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A large key with an icon that says ON or OFF: on sits low and lit.</summary>
+/// <summary>A large button with an icon that switches something on or off and shows which.</summary>
 public sealed class Switch : CapButton
 {
     private readonly Caption _on = new("[settings_window_on]", new LetterStyle(Font.Black, 56, Theme.Gain));
@@ -15,7 +15,7 @@ public sealed class Switch : CapButton
     {
         Name = icon;
         Width = width;
-        // On a low key the word stands beside the icon.
+        // On a low button the text is beside the icon instead of below it.
         bool isLow = height < width / 2;
         Recess word = new() { Width = isLow ? 200 : width * 0.6f, Height = isLow ? 90 : 80, Content = { _on, _off } };
         Picture picture = new(icon, isLow ? 126 : 154);

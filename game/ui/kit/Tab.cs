@@ -4,10 +4,10 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>One of <see cref="Tabs"/>: its name, and a picture above it if it has one.</summary>
+/// <summary>One of the <see cref="Tabs"/> of a page, with a name and optionally a picture.</summary>
 public sealed class Tab : UIObject
 {
-    /// <summary>The chosen one stands so much higher.</summary>
+    /// <summary>How much higher the chosen tab is.</summary>
     private const float Rise = 16;
 
     private readonly string _art;
@@ -17,7 +17,7 @@ public sealed class Tab : UIObject
     private readonly Lamp _lamp = new() { Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(-6, -8), IsActive = false };
     private bool _isChosen, _isLocked;
 
-    /// <param name="art">How its surfaces begin.</param>
+    /// <param name="art">The beginning of its pictures' names.</param>
     public Tab(string title, string icon = "", string art = "tab") : base(title)
     {
         _art = art;
@@ -55,7 +55,7 @@ public sealed class Tab : UIObject
         }
     }
 
-    /// <summary>Cannot be chosen yet.</summary>
+    /// <summary>Whether the tab can't be chosen yet.</summary>
     public bool IsLocked
     {
         get => _isLocked;
@@ -68,7 +68,7 @@ public sealed class Tab : UIObject
         }
     }
 
-    /// <summary>What waits there; nothing takes the lamp away.</summary>
+    /// <summary>The text of the tab's badge; empty for none.</summary>
     public string Lamp
     {
         set

@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>The tabs of a page, side by side on its upper edge. The chosen one grows a little, towards the middle.</summary>
+/// <summary>The tabs of a page, side by side at its upper edge.</summary>
 public sealed class Tabs : UIObject
 {
     public const float AnimationTime = 0.15f;
@@ -35,7 +35,7 @@ public sealed class Tabs : UIObject
         Fit(0);
     }
 
-    /// <summary>With each press on an open tab, on the chosen one too.</summary>
+    /// <summary>Called with the tab's index when an unlocked one is pressed, even if it was chosen already.</summary>
     public Action<int>? Chosen { get; set; }
 
     public IReadOnlyList<Tab> All { get; }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>All of its parent can be pressed, and nothing shows it.</summary>
+/// <summary>An invisible button that covers all of its parent.</summary>
 public sealed class TapArea : UIObject
 {
     public TapArea(string name) : base(name)

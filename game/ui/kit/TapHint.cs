@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Tells that a tap anywhere goes on.</summary>
+/// <summary>The text that tells the player to tap anywhere to continue.</summary>
 public sealed class TapHint : UIObject
 {
     public TapHint(string text, float letters = 88) : base("info")

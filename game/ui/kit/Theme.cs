@@ -5,13 +5,13 @@ namespace Game.Client.UI.Kit;
 /// <summary>Colours and measures of the interface. All lengths are canvas units; the canvas is 1440 wide.</summary>
 public static class Theme
 {
-    /// <summary>Outlines and shadows.</summary>
+    /// <summary>For outlines and shadows.</summary>
     public static readonly Color Ink = Color.Hex("10191f");
 
     public static readonly Color Steel = Color.Hex("2b4d5a");
     public static readonly Color SteelPale = Color.Hex("8fb3bf");
 
-    /// <summary>Behind live numbers.</summary>
+    /// <summary>The background of numbers that change.</summary>
     public static readonly Color Recess = Color.Hex("152630");
 
     public static readonly Color Bone = Color.Hex("fff6e2");
@@ -22,10 +22,10 @@ public static class Theme
     public static readonly Color Gain = Color.Hex("a5ee63");
     public static readonly Color Record = Color.Hex("ffd95a");
 
-    /// <summary>A price that the player cannot pay.</summary>
+    /// <summary>For a price that the player can't pay.</summary>
     public static readonly Color TooDear = Color.Hex("ea4719");
 
-    /// <summary>Lies over what is behind a popup.</summary>
+    /// <summary>Covers what is behind a popup.</summary>
     public static readonly Color Shade = Color.Hex("091b24").WithAlpha(0.76f);
 
     public const float ScreenEdge = 40;

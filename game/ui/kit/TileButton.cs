@@ -1,6 +1,6 @@
 namespace Game.Client.UI.Kit;
 
-/// <summary>A key with an icon above a word.</summary>
+/// <summary>A button with an icon above its text.</summary>
 public sealed class TileButton : CapButton
 {
     public TileButton(string icon, string text, Cap paint = Cap.Steel, float width = 351, float height = 258)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A short message that comes and goes.</summary>
+/// <summary>A short message that appears and disappears by itself.</summary>
 public sealed class Toast : UIObject
 {
     private readonly Caption _caption;

@@ -4,19 +4,19 @@ using Game.Client;
 
 namespace Core.Client.UI;
 
-/// <summary>Writes a text of the interface in the player's language, on the label it stands with.</summary>
+/// <summary>Shows a text in the player's language on the label of its object.</summary>
 public class TranslatableText : Component
 {
     private LocalizationModule? _localizationModule;
     private EventObserver<SwitchLanguageEvent>? _eventObserver;
 
-    /// <summary>Another label than the one beside it.</summary>
+    /// <summary>The label to use instead of the one on the same object.</summary>
     public Label? TextElement { get; set; }
 
-    /// <summary>With its brackets.</summary>
+    /// <summary>The key of the text, with its brackets.</summary>
     public string LocalizationKey { get; set; } = "";
 
-    // From its creation on, not only while enabled: a closed window changes its language too.
+    // From creation on, because closed windows must change their language too.
     protected override void OnCreated()
     {
         _eventObserver = new EventObserver<SwitchLanguageEvent>(OnSwitchLanguage);

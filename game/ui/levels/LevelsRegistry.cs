@@ -5,10 +5,10 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI.Levels;
 
-/// <summary>The pictures of the campaign's levels.</summary>
+/// <summary>Creates the pictures of levels.</summary>
 public static class LevelsRegistry
 {
-    /// <param name="id">Of the picture, as the level's description names it.</param>
+    /// <param name="id">The name of the picture, as in the level's description.</param>
     public static LobbyLevelIcon Create(string id, bool isHard, UIObject root)
     {
         LobbyLevelIcon icon = Template.Make(() => new LobbyLevelIcon(Art.Surface(id), isHard));

@@ -4,11 +4,11 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>Covers the screen with one flash whenever somebody asks for it. It stays open for the whole run.</summary>
+/// <summary>Shows a flash over the whole screen for each <see cref="GlobalBlinkEvent"/>. It is always open.</summary>
 [Window(WindowItemType.Widget)]
 public sealed class BlinkWindow : Window
 {
-    /// <summary>Whoever drives must still see the road.</summary>
+    /// <summary>How opaque the flash is; the road must stay visible.</summary>
     private const float Density = 0.5f;
 
     private readonly EventObserver<GlobalBlinkEvent> _eventObserver = new();

@@ -4,7 +4,7 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
-/// <summary>Rewards of any kind, without further ado.</summary>
+/// <summary>Gives the player any kind of rewards, without a special presentation.</summary>
 [Window(WindowItemType.Widget)]
 public sealed class LobbyItemsRewardsWindow : RewardsWindowBase
 {

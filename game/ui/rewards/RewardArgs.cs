@@ -2,13 +2,13 @@ using Core.Client.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>What a reward window grants, and why. It changes none of these collections.</summary>
+/// <summary>The rewards that a window gives, and the reason for them. The window doesn't change these collections.</summary>
 public class RewardArgs(
     Source source, IReadOnlyList<EquipmentItem>? equipment, IReadOnlyDictionary<InventoryItemId, int>? items, IReadOnlyList<VehicleId>? vehicles = null) : IWindowArgs
 {
     public Source Source { get; } = source;
 
-    /// <summary>Items that are not owned yet carry the id −1.</summary>
+    /// <summary>Equipment. Items that the player doesn't own yet have the id −1.</summary>
     public IReadOnlyList<EquipmentItem>? Equipment { get; } = equipment;
 
     public IReadOnlyDictionary<InventoryItemId, int>? Items { get; } = items;

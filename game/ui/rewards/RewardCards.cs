@@ -4,8 +4,8 @@ using Engine.UI;
 
 namespace Game.Client.UI;
 
-/// <summary>The cards of a grant, in the order in which they appear.</summary>
-/// <param name="appearTime">Seconds for each of them.</param>
+/// <summary>The cards of rewards, in the order in which they appear.</summary>
+/// <param name="appearTime">Seconds for the appearance of each card.</param>
 public sealed class RewardCards(float appearTime)
 {
     private readonly List<WidgetAnimated> _all = [];
@@ -13,10 +13,10 @@ public sealed class RewardCards(float appearTime)
 
     public IReadOnlyList<WidgetAnimated> All => _all;
 
-    /// <summary>Those that the player gets; the others only stand for some of them.</summary>
+    /// <summary>The cards whose rewards the player gets. Other cards only represent several of these.</summary>
     public IReadOnlyList<ItemWidget> Granted => _granted;
 
-    /// <summary>The card of a reward that is a single thing. It only shows it.</summary>
+    /// <summary>Creates a card that shows the first of the rewards but does not give it; null if there is none.</summary>
     public static ItemWidget? Create(RewardArgs reward, UIObject root, IClientContext context, float width)
     {
         if (reward.Vehicles.Count > 0)
@@ -43,7 +43,7 @@ public sealed class RewardCards(float appearTime)
         _granted.Clear();
     }
 
-    /// <summary>Unseen until its turn comes.</summary>
+    /// <summary>Adds a card, which is invisible until it appears.</summary>
     public T Add<T>(T card, bool isGranted = true) where T : ItemWidget
     {
         WidgetAnimated widget = card.Add<WidgetAnimated>();
@@ -54,7 +54,7 @@ public sealed class RewardCards(float appearTime)
         return card;
     }
 
-    /// <summary>Everything flies to where it belongs, hidden cards' rewards too.</summary>
+    /// <summary>Gives the player all rewards, hidden cards' too, with icons that fly to their counters.</summary>
     public void Commit(CurrencyModule currency, Source source)
     {
         foreach (InventoryItemWidget item in _granted.OfType<InventoryItemWidget>())

@@ -10,7 +10,7 @@ public abstract partial class RewardsWindowBase
 {
     private RewardLook _look = new();
 
-    /// <summary>The look that reward windows share: rays in the dark, the cards, and the whole screen to tap on.</summary>
+    /// <summary>Builds what all reward windows have: rays, the cards, and a button that covers the whole screen.</summary>
     protected void BuildRewards(UIObject title, RewardLook? look = null)
     {
         _look = look ?? _look;
@@ -34,7 +34,7 @@ public abstract partial class RewardsWindowBase
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);
     }
 
-    /// <summary>What differs between them. Heights count from the top of the screen.</summary>
+    /// <summary>The differences between reward windows. Heights are measured from the top of the screen.</summary>
     protected sealed record RewardLook(
         float TitleY = 650, float Top = 910, float RaysY = 1410, int Columns = 4, float Card = 294, float Shade = 0.9f, Color? Rays = null);
 }

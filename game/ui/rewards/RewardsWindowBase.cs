@@ -6,9 +6,9 @@ using Engine.UI;
 namespace Game.Client.UI;
 
 /// <summary>
-/// Hands rewards over. When they are shown they are safe already: the journal holds them until they are credited, which
-/// begins when the player closes the window. A derived window calls <see cref="StayInFront{T}"/>, <see cref="Reset"/>,
-/// <see cref="Setup"/> and then <see cref="AnimateBase"/>.
+/// Base of windows that give rewards. The rewards are saved as owed before they are shown, and credited when the player closes
+/// the window. Subclasses call <see cref="StayInFront{T}"/>, <see cref="Reset"/>, <see cref="Setup"/> and then <see
+/// cref="AnimateBase"/>.
 /// </summary>
 public abstract partial class RewardsWindowBase : Window
 {
@@ -21,43 +21,43 @@ public abstract partial class RewardsWindowBase : Window
     private Source _source;
     private bool _isCommitted = true;
 
-    /// <summary>Shown cards at most. The others are granted all the same.</summary>
+    /// <summary>The most cards that are shown. Further rewards are given without a card.</summary>
     protected abstract int DisplayLimit { get; }
 
-    /// <summary>Heard with each card.</summary>
+    /// <summary>The sound when a card appears.</summary>
     protected virtual AudioType AppearSound => AudioType.UIRewardButton;
 
     protected int RewardsCount => _cards.All.Count;
 
-    /// <summary>Covers the screen and closes the window.</summary>
+    /// <summary>The button that covers the screen and closes the window.</summary>
     protected ExtendedButton CloseButton { get; set; } = null!;
 
-    /// <summary>Tells that the window can be closed now.</summary>
+    /// <summary>Shows that the window can be closed.</summary>
     protected UIGlowElement CloseInfo { get; set; } = null!;
 
-    /// <summary>Where the cards stand.</summary>
+    /// <summary>The parent of the cards.</summary>
     protected UIObject Container { get; set; } = null!;
 
     protected override void OnCreated() => CloseButton.Clicked += OnButtonClose;
 
     protected override void OnDisabled() => _presentation.Cancel();
 
-    /// <summary>Ends a presentation that is still running.</summary>
-    /// <returns>The token of the next one.</returns>
+    /// <summary>Stops the present animation.</summary>
+    /// <returns>The token for the next one.</returns>
     protected virtual CancellationToken Reset() => _presentation.Restart(Life);
 
-    /// <summary>In front of whatever opens meanwhile, until it is closed.</summary>
+    /// <summary>Keeps this window in front of others that open while it is shown.</summary>
     protected void StayInFront<T>() where T : RewardsWindowBase, new() => UIModule.Up<T>(auto: true);
 
     protected void Setup(RewardArgs arguments)
     {
-        // What another grant has pushed aside is the player's all the same.
+        // If the window was still showing other rewards, give those to the player first.
         Commit();
         _source = arguments.Source;
         CloseButton.IsEnabled = false;
         CloseInfo.Object.IsActive = false;
 
-        // Chests and the like become what is in them before anything is noted, so that a crash cannot draw again.
+        // Opens chests and chooses random items before anything is saved, so that a crash can't lead to another result.
         var items = new Dictionary<InventoryItemId, int>(arguments.Items ?? new Dictionary<InventoryItemId, int>());
         List<EquipmentItem> equipment = [.. arguments.Equipment ?? [], .. _inventoryModule.Convert(items)];
         _transactionModule.Enqueue(equipment, items);
@@ -96,12 +96,12 @@ public abstract partial class RewardsWindowBase : Window
         }
     }
 
-    /// <summary>A card has appeared.</summary>
+    /// <summary>Called when a card has appeared.</summary>
     protected virtual void OnRewardShowed(int index, UIObject target)
     {
     }
 
-    /// <summary>The player closes the window; nothing is credited yet.</summary>
+    /// <summary>Called when the player closes the window, before anything is credited.</summary>
     protected virtual void OnClose()
     {
     }
@@ -120,7 +120,7 @@ public abstract partial class RewardsWindowBase : Window
             _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, _look.Card));
     }
 
-    /// <summary>Once for each grant: the button can be hit again while the window goes.</summary>
+    /// <summary>Gives the rewards, only once, because the button can be pressed again while the window closes.</summary>
     private void Commit()
     {
         if (_isCommitted)
