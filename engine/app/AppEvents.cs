@@ -1,23 +1,29 @@
 namespace Engine;
 
-/// <summary>What happens to the program as a whole. Scripts raise the same events through the same methods.</summary>
+/// <summary>
+/// Events of the program as a whole: losing the focus, pausing, quitting. Scripts raise them through the same methods as the
+/// window does.
+/// </summary>
 public static class AppEvents
 {
     public static event Action<bool>? FocusChanged;
 
     public static event Action<bool>? PauseChanged;
 
-    /// <summary>The player wants to leave. The loop goes on until everything is unloaded and written.</summary>
+    /// <summary>The player wants to quit. The program keeps running until everything has been unloaded and saved.</summary>
     public static event Action? QuitRequested;
 
-    /// <summary>Starts as focused, also where no window manager tells.</summary>
+    /// <summary>Whether the window has the focus. True at the start, because some systems never report it.</summary>
     public static bool HasFocus { get; private set; } = true;
 
     public static bool IsPaused { get; private set; }
 
     public static bool IsQuitting { get; private set; }
 
-    /// <summary>Nothing moves and nothing is heard while the window is minimised, except that a quitting program still unloads and saves.</summary>
+    /// <summary>
+    /// Whether the game stands still and is silent, because the window is minimised. Not while quitting, so that it can still
+    /// save.
+    /// </summary>
     public static bool IsAsleep => IsPaused && !IsQuitting;
 
     /// <summary>Whether the program must still wait for flows given to <see cref="HoldEnd"/> before it ends.</summary>
@@ -27,14 +33,14 @@ public static class AppEvents
 
     public static void SetFocus(bool focused)
     {
-        // Nobody comes back to a program that is ending.
+        // A program that is quitting can't get the focus back.
         if (HasFocus == focused || IsQuitting && focused)
             return;
         HasFocus = focused;
         Tell(FocusChanged, listener => listener(focused));
     }
 
-    /// <summary>A minimised window is a paused program.</summary>
+    /// <summary>Pauses or resumes the program; called when the window is minimised or restored.</summary>
     public static void SetPaused(bool paused)
     {
         if (IsPaused == paused)
@@ -60,7 +66,7 @@ public static class AppEvents
         flow.Forget();
     }
 
-    /// <summary>One listener that fails must not keep the others from saving.</summary>
+    /// <summary>Calls all listeners, even if one fails, so that each can save.</summary>
     private static void Tell<T>(T? listeners, Action<T> tell) where T : Delegate
     {
         foreach (T listener in Delegate.EnumerateInvocationList(listeners))

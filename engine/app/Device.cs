@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What the program runs on, for logs and reports.</summary>
+/// <summary>Describes the computer that the program runs on, for logs and reports.</summary>
 public static class Device
 {
     /// <summary>The program's version, for example 1.0.1.</summary>
@@ -16,7 +16,7 @@ public static class Device
 
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Opening a window without a screen would end the program inside the native library.</summary>
+    /// <summary>Whether there is a screen. Without one, opening a window would crash the native library.</summary>
     public static bool HasScreen { get; } = !OperatingSystem.IsLinux()
         || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 

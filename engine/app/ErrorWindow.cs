@@ -7,7 +7,7 @@ public static class ErrorWindow
 {
     private const int Width = 640, Height = 260, Margin = 48, Size = 28, LineHeight = 40;
 
-    /// <summary>Stays until it is closed, clicked or answered with a key. False when there is no screen to show it on.</summary>
+    /// <summary>Shows the window until it is closed, clicked or answered with a key. False if there is no screen.</summary>
     public static bool Show(string title, string text)
     {
         if (GameWindow.IsOpen || !Device.HasScreen)

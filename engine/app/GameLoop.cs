@@ -3,22 +3,23 @@ using Engine.UI;
 namespace Engine;
 
 /// <summary>
-/// One frame: input → interface events → fixed steps with physics and notices of touching → updates in order of creation →
-/// continuations and waits → tweens → late updates → layout → draw. At time scale 0 all of it still runs, but the fixed steps.
+/// Runs one frame in this order: input → interface events → fixed steps with physics and contact events → updates → continuations
+/// and waits → tweens → late updates → layout → drawing. In a pause (time scale 0) only the fixed steps are left out.
 /// </summary>
 public static class GameLoop
 {
     private static float _fixedTime;
 
-    /// <summary>How far drawing stands between the last two fixed steps, 0 to 1.</summary>
+    /// <summary>How far the present frame is between the last two fixed steps, 0 to 1; used to draw smooth motion.</summary>
     public static float StepFraction => _fixedTime / Time.FixedDelta;
 
+    /// <summary>Runs one frame.</summary>
     /// <param name="realDelta">Real seconds since the last frame.</param>
     public static void Frame(float realDelta)
     {
         if (AppEvents.IsAsleep)
         {
-            // What was being saved is finished, and the system can still ask the program to quit.
+            // Even while the game is asleep, running saves are finished, and the system can ask the program to quit.
             MainThread.Pump();
             return;
         }
@@ -50,7 +51,7 @@ public static class GameLoop
         Layout.Settle();
     }
 
-    /// <summary>Everything as at the start of the program. For tests.</summary>
+    /// <summary>Restores the state at the start of the program. For tests.</summary>
     public static void Reset()
     {
         Scenes.Reset();

@@ -10,7 +10,7 @@ public static class GameWindow
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>().Where(key => key != Key.None).ToArray();
 
-    /// <summary>How much of the monitor's height title and task bars take, in pixels.</summary>
+    /// <summary>The height in pixels reserved for the window's title and the system's task bar.</summary>
     private const int Bars = 80;
 
     private static bool _isMouseDown;
@@ -19,13 +19,13 @@ public static class GameWindow
 
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Whether there is or will be a window, so that pictures are worth reading ahead.</summary>
+    /// <summary>Whether there is or will be a window; without one, pictures needn't be loaded.</summary>
     public static bool IsAwaited { get; set; }
 
     /// <summary>Whether nothing has been drawn yet since the start.</summary>
     public static bool IsEmpty { get; internal set; } = true;
 
-    /// <summary>Draws the picture, back to front. Called with the window's buffer cleared and bound.</summary>
+    /// <summary>The functions that draw a frame, from back to front.</summary>
     internal static List<Action> Layers { get; } = [CanvasRenderer.Draw];
 
     public static void Open(string title, int width, int height)
@@ -33,7 +33,8 @@ public static class GameWindow
         if (!Device.HasScreen)
             throw new InvalidOperationException("there is no screen to open a window on");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        // Without "always run" the library itself halts the whole program when minimised: it could neither fall silent nor be ended.
+        // Without "always run" the library stops the whole program while the window is minimised, so that it could neither fall
+        // silent nor quit.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
@@ -52,13 +53,13 @@ public static class GameWindow
         Raylib.CloseWindow();
     }
 
-    /// <summary>Passes on what has happened since the last frame.</summary>
+    /// <summary>Handles everything that has happened to the window since the last frame.</summary>
     public static void Poll()
     {
         if (!IsOpen)
             return;
         _frameStart = Clock.Seconds;
-        // Usually drawing a frame does it, but a minimised window draws none.
+        // The library reads events when it draws, but a minimised window isn't drawn.
         if (AppEvents.IsAsleep)
             Raylib.PollInputEvents();
         Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -95,7 +96,7 @@ public static class GameWindow
         }
     }
 
-    /// <summary>To the system's clipboard.</summary>
+    /// <summary>Copies a text to the system's clipboard.</summary>
     public static void CopyText(string text)
     {
         if (IsOpen)
@@ -114,7 +115,7 @@ public static class GameWindow
             AdaptiveQuality.Note(Clock.Seconds - _frameStart);
     }
 
-    /// <summary>Draws the frame once more, as finely as it can be, and writes it to a PNG file, without the bars beside the screen.</summary>
+    /// <summary>Draws the frame once more in the best quality and saves it as a PNG file, without the black bars beside it.</summary>
     public static unsafe bool Capture(string path)
     {
         if (!IsOpen)
@@ -133,7 +134,7 @@ public static class GameWindow
         return written;
     }
 
-    /// <summary>A phone's screen is taller than many a monitor.</summary>
+    /// <summary>Makes the window smaller if it doesn't fit on the monitor.</summary>
     private static void FitMonitor(int width, int height)
     {
         int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor) - Bars;

@@ -12,7 +12,7 @@ public enum LogKind
 /// <summary>The engine's log. Any thread may write; listeners are called on the writing thread.</summary>
 public static class Log
 {
-    /// <summary>Text, stack (exceptions only) and kind.</summary>
+    /// <summary>A message was written. Passes its text, its stack trace (only for exceptions) and its kind.</summary>
     public static event Action<string, string, LogKind>? Written;
 
     public static bool ToConsole { get; set; }

@@ -3,8 +3,8 @@ namespace Engine;
 public static class Memory
 {
     /// <summary>
-    /// Clears away what is left over, and lets what has just been loaded count as old. After a single cleaning it would still be
-    /// young: the next one would look through all of it again, and hold up some frame by 40 ms.
+    /// Collects all garbage now and moves what remains to the oldest generation. Otherwise the next collections would examine
+    /// everything that was just loaded, and delay a frame by up to 40 ms.
     /// </summary>
     public static void Settle()
     {

@@ -4,7 +4,7 @@ using System.Reflection.Emit;
 
 namespace Engine;
 
-/// <summary>Reads which methods a method calls.</summary>
+/// <summary>Reads from compiled code which methods a method calls.</summary>
 internal static class MethodCalls
 {
     private const int TwoBytes = 0xFE;
@@ -12,8 +12,8 @@ internal static class MethodCalls
     private static readonly Dictionary<int, OperandType> Operands = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
         .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value & 0xFFFF, code => code.OperandType);
 
-    /// <param name="type">What the type's parameters stand for in this method.</param>
-    /// <param name="own">The same of the method's own.</param>
+    /// <param name="type">The real types for the generic parameters of the method's class.</param>
+    /// <param name="own">The real types for the method's own generic parameters.</param>
     public static IEnumerable<MethodBase> Of(MethodBase method, Type[] type, Type[] own)
     {
         byte[] code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
@@ -47,7 +47,7 @@ internal static class MethodCalls
         }
         catch (Exception)
         {
-            // A few exist for the compiler alone.
+            // Some methods exist only for the compiler and can't be resolved.
             return null;
         }
     }

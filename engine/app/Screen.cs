@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The one virtual phone screen. Touches, safe area and dots per inch are in its units, whatever the window's size;
-/// the picture itself is drawn sharp at the window's own resolution and letter-boxed into it.
+/// The virtual phone screen, 1080 × 2400 units, whatever the window's size. Touches and positions are in its units. The picture
+/// is drawn at the window's own resolution, with black bars if the shapes differ.
 /// </summary>
 public static class Screen
 {
@@ -12,7 +12,7 @@ public static class Screen
     public const int Height = 2400;
     public const float DotsPerInch = 400;
 
-    /// <summary>Left, bottom, width, height. The whole screen, unless a notch is tried out.</summary>
+    /// <summary>The part of the screen without notches and round corners: left, bottom, width, height.</summary>
     public static (float X, float Y, float Width, float Height) SafeArea { get; set; } = (0, 0, Width, Height);
 
     /// <summary>The window's size in real pixels.</summary>
@@ -32,7 +32,7 @@ public static class Screen
     /// <summary>Real pixels for one unit of the screen. The picture covers the whole viewport, whose sides are rounded.</summary>
     public static float PixelsPerUnit => Math.Max(Viewport.Width / (float)Width, Viewport.Height / (float)Height);
 
-    /// <summary>From a place in the window (y down) to one on the screen (y up).</summary>
+    /// <summary>Converts a pixel of the window (y down) to a position on the screen (y up).</summary>
     public static Vector2 FromWindow(Vector2 pixel)
     {
         var (x, y, width, height) = Viewport;

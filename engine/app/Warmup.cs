@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Compiles code on another thread before it is first needed. Otherwise whatever a player does for the first time holds
-/// its frame up, a new screen for a twentieth of a second.
+/// Compiles code on another thread before it is first needed. Otherwise the first use of anything delays a frame; a new screen
+/// takes about 50 ms.
 /// </summary>
 public static class Warmup
 {
@@ -13,7 +13,7 @@ public static class Warmup
 
     public static void Start(params Assembly[] assemblies)
     {
-        // It rests most of the time, and the first ride needs it soonest.
+        // First, because it mostly waits and its result is needed early in the first ride.
         Run("physics warm-up", PhysicsWarmup.Run);
         Run("warm-up", () => Compile(assemblies));
     }
@@ -54,7 +54,7 @@ public static class Warmup
                 if (!IsCompiledLate(called) || !found.Add(called))
                     continue;
                 waiting.Push(called);
-                // Nobody sees what is called through an interface.
+                // Calls through interfaces don't show which class is meant, so all methods of a created class count as called.
                 if (called is ConstructorInfo && called.DeclaringType is { } made)
                 {
                     foreach (MethodBase one in MethodsOf(made).Where(one => one.IsVirtual && found.Add(one)))
@@ -64,13 +64,13 @@ public static class Warmup
         }
         catch (Exception)
         {
-            // Not for this machine. Whoever calls it will hear of it.
+            // A method that can't be compiled on this machine is skipped; whoever calls it gets the error.
         }
     }
 
     /// <summary>
-    /// Virtual methods are passed over by the platform until somebody calls them. With nothing in the collection that fails at
-    /// once, and does no harm.
+    /// Calls a virtual method, because .NET compiles those only when they are called. It is called without an object, so it fails
+    /// at once and does nothing.
     /// </summary>
     private static void Call(MethodInfo method, Type collection)
     {
@@ -80,15 +80,15 @@ public static class Warmup
         }
         catch (Exception)
         {
-            // By now it is compiled.
+            // The expected error; by now the method has been compiled.
         }
     }
 
     private static IEnumerable<MethodBase> MethodsOf(Type type) => type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All));
 
     /// <summary>
-    /// Even in a game that is compiled ahead, the platform's collections are not compiled for the game's own values, nor
-    /// its wide arithmetic for this processor.
+    /// Whether a method has to be compiled while the game runs, even in a game that was compiled in advance: generic collections
+    /// of the game's own structs, and calculations with wide processor instructions.
     /// </summary>
     private static bool IsCompiledLate(MethodBase method) =>
         method.DeclaringType is { } type && (type.Namespace is "System.Numerics" or "System.Runtime.Intrinsics" || HoldsValues(type, 0)
@@ -96,7 +96,7 @@ public static class Warmup
 
     private static bool IsValue(Type type, int depth) => type is { IsValueType: true, IsPrimitive: false } || HoldsValues(type, depth + 1);
 
-    /// <summary>Some types hold types that hold them again, without end.</summary>
+    /// <summary>Whether a type contains structs. The depth is limited, because types can contain each other.</summary>
     private static bool HoldsValues(Type type, int depth) =>
         depth < 4 && type.IsConstructedGenericType && type.GetGenericArguments().Any(argument => IsValue(argument, depth));
 }

@@ -3,13 +3,16 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// For machines without a graphics card: while they miss sixty pictures a second, less is drawn of what is least seen. First
-/// the far things and fine lines go, and they come back when there is time to spare. It starts with the cheapest picture: a
-/// machine that can do better shows so within a second.
+/// Lowers the drawing quality on machines without a graphics card while they draw fewer than sixty frames per second, and raises
+/// it again when there is time. Distant things and fine lines go first. It begins with the lowest quality, which a fast machine
+/// leaves within a second.
 /// </summary>
 internal static class AdaptiveQuality
 {
-    /// <summary>It looks back on so many pictures at a time; one that takes long now and then is no reason.</summary>
+    /// <summary>
+    /// How many frames are judged together, and how many of them must be slow or fast to change the quality. A single slow frame
+    /// has no effect.
+    /// </summary>
     private const int Look = 10, TooManyLate = 4, MostlyQuick = 9;
     private const int Steps = 4, Patience = 12;
     private const double Late = 1 / 56.0, Quick = 1 / 60.0 - 0.005;
@@ -18,8 +21,8 @@ internal static class AdaptiveQuality
     private static bool _isTried;
     private static DrawingQuality? _wished, _affordable;
 
-    /// <summary>Called once a picture.</summary>
-    /// <param name="seconds">What its whole frame took, without waiting for its turn.</param>
+    /// <summary>Records the duration of one frame.</summary>
+    /// <param name="seconds">The time for the whole frame, without waiting for the next one.</param>
     public static void Note(double seconds)
     {
         _late += seconds > Late ? 1 : 0;

@@ -4,11 +4,12 @@ using Newtonsoft.Json.Linq;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Light, air and sky of a place, and how its picture is developed. Angles are degrees: azimuth 0 lies ahead, positive to the right.
+/// The light, fog and sky of a place, and the colour correction of its picture. Angles are in degrees: 0 is straight ahead,
+/// positive to the right.
 /// </summary>
 public sealed class Atmosphere
 {
-    /// <summary>Turns sun and sky about up, so that they can keep their place relative to a road.</summary>
+    /// <summary>Rotates the sun and the sky about the upright axis, to follow a road.</summary>
     public float Heading { get; set; }
 
     public Color Sun { get; set; } = Color.White;
@@ -16,14 +17,17 @@ public sealed class Atmosphere
     public float SunAzimuth { get; set; } = -125;
     public float SunHeight { get; set; } = 35;
 
-    /// <summary>Light that comes from above and, thrown back, from below.</summary>
+    /// <summary>The light from the sky above, and that reflected by the ground.</summary>
     public Color SkyLight { get; set; } = Color.Hex("5D9FC7");
     public Color GroundLight { get; set; } = Color.Hex("C3935A");
 
     public Color Fog { get; set; } = Color.Hex("F9C396");
     public Color FogGlow { get; set; } = Color.Hex("FFDDA4");
 
-    /// <summary>Metres from the eye where it begins, thickening per metre, most of it, and metres up to where it thins out.</summary>
+    /// <summary>
+    /// The fog: metres from the camera where it begins, its increase per metre, its greatest strength, and the height up to which
+    /// it reaches.
+    /// </summary>
     public float FogFrom { get; set; } = 42;
     public float FogDensity { get; set; } = 0.005f;
     public float FogMost { get; set; } = 0.9f;
@@ -46,20 +50,20 @@ public sealed class Atmosphere
     /// <summary>Darkens the picture's corners, 0 to 1.</summary>
     public float Vignette { get; set; }
 
-    /// <summary>What hangs in the sky, and the tint of its clouds.</summary>
+    /// <summary>The model of the sun or moon, and the colour of the clouds.</summary>
     public string? Disc { get; set; }
     public float DiscAzimuth { get; set; }
     public float DiscHeight { get; set; }
     public Color Cloud { get; set; } = Color.White;
 
-    /// <summary>One of the skies of resources/Models/sky.json.</summary>
+    /// <summary>Loads one of the skies described in resources/Models/sky.json.</summary>
     public static Atmosphere Load(string name)
     {
         var skies = JObject.Parse(Resources.ReadText("Models/sky") ?? throw new FileNotFoundException("no skies"));
         return Read(skies[name] ?? throw new KeyNotFoundException($"no sky \"{name}\""));
     }
 
-    /// <summary>A unit vector towards a place in the sky.</summary>
+    /// <summary>The direction to a point of the sky, with length 1.</summary>
     public Vector3 Direction(float azimuth, float height)
     {
         float a = (azimuth + Heading) * Maths.DegToRad, h = height * Maths.DegToRad;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>The things of one pass, gathered by model: one draw call each, near models first.</summary>
+/// <summary>The objects of one drawing pass, grouped by model: each model is one draw call, near ones first.</summary>
 internal sealed class DrawList
 {
     private readonly List<Call> _calls = [];
@@ -14,7 +14,7 @@ internal sealed class DrawList
 
     public IReadOnlyList<Call> Calls => _calls;
 
-    /// <summary>How many things were added.</summary>
+    /// <summary>The number of objects.</summary>
     public int Count { get; private set; }
 
     public void Clear()
@@ -25,7 +25,7 @@ internal sealed class DrawList
         _calls.Clear();
     }
 
-    /// <param name="texel">Where the thing's numbers begin.</param>
+    /// <param name="texel">The index of the object's data.</param>
     public void Add(Model model, int texel, float distance)
     {
         if (model.Slot >= _groups.Length)
@@ -46,7 +46,7 @@ internal sealed class DrawList
         group.Nearest = Math.Min(group.Nearest, distance);
     }
 
-    /// <summary>Lays the numbers of each model's things side by side, as the shader wants them.</summary>
+    /// <summary>Copies the data of all objects so that those of the same model are next to each other, as the shader needs it.</summary>
     public void Arrange(Vector4[] texels, ref Vector4[] sorted, ref int length)
     {
         if (_order.Length < _usedCount)

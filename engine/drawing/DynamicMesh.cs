@@ -12,8 +12,8 @@ public struct MeshVertex(Vector3 place, Vector3 normal, Vector2 texture)
 }
 
 /// <summary>
-/// Triangles made while the game runs, refilled in place: roads, strips of ground. Light is worked out at the vertices, so long
-/// surfaces want one every few metres. The outside of a triangle is where (b - a) x (c - a) points.
+/// A mesh that is built while the game runs, such as a road, and can be filled again. Light is calculated at the vertices, so
+/// large surfaces need one every few metres. A triangle is visible from the side to which (b - a) x (c - a) points.
 /// </summary>
 public sealed class DynamicMesh : IDisposable
 {
@@ -37,12 +37,14 @@ public sealed class DynamicMesh : IDisposable
 
     internal MeshBuffers? Buffers { get; set; }
 
-    /// <summary>Grows with each filling.</summary>
+    /// <summary>Rises each time that the mesh is filled, so that its copy on the graphics card can be renewed.</summary>
     internal int Version { get; private set; }
 
     internal bool IsDisposed { get; private set; }
 
-    /// <summary>Replaces everything. The counts are indices per part, in order; each part can have a surface of its own.</summary>
+    /// <summary>
+    /// Replaces the whole mesh. It can have several parts with different surfaces, given by the number of indices of each.
+    /// </summary>
     public void Fill(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<int> indices, params ReadOnlySpan<int> partCounts)
     {
         Keep(ref _vertices, vertices);

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// A jointed model that moves: <c>Play("run")</c>, <c>PlayOnce("hit")</c>, <see cref="Speed"/>, <see cref="Flash"/>, <see cref="Tint"/>.
-/// Hang guns and effects on <c>Mount("muzzle_1")</c> and aim at <c>Mount("aim")</c>: mounts go with their joints, without a window too.
+/// An animated model with joints. Play clips with <c>Play("run")</c> or <c>PlayOnce("hit")</c>. Attach guns and effects to
+/// <c>Mount("muzzle_1")</c>: mounts follow their joints, also without a window.
 /// </summary>
 public class Figure : WorldVisual
 {
-    /// <summary>Seconds from one clip into the next.</summary>
+    /// <summary>Seconds for the transition from one clip to the next.</summary>
     private const float BlendTime = 0.12f;
 
-    /// <summary>Seconds to full light, and as many back.</summary>
+    /// <summary>Seconds in which a flash reaches its full strength, and in which it fades.</summary>
     private const float FlashTime = 0.1f;
 
     private readonly List<Joint> _joints = [];
@@ -24,7 +24,7 @@ public class Figure : WorldVisual
     private float _flash, _flashStrength, _glare;
     private bool _isFlashing, _staysLit;
 
-    /// <summary>Set it in the template, before clips and mounts are asked for.</summary>
+    /// <summary>The model. Must be set in the template, before clips and mounts are used.</summary>
     public Model Model
     {
         get => _pose!.Model;
@@ -42,13 +42,13 @@ public class Figure : WorldVisual
         set => Look = Look with { Tint = value };
     }
 
-    /// <summary>Of all clips; 1 is as they were made.</summary>
+    /// <summary>The speed at which clips play; 1 is normal.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>A movement that comes once is still under way.</summary>
+    /// <summary>Whether a clip started with <see cref="PlayOnce"/> is still playing.</summary>
     public bool IsPlayingOnce => _once != null;
 
-    /// <summary>Repeats a clip from now on. Going on with the same one changes nothing; one that the model lacks leaves it at rest.</summary>
+    /// <summary>Repeats a clip. Has no effect if it is playing already. If the model doesn't have it, the figure stands still.</summary>
     public void Play(string clip)
     {
         ModelClip? next = Model.Clip(clip);
@@ -56,26 +56,26 @@ public class Figure : WorldVisual
             return;
         if (_once == null)
             Leave(_loop, _loopTime);
-        // A crowd does not march in step.
+        // Starts at a random point, so that a crowd doesn't move in step.
         (_loop, _loopTime) = (next, next == null ? 0 : Chance.Show.Range(0, next.Length));
     }
 
-    /// <summary>Plays a clip from its beginning to its end, then goes on with the one that repeats.</summary>
+    /// <summary>Plays a clip once and then continues with the repeated one.</summary>
     public void PlayOnce(string clip)
     {
         Leave(_once ?? _loop, _once == null ? _loopTime : _onceTime);
         (_once, _onceTime) = (Model.Clip(clip), 0);
     }
 
-    /// <summary>Lights up and fades again, as after a hit; a new flash starts over. It ends when the figure is switched off.</summary>
-    /// <param name="strength">1 is all white.</param>
-    /// <param name="stays">Stays lit until then.</param>
+    /// <summary>Lights the figure up for a moment, for example after a hit.</summary>
+    /// <param name="strength">1 for completely white.</param>
+    /// <param name="stays">Whether it stays lit until the figure is switched off.</param>
     public void Flash(float strength = 0.5f, bool stays = false) => (_isFlashing, _staysLit, _flash, _flashStrength, _glare) = (true, stays, 0, strength, 0);
 
-    /// <summary>All white at once, for so many seconds; then it fades.</summary>
+    /// <summary>Makes the figure completely white at once, and lets it fade after this many seconds.</summary>
     public void Glare(float seconds) => (_isFlashing, _staysLit, _flash, _flashStrength, _glare) = (true, false, 1, 1, seconds);
 
-    /// <summary>An object that stays at a node of the model. Ask for it in the template.</summary>
+    /// <summary>An object that follows a node of the model. Must first be used in the template.</summary>
     public Transform Mount(string node)
     {
         int index = Model.Find(node);
@@ -92,14 +92,14 @@ public class Figure : WorldVisual
         return mount;
     }
 
-    /// <summary>Turns and moves a part by how an object is turned and moved below its parent: a turret that aims, a wheel that steers.</summary>
+    /// <summary>Lets a part of the model follow an object, for example a turret that aims or a wheel that steers.</summary>
     public void Join(string node, Transform transform)
     {
         if (Model.Find(node) is >= 0 and var index)
             _joints.Add(new Joint(index, transform));
     }
 
-    /// <summary>What moves by neither clip nor joint.</summary>
+    /// <summary>Called in each frame so that subclasses can move parts by themselves.</summary>
     protected virtual void Adjust(Pose pose)
     {
     }

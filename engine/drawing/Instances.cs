@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// What is to be drawn in this frame, as numbers for the shader: two texels of look, then three matrix rows a part. A model's
-/// things differ in nothing else, so they are one draw call.
+/// All models to draw in this frame, as data for the shader: two texels for the look, then three for the position of each part.
+/// Objects of the same model only differ in this data, so they are drawn in one call.
 /// </summary>
 internal sealed class Instances
 {
-    /// <summary>A copy's own copy stands in for it from so many times the distance.</summary>
+    /// <summary>From this multiple of the distance on, a second, even simpler model is used.</summary>
     private const float StepInDistance = 3;
 
-    /// <summary>Scenery smaller than this by its distance is left out, and grows in above it.</summary>
+    /// <summary>Scenery whose size divided by its distance is below this isn't drawn; a little above it is drawn smaller.</summary>
     private const float Smallest = 0.009f;
 
     private readonly Matrix4x4[][] _coarse = [new Matrix4x4[ModelMesh.GlowBit], new Matrix4x4[ModelMesh.GlowBit]];
@@ -24,14 +24,14 @@ internal sealed class Instances
 
     public DrawList Picture { get; } = new();
 
-    /// <summary>What is partly gone; drawn last, so that what lies behind shows through.</summary>
+    /// <summary>Partly transparent objects, drawn last so that things behind them are visible.</summary>
     public DrawList Fading { get; } = new();
 
     public DrawList Glass { get; } = new();
 
     public DrawList Shadows { get; } = new();
 
-    /// <summary>Everything that glows and yet throws a shadow.</summary>
+    /// <summary>Objects that glow but throw shadows.</summary>
     public DrawList GlowShadows { get; } = new();
 
     public static int TexelsOf(int parts) => 2 + 3 * parts;
@@ -92,7 +92,7 @@ internal sealed class Instances
         return _sorted.AsSpan(0, length);
     }
 
-    /// <summary>How many steps of coarse copies stand in for it at that distance.</summary>
+    /// <summary>Which simplified model to use at a distance; 0 for the full one.</summary>
     private static int Coarseness(Model model, float distance, float from)
     {
         int steps = 0;

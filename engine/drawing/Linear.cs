@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Light adds up in linear colour; painters' colours are bent.</summary>
+/// <summary>Converts colours between sRGB, as in pictures, and linear values, in which light can be added up.</summary>
 internal static class Linear
 {
     private static readonly float[] Table = [.. Enumerable.Range(0, 1025).Select(i => Exact(i / 1024f))];

@@ -1,38 +1,38 @@
 namespace Engine.Drawing;
 
-/// <summary>What a thing throws onto the ground.</summary>
+/// <summary>Which parts of an object throw a shadow.</summary>
 public enum Shadow : byte
 {
-    /// <summary>All but its glowing parts.</summary>
+    /// <summary>All parts except glowing ones.</summary>
     Paint,
     None,
     All,
 }
 
-/// <summary>What becomes of a thing in the distance.</summary>
+/// <summary>How an object is simplified in the distance.</summary>
 public enum Detail : byte
 {
-    /// <summary>Its coarse copy stands in for it.</summary>
+    /// <summary>A simplified model is used.</summary>
     Thing,
 
-    /// <summary>And when it gets small, it is left out: calmer to look at, and cheaper.</summary>
+    /// <summary>A simplified model is used, and the object isn't drawn when it is very small.</summary>
     Scenery,
 
-    /// <summary>It stays as it is: landmarks.</summary>
+    /// <summary>It is never simplified, for landmarks.</summary>
     Fine,
 }
 
 /// <summary>
-/// How one thing differs from its model. All of it are numbers beside the thing's place, so things of one model stay one draw
-/// call. Start from <see cref="Plain"/>.
+/// How one object differs from others of the same model. Objects with different looks can still be drawn in one call. Start from
+/// <see cref="Plain"/>.
 /// </summary>
-/// <param name="Tint">Multiplies the paint. Alpha below 1 lets what lies behind show through.</param>
-/// <param name="Flash">0 to 1: whitens and lights the thing, 0.5 for a hit.</param>
-/// <param name="OwnLight">Above 0 it shines by itself: flames, fire balls.</param>
+/// <param name="Tint">Multiplies the model's colours. An alpha below 1 makes the object transparent.</param>
+/// <param name="Flash">How white the object is, 0 to 1; 0.5 for a hit.</param>
+/// <param name="OwnLight">Above 0 the object is bright without light from outside, like a flame.</param>
 /// <param name="Glow">Strength of the model's glowing parts: 1.4 for lamps, flames and eyes, 1 for pickups, clouds and the moon.</param>
-/// <param name="Rim">Above 0 the thing is see-through but for its rim, which is narrower the higher the number.</param>
-/// <param name="Shadow">What it throws onto the ground.</param>
-/// <param name="Detail">What becomes of it in the distance.</param>
+/// <param name="Rim">Above 0 only the object's outline is visible. The higher the number, the narrower it is.</param>
+/// <param name="Shadow">Which parts throw a shadow.</param>
+/// <param name="Detail">How it is simplified in the distance.</param>
 public readonly record struct Look(
     Color Tint, float Flash = 0, float OwnLight = 0, float Glow = 1.4f, float Rim = 0, Shadow Shadow = Shadow.Paint,
     Detail Detail = Detail.Thing)

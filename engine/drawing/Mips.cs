@@ -1,23 +1,24 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// A picture with its copies of half the size, a quarter and so on. They are made where the file is read: a machine without a
-/// graphics card would halt its frames over them.
+/// Creates the smaller copies of a picture (mipmaps) that are used when it is drawn small. This is done while loading, because it
+/// would take too long in a frame on machines without a graphics card.
 /// </summary>
 internal static unsafe class Mips
 {
     private const uint EverySecond = 0x00FF00FF;
 
-    /// <summary>Finer steps than the darkest colours have.</summary>
+    /// <summary>Fine enough to keep the darkest colours apart.</summary>
     private const int LinearSteps = 1 << 14;
 
     private static readonly ushort[] ToLinear = [.. Enumerable.Range(0, 256).Select(value => (ushort)(Linear.From(value / 255f) * (LinearSteps - 1) + 0.5f))];
 
     private static readonly byte[] FromLinear = Invert();
 
+    /// <summary>Creates all sizes of a picture.</summary>
     /// <param name="pixels">Four bytes a pixel.</param>
-    /// <param name="isColour">Averages light, not numbers; for what the card reads as sRGB.</param>
-    /// <returns>The picture itself first.</returns>
+    /// <param name="isColour">Whether the pixels are sRGB colours, which have to be averaged by their brightness.</param>
+    /// <returns>The sizes, beginning with the original.</returns>
     public static byte[][] Make(byte[] pixels, int width, int height, bool isColour)
     {
         var levels = new List<byte[]> { pixels };
@@ -29,8 +30,8 @@ internal static unsafe class Mips
         return [.. levels];
     }
 
-    /// <summary>A texture of all of them on the graphics card.</summary>
-    /// <param name="edge">What lies beyond its edges.</param>
+    /// <summary>Creates a texture on the graphics card.</summary>
+    /// <param name="edge">The OpenGL mode for what lies beyond the edges, such as repeating.</param>
     public static uint Upload(byte[][] levels, int width, int height, uint format, int edge)
     {
         uint texture = Gl.New(Gl.GenTextures);
@@ -64,7 +65,7 @@ internal static unsafe class Mips
         return half;
     }
 
-    /// <summary>Two of the four parts at once: there is a free byte between them for the sum.</summary>
+    /// <summary>Averages two pixels. Two of the four channels are calculated at once, because there is a free byte between them.</summary>
     private static uint Mix(uint a, uint b, uint c, uint d)
     {
         uint even = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + 0x00020002;

@@ -5,12 +5,12 @@ namespace Engine.Drawing;
 
 /// <summary>A joint, mount or moving part of a model, in its rest pose. Parents come before their children.</summary>
 /// <param name="Parent">The parent's index, or -1.</param>
-/// <param name="Part">Its index among the drawn parts, or -1 for a mere mount.</param>
+/// <param name="Part">The index among the drawn parts; -1 for a node that isn't drawn.</param>
 public sealed record ModelNode(string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale, int Part);
 
 /// <summary>
-/// What a model file holds: nodes, clips and painted triangles, left-handed like the world. It can be loaded on any thread and
-/// without a window; its triangles reach the graphics card when it is first drawn.
+/// A loaded model: its nodes, animations and coloured triangles. It can be loaded on any thread and without a window; its
+/// triangles are sent to the graphics card when it is first drawn.
 /// </summary>
 public sealed class Model
 {
@@ -50,35 +50,35 @@ public sealed class Model
 
     public IReadOnlyList<ModelClip> Clips { get; }
 
-    /// <summary>How many rigid parts are drawn: so many poses belong to one thing.</summary>
+    /// <summary>The number of parts that move independently. Drawing the model needs a position for each.</summary>
     public int PartCount => Mesh.Parts.Length;
 
-    /// <summary>Bounds at rest.</summary>
+    /// <summary>The corners of the box that contains the model in its rest pose.</summary>
     public Vector3 Min { get; }
 
     public Vector3 Max { get; }
 
     public Vector3 Size => Max - Min;
 
-    /// <summary>The coarse copy that stands in for it in the distance.</summary>
+    /// <summary>The simplified model for the distance; null if there is none.</summary>
     public Model? Far { get; }
 
     internal ModelMesh Mesh { get; }
 
-    /// <summary>A small number to sort by. It belongs to the name: what is read again is on the graphics card already.</summary>
+    /// <summary>A number for sorting. A model that is loaded again gets the same one and is still on the graphics card.</summary>
     internal int Slot { get; }
 
-    /// <summary>Of the parts, in the model's space.</summary>
+    /// <summary>The parts' rest positions in the model's space.</summary>
     internal Matrix4x4[] RestPoses { get; }
 
     internal Matrix4x4[] NodeRests { get; }
 
-    /// <summary>Where each vertex rests and how it is painted, for tools.</summary>
+    /// <summary>The position and colour of each vertex in the rest pose. For tools.</summary>
     public (Vector3 Place, Color Color)[] GetVertices() => [.. Mesh.Vertices.Select(vertex => (
         Vector3.Transform(vertex.Place, RestPoses[vertex.Part & (ModelMesh.GlowBit - 1)]),
         new Color(vertex.Red / 65535f, vertex.Green / 65535f, vertex.Blue / 65535f)))];
 
-    /// <summary>Three vertices a triangle.</summary>
+    /// <summary>The vertex indices of all triangles, three for each.</summary>
     public ReadOnlySpan<int> GetTriangles() => Mesh.Indices;
 
     /// <summary>The node's index, or -1.</summary>
@@ -102,17 +102,17 @@ public sealed class Model
         return null;
     }
 
-    /// <summary>Where a node rests, in the model's space.</summary>
+    /// <summary>A node's rest position in the model's space.</summary>
     public Matrix4x4 RestOf(int node) => NodeRests[node];
 
-    /// <summary>The parts' poses in the world when nothing of the model has moved.</summary>
+    /// <summary>Calculates the parts' positions in the world for the rest pose.</summary>
     public void Rest(in Matrix4x4 place, Span<Matrix4x4> parts)
     {
         for (int i = 0; i < RestPoses.Length; i++)
             parts[i] = RestPoses[i] * place;
     }
 
-    /// <summary>The coarse copy's poses, from those of this model's parts.</summary>
+    /// <summary>Calculates the positions for the simplified model from those of this model.</summary>
     internal void ToFar(ReadOnlySpan<Matrix4x4> parts, Span<Matrix4x4> far)
     {
         for (int i = 0; i < _farParts.Length; i++)
@@ -122,7 +122,7 @@ public sealed class Model
         }
     }
 
-    /// <summary>Coarse copies have fewer parts: each follows the one of its name, or the first.</summary>
+    /// <summary>Finds for each part of the simplified model the part that it follows: the one with the same name, or the first.</summary>
     private FarPart[] Pair(Model far)
     {
         var pairs = new FarPart[far.PartCount];

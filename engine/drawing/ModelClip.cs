@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>A movement of a model's nodes. Between two keys it goes straight.</summary>
+/// <summary>An animation clip of a model. Values between two keyframes are interpolated.</summary>
 public sealed class ModelClip
 {
     private readonly Track<Vector3>[] _positions;
@@ -19,10 +19,10 @@ public sealed class ModelClip
 
     public string Name { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The clip's length in seconds.</summary>
     public float Length { get; }
 
-    /// <summary>Moves the pose to this time of the clip; a weight below 1 blends from what it was.</summary>
+    /// <summary>Sets the pose to that at a time of the clip. A weight below 1 mixes it with the previous pose.</summary>
     public void Apply(Pose pose, float time, float weight = 1)
     {
         foreach (Track<Vector3> track in _positions)
@@ -47,7 +47,7 @@ public sealed class ModelClip
 
     internal readonly record struct Track<T>(int Node, float[] Times, T[] Values)
     {
-        /// <summary>The keys around a time and the way between them.</summary>
+        /// <summary>The keyframes before and after a time, and the position between them, 0 to 1.</summary>
         public (int A, int B, float T) Find(float time)
         {
             int after = Array.BinarySearch(Times, time);

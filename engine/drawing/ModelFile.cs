@@ -4,7 +4,7 @@ using SharpGLTF.Validation;
 
 namespace Engine.Drawing;
 
-/// <summary>Reads .glb files. They are right-handed: x is negated and the winding swapped here, and nowhere else.</summary>
+/// <summary>Reads .glb files and converts them from right-handed to left-handed coordinates.</summary>
 internal static class ModelFile
 {
     private static readonly ReadSettings Settings = new() { Validation = ValidationMode.Skip };

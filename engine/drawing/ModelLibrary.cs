@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The models of resources/Models, by a name like "vehicles/vehicle_02". Each is read once and kept until all are released;
-/// "_far" files become the coarse copies of the models beside them, "_far_far" files theirs. Any thread may load.
+/// Loads the models of resources/Models by names such as "vehicles/vehicle_02", on any thread. Each is loaded once and kept. A
+/// file with "_far" in its name is the simplified model for the distance, "_far_far" an even simpler one.
 /// </summary>
 public static class ModelLibrary
 {
@@ -12,7 +12,7 @@ public static class ModelLibrary
     private static readonly ConcurrentDictionary<string, WeakReference<Model>> Released = new();
     private static readonly ConcurrentDictionary<string, bool> Missing = new();
 
-    /// <summary>A missing model is named in the log, and a block stands in for it: one gap ends no ride.</summary>
+    /// <summary>Loads a model. If it is missing, that is logged and a block is used, so that the game can go on.</summary>
     public static Model Load(string name)
     {
         if (Find(name) is { } model)
@@ -22,12 +22,12 @@ public static class ModelLibrary
         return Shapes.Block;
     }
 
-    /// <summary>The model, or nothing when there is no such file.</summary>
+    /// <summary>Loads a model; null if there is no such file.</summary>
     public static Model? Find(string name) => Models.GetOrAdd(name, static n => new Lazy<Model?>(() => Read(n))).Value;
 
     /// <summary>
-    /// Gets models ready to be drawn, on all cores. A module awaits it in its <c>Load</c>, behind the curtain, and fills its
-    /// pools afterwards: the first of a kind would hold up a frame of the ride.
+    /// Loads models on all processor cores and prepares them for drawing. Modules call this in their <c>Load</c>, behind the
+    /// loading screen; otherwise the first object of each model would delay a frame.
     /// </summary>
     public static async Task Prepare(IEnumerable<string> names)
     {
@@ -39,9 +39,7 @@ public static class ModelLibrary
             WorldRenderer.Prepare(Find(name));
     }
 
-    /// <summary>
-    /// From now on a model that nothing uses goes when memory is next cleared up. Who asks for one before that has it kept again.
-    /// </summary>
+    /// <summary>Allows all unused models to be removed by the next garbage collection. Those loaded again before that are kept.</summary>
     public static void ReleaseAll()
     {
         foreach ((string name, Lazy<Model?> model) in Models)
@@ -53,7 +51,7 @@ public static class ModelLibrary
         }
     }
 
-    /// <summary>All models of a folder, by name; coarse copies come with theirs.</summary>
+    /// <summary>The names of all models in a folder, without the simplified ones.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
         Directory.EnumerateFiles(Path.Combine(Resources.Root, "Models", folder), "*.glb").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")
             .Where(name => !name.EndsWith("_far", StringComparison.Ordinal));

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>24 bytes. The part number rides in the normal's fourth byte, 64 added for what glows.</summary>
+/// <summary>A vertex in 24 bytes. The fourth byte of the normal contains the part's number, plus 64 if it glows.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal struct ModelVertex
 {
@@ -13,8 +13,8 @@ internal struct ModelVertex
 }
 
 /// <summary>
-/// All triangles of a model in one run, those that glow last, so that a shadow can leave them out. The outside of a triangle is
-/// where (b - a) x (c - a) points.
+/// All triangles of a model. Glowing ones are last, so that shadows can leave them out. A triangle is visible from the side to
+/// which (b - a) x (c - a) points.
 /// </summary>
 internal sealed class ModelMesh(ModelVertex[] vertices, int[] indices, int painted, PartBounds[] parts)
 {
@@ -24,7 +24,7 @@ internal sealed class ModelMesh(ModelVertex[] vertices, int[] indices, int paint
 
     public int[] Indices { get; } = indices;
 
-    /// <summary>So many indices are paint, the rest glows.</summary>
+    /// <summary>The number of indices that belong to triangles without a glow.</summary>
     public int Painted { get; } = painted;
 
     public PartBounds[] Parts { get; } = parts;
@@ -42,5 +42,5 @@ internal sealed class ModelMesh(ModelVertex[] vertices, int[] indices, int paint
     }
 }
 
-/// <summary>A sphere around one part, in the part's own space.</summary>
+/// <summary>A sphere that contains one part, in that part's own space.</summary>
 internal readonly record struct PartBounds(Vector3 Centre, float Radius);

@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Engine.Drawing;
 
-/// <summary>Reads PNG files, and QOI files in a quarter of the time, with or without a window.</summary>
+/// <summary>Reads PNG and QOI files, also without a window. QOI takes a quarter of the time.</summary>
 internal static class PictureFile
 {
-    // The library would tell of every picture on the standard output.
+    // Otherwise the library would print a line for every picture.
     static PictureFile() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 
     public static (int Width, int Height) SizeOf(string file)
@@ -18,7 +18,7 @@ internal static class PictureFile
         return (BinaryPrimitives.ReadInt32BigEndian(size), BinaryPrimitives.ReadInt32BigEndian(size[4..]));
     }
 
-    /// <summary>Four bytes a pixel: red, green, blue, alpha.</summary>
+    /// <summary>Reads a picture as four bytes per pixel: red, green, blue, alpha.</summary>
     public static unsafe (int Width, int Height, byte[] Pixels) Read(string file, bool isFlipped = false)
     {
         Image image = Raylib.LoadImageFromMemory(Path.GetExtension(file), File.ReadAllBytes(file));

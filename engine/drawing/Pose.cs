@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>
-/// How a jointed figure stands: a local place, rotation and scale for each node. Clips write into it; what they leave alone
-/// stays as it is.
-/// </summary>
+/// <summary>The pose of a figure: a position, rotation and scale for each node. Clips only change the nodes that they animate.</summary>
 public sealed class Pose
 {
     private readonly Matrix4x4[] _world;
@@ -38,7 +35,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Puts the figure into the world and fills the poses of its parts.</summary>
+    /// <summary>Calculates the parts' positions in the world.</summary>
     public void Place(in Matrix4x4 place, Span<Matrix4x4> parts)
     {
         IReadOnlyList<ModelNode> nodes = Model.Nodes;
@@ -51,7 +48,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Where a node is now, in the model's space.</summary>
+    /// <summary>A node's present position in the model's space.</summary>
     public (Vector3 Position, Quaternion Rotation) PlaceOf(int node)
     {
         Vector3 position = default;

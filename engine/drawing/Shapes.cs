@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>White bodies to be tinted: what flies when something bursts. All about 1 in radius, forward is z.</summary>
+/// <summary>Simple white models for particles. They have a radius of about 1 and point along z.</summary>
 public static class Shapes
 {
-    /// <summary>80 triangles.</summary>
+    /// <summary>A ball of 80 triangles.</summary>
     public static Model Ball { get; } = Build("ball", MakeBall());
 
-    /// <summary>From a base of radius 0.12 at the origin to a point 1 ahead.</summary>
+    /// <summary>A spike from the origin, where its radius is 0.12, to a point 1 ahead.</summary>
     public static Model Spike { get; } = Build("spike", MakeSpike());
 
     public static Model Block { get; } = Build("block", MakeBlock());
@@ -69,7 +69,7 @@ public static class Shapes
         return new Vector3(cos * radius, sin * radius, z);
     }
 
-    /// <summary>Three corners a triangle; each is turned so that it faces away from the middle.</summary>
+    /// <summary>Creates a model from triangles, all of which are made to face outwards.</summary>
     private static Model Build(string name, IEnumerable<Vector3> corners)
     {
         List<ModelVertex> vertices = [];

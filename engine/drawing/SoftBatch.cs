@@ -9,20 +9,20 @@ internal struct SoftVertex
     public Vector3 Place;
     public Vector2 Texture;
 
-    /// <summary>Linear.</summary>
+    /// <summary>In linear values.</summary>
     public Vector4 Colour;
 
-    /// <summary>Shape, outline, radius (how thick it is), and how much it adds to what lies behind in place of hiding it.</summary>
+    /// <summary>The shape, the outline, the radius, and how much the quad brightens what is behind it instead of covering it.</summary>
     public Vector4 Kind;
 }
 
 /// <summary>
-/// Everything soft of a frame: dust, smoke, shine, tracers, trails, marks on the ground. One draw call, far things first, what
-/// lies on the ground before all others.
+/// Collects everything with soft edges in a frame: dust, smoke, glow, tracers, trails and marks on the ground. It is drawn in one
+/// call, marks on the ground first, then from far to near.
 /// </summary>
 public sealed class SoftBatch
 {
-    /// <summary>Order of what lies on the ground: below everything else.</summary>
+    /// <summary>The drawing order for marks on the ground, which lie below everything else.</summary>
     public const float Ground = 1e6f;
 
     private SoftVertex[] _vertices = new SoftVertex[4096];
@@ -32,35 +32,35 @@ public sealed class SoftBatch
     private ViewCamera _camera;
     private Vector3 _right, _up, _forward;
 
-    /// <summary>How many quads this frame has so far.</summary>
+    /// <summary>The number of quads in this frame so far.</summary>
     public int Count { get; private set; }
 
     internal ReadOnlySpan<SoftVertex> Vertices => _vertices.AsSpan(0, Count * 4);
 
-    /// <summary>A ball of dust or smoke.</summary>
-    /// <param name="turn">Degrees.</param>
-    /// <param name="outline">Any number; there are four outlines.</param>
-    /// <param name="light">Above 0 it shines by itself: fire.</param>
+    /// <summary>Adds a ball of dust or smoke.</summary>
+    /// <param name="turn">Its rotation in degrees.</param>
+    /// <param name="outline">Any number; chooses one of four outlines.</param>
+    /// <param name="light">Above 0 it is bright without light from outside, like fire.</param>
     public void Puff(Vector3 centre, float radius, Color colour, float turn = 0, int outline = 0, float light = 0) =>
         Facing(centre, radius, radius, turn, SoftShape.Puff, colour, light, outline & 3);
 
-    /// <summary>A round shine around a lamp, a flame, a gem. Strengths above 1 dazzle.</summary>
+    /// <summary>Adds a round glow. A strength above 1 is dazzling.</summary>
     public void Halo(Vector3 centre, float radius, Color colour, float strength = 1) =>
         Facing(centre, radius, radius, 0, SoftShape.Halo, colour, 1, 0, strength);
 
-    /// <summary>A line of light that always shows its width: tracers, sparks.</summary>
+    /// <summary>Adds a line of light, for tracers and sparks. It always faces the camera.</summary>
     public void Streak(Vector3 tail, Vector3 head, float width, Color colour, float strength = 1)
     {
         Vector3 along = head - tail, side = Vector3.Cross(along, (head + tail) / 2 - _camera.Eye).Normalized() * (width / 2);
         Quad(tail - side, tail + side, head + side, head - side, colour, SoftShape.Streak, 1, strength: strength);
     }
 
-    /// <summary>What something dims below it. Lies on the ground; half sizes, soft edge included.</summary>
+    /// <summary>Adds a soft shadow on the ground. The sizes are halves and include the soft edge.</summary>
     public void Shade(Vector3 centre, Vector3 forward, Vector3 normal, Vector2 halfSize, float darkness = 0.45f) =>
         Decal(centre, forward, normal, halfSize, new Color(0.10f, 0.12f, 0.24f, darkness), SoftShape.Shade);
 
-    /// <summary>A flat mark on the ground.</summary>
-    /// <param name="add">1 shines on the ground in place of covering it.</param>
+    /// <summary>Adds a flat mark on the ground.</summary>
+    /// <param name="add">1 to brighten the ground instead of covering it.</param>
     public void Decal(Vector3 centre, Vector3 forward, Vector3 normal, Vector2 halfSize, Color colour, SoftShape shape, float add = 0)
     {
         Vector3 side = Vector3.Cross(normal, forward).Normalized(), along = Vector3.Cross(side, normal).Normalized();
@@ -68,9 +68,9 @@ public sealed class SoftBatch
         Quad(centre - side - along, centre + side - along, centre + side + along, centre - side + along, colour, shape, add, Ground);
     }
 
-    /// <summary>A piece of a flat ring: what a turning blade leaves behind. Firm along its way, soft at its two rims.</summary>
-    /// <param name="from">Degrees about the normal, as <paramref name="to"/>; 0 is forward.</param>
-    /// <param name="order"><see cref="Ground"/> for one that lies on the ground.</param>
+    /// <summary>Adds a part of a flat ring, for example behind a turning blade. Its inner and outer edges are soft.</summary>
+    /// <param name="from">Degrees about the normal, like <paramref name="to"/>; 0 is forward.</param>
+    /// <param name="order"><see cref="Ground"/> if it lies on the ground.</param>
     public void Arc(Vector3 centre, Vector3 forward, Vector3 normal, float inner, float outer, float from, float to, Color begin, Color end,
         float add = 0, float order = 0)
     {
@@ -93,13 +93,13 @@ public sealed class SoftBatch
         }
     }
 
-    /// <summary>Any quad, texture coordinates (-1, -1), (1, -1), (1, 1), (-1, 1). Seen from both sides.</summary>
-    /// <param name="add">0 hides what lies behind, 1 adds to it.</param>
-    /// <param name="order">Higher is drawn earlier, among quads of one distance.</param>
+    /// <summary>Adds any quad, visible from both sides. Its texture coordinates are (-1, -1), (1, -1), (1, 1), (-1, 1).</summary>
+    /// <param name="add">0 to cover what is behind it, 1 to brighten it.</param>
+    /// <param name="order">Of quads at the same distance, the one with the higher number is drawn earlier.</param>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color colour, SoftShape shape, float add = 0, float order = 0,
         float strength = 1) => Quad(a, b, c, d, colour, colour, shape, add, order, strength);
 
-    /// <summary>The same with a colour for its beginning (a, b) and one for its end.</summary>
+    /// <summary>Adds a quad with one colour at its beginning (a, b) and another at its end.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color begin, Color end, SoftShape shape, float add, float order, float strength = 1)
     {
         float distance = Vector3.Distance((a + c) / 2, _camera.Eye);
@@ -119,7 +119,7 @@ public sealed class SoftBatch
         (_right, _up, _forward) = (camera.Right, camera.Up, camera.Forward);
     }
 
-    /// <summary>Indices of all triangles, far ones first.</summary>
+    /// <summary>The indices of all triangles, sorted from far to near.</summary>
     internal ReadOnlySpan<uint> Sort()
     {
         for (int i = 0; i < Count; i++)

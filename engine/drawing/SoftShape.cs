@@ -1,29 +1,29 @@
 namespace Engine.Drawing;
 
-/// <summary>How a soft quad is filled. Its texture coordinates go from -1 to 1.</summary>
+/// <summary>The shapes of soft quads. Their texture coordinates go from -1 to 1.</summary>
 public enum SoftShape
 {
-    /// <summary>A ball of dust or smoke, lit like one; four outlines, chosen by the quad's number.</summary>
+    /// <summary>A ball of dust or smoke.</summary>
     Puff,
 
-    /// <summary>A round shine.</summary>
+    /// <summary>A round glow.</summary>
     Halo,
 
-    /// <summary>Darkness with soft edges: what stands on the ground dims it.</summary>
+    /// <summary>A soft shadow.</summary>
     Shade,
 
-    /// <summary>Full along its middle, soft to the sides and fading to its tail.</summary>
+    /// <summary>A line of light with soft sides that fades towards its end.</summary>
     Streak,
 
-    /// <summary>A flat round patch with a firm edge.</summary>
+    /// <summary>A disc with a sharp edge.</summary>
     Disc,
 
-    /// <summary>A ring with a firm edge.</summary>
+    /// <summary>A ring with a sharp edge.</summary>
     Ring,
 
-    /// <summary>Ring and cross hairs, painted on the road.</summary>
+    /// <summary>A ring with cross hairs.</summary>
     Target,
 
-    /// <summary>Full but for its two sides: skid marks, ribbons.</summary>
+    /// <summary>A plain strip with two soft sides, for skid marks and ribbons.</summary>
     Plain,
 }

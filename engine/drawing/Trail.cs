@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// A ribbon that something draws behind itself: it turns to the eye, or lies on the ground like a skid mark. Points grow old by
-/// the time it is given.
+/// A ribbon behind a moving object, such as a skid mark on the ground or a trail in the air that faces the camera. It fades with
+/// time.
 /// </summary>
 public sealed class Trail(int points = 32)
 {
@@ -14,20 +14,20 @@ public sealed class Trail(int points = 32)
 
     public float Width { get; set; } = 0.3f;
 
-    /// <summary>Seconds until a piece has faded.</summary>
+    /// <summary>Seconds until a part of it has faded.</summary>
     public float Life { get; set; } = 0.5f;
 
-    /// <summary>Metres between its points.</summary>
+    /// <summary>Metres between two of its points.</summary>
     public float Step { get; set; } = 0.5f;
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Above 0 it shines.</summary>
+    /// <summary>Above 0 it is bright without light from outside.</summary>
     public float Light { get; set; }
 
     public bool IsOnGround { get; set; }
 
-    /// <summary>While false nothing is added; going on later leaves a gap.</summary>
+    /// <summary>Whether it grows. Switching it off and on again leaves a gap.</summary>
     public bool IsEmitting
     {
         get;
@@ -42,7 +42,8 @@ public sealed class Trail(int points = 32)
 
     public void Move(Vector3 place, float delta) => Move(place, Maths.Up, delta);
 
-    /// <param name="normal">Of the ground, for one that lies there.</param>
+    /// <summary>Lets it grow to a place.</summary>
+    /// <param name="normal">The ground's normal, if the trail lies on it.</param>
     public void Move(Vector3 place, Vector3 normal, float delta)
     {
         for (int i = 0; i < _count; i++)
@@ -54,7 +55,7 @@ public sealed class Trail(int points = 32)
         }
         if (!IsEmitting)
             return;
-        // The newest point rides with the thing until it is a step away from the one before.
+        // The newest point moves along with the object until it is far enough from the one before.
         bool isNew = _isCut || _count < 2 || Vector3.DistanceSquared(At(_count - 2).Place, At(_count - 1).Place) >= Step * Step;
         if (isNew)
         {

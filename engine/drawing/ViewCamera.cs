@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>An eye in the world, looking along its own z.</summary>
-/// <param name="FieldOfView">The upright angle in degrees.</param>
-/// <param name="Aspect">Width by height of the picture.</param>
+/// <summary>The position, direction and field of view of a camera. It looks along its own z axis.</summary>
+/// <param name="FieldOfView">The vertical angle in degrees.</param>
+/// <param name="Aspect">The picture's width divided by its height.</param>
 public readonly record struct ViewCamera(
     Vector3 Eye, Quaternion Rotation, float FieldOfView = 54, float Aspect = Screen.Width / (float)Screen.Height,
     float Near = 0.5f, float Far = 3000)
@@ -15,7 +15,7 @@ public readonly record struct ViewCamera(
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>Half the picture's width and height, one metre ahead.</summary>
+    /// <summary>Half the width and height of what is visible one metre ahead.</summary>
     internal Vector2 Reach
     {
         get
@@ -25,10 +25,13 @@ public readonly record struct ViewCamera(
         }
     }
 
-    /// <summary>x to the right, y up, z ahead, in metres.</summary>
+    /// <summary>Converts a point of the world to the camera's space: x to the right, y up, z ahead.</summary>
     public Vector3 ToView(Vector3 point) => Vector3.Transform(point - Eye, Quaternion.Conjugate(Rotation));
 
-    /// <summary>x and y from 0 (left, bottom) to 1; z is the depth, negative for what lies behind the eye.</summary>
+    /// <summary>
+    /// Converts a point of the world to the picture: x and y from 0 (left, bottom) to 1. z is the distance ahead, negative behind
+    /// the camera.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         Vector3 view = ToView(point);
@@ -37,17 +40,14 @@ public readonly record struct ViewCamera(
         return new Vector3(view.X / (depth * reach.X) / 2 + 0.5f, view.Y / (depth * reach.Y) / 2 + 0.5f, view.Z);
     }
 
-    /// <summary>The line of sight through a point of the picture; the direction has length 1.</summary>
+    /// <summary>The ray from the camera through a point of the picture. Its direction has length 1.</summary>
     public (Vector3 Origin, Vector3 Direction) ViewportToRay(Vector2 viewport)
     {
         Vector2 at = (viewport * 2 - Vector2.One) * Reach;
         return (Eye, Vector3.Normalize(Vector3.Transform(new Vector3(at, 1), Rotation)));
     }
 
-    /// <summary>
-    /// For points as rows, ending in the graphics card's cube. Depth grows ahead, which is all the mirroring that the
-    /// left-handed world needs.
-    /// </summary>
+    /// <summary>The projection matrix for the graphics card, for points written as rows.</summary>
     internal Matrix4x4 ToClip()
     {
         Vector2 reach = Reach;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>What the camera sees, and the map its shadows are drawn into.</summary>
+/// <summary>The visible part of the world, and the projection of the shadow map.</summary>
 internal readonly struct ViewFrustum
 {
-    /// <summary>The map's depths count from this far behind the eye.</summary>
+    /// <summary>Metres behind the camera at which the shadow map begins.</summary>
     private const float Behind = 40;
 
     private readonly Vector3 _forward, _right, _up, _level, _side;
@@ -13,7 +13,7 @@ internal readonly struct ViewFrustum
     private readonly float _far;
     private readonly bool _hasShadows;
 
-    /// <param name="ground">Height of the ground that matters most.</param>
+    /// <param name="ground">The height of the ground around the most important object.</param>
     /// <param name="shadowReach">Metres ahead to which shadows are drawn.</param>
     public ViewFrustum(in ViewCamera camera, Vector3 toSun, float ground, float shadowReach)
     {
@@ -28,7 +28,7 @@ internal readonly struct ViewFrustum
         _hasShadows = shadowReach > 0 && toSun.Y > 0.05f && Eye.Y > ground + 0.1f;
         Slide = new Vector2(Vector3.Dot(toSun, _side), Vector3.Dot(toSun, _level)) / Math.Max(toSun.Y, 0.05f);
 
-        // The picture's corners on the ground and a little above it, where figures stand.
+        // Find the area that the shadow map must cover: what is visible on the ground and slightly above it.
         float nearest = shadowReach, low = float.MaxValue, high = float.MinValue;
         for (int i = 0; i < 8; i++)
         {
@@ -53,7 +53,7 @@ internal readonly struct ViewFrustum
 
     public float Ground { get; }
 
-    /// <summary>How far a point slides along the sunlight, sideways and ahead, for each metre of its height.</summary>
+    /// <summary>How far a shadow moves sideways and ahead for each metre of an object's height.</summary>
     public Vector2 Slide { get; }
 
     /// <summary>The map's projection: x = (X Map.x + w Map.y) / w, y = (w Map.z + Map.w) / w, w = Z + 40.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws a world. Each frame: <see cref="Begin"/> with the camera, submit what there is, <see cref="Draw"/>. It keeps nothing
-/// from frame to frame. Without a window every call is accepted and nothing is drawn.
+/// Draws a world. In each frame call <see cref="Begin"/> with the camera, submit all objects, and call <see cref="Draw"/>.
+/// Nothing is kept for the next frame. Without a window nothing is drawn.
 /// </summary>
 public sealed class World3D : IDisposable
 {
@@ -15,7 +15,7 @@ public sealed class World3D : IDisposable
     private WorldRenderer? _renderer;
     private ViewFrustum _frustum;
 
-    /// <summary>Set while a picture is kept: then time does not count.</summary>
+    /// <summary>Whether a screenshot is being taken; the best quality is then used, however long it takes.</summary>
     internal static bool IsPhotographed { get; set; }
 
     public Atmosphere Atmosphere { get; set; } = new();
@@ -26,27 +26,29 @@ public sealed class World3D : IDisposable
         set => _quality = value;
     }
 
-    /// <summary>What the next picture is drawn with.</summary>
+    /// <summary>The quality of the next frame.</summary>
     internal DrawingQuality PresentQuality { get; private set; } = DrawingQuality.High;
 
-    /// <summary>Height of the ground around what is looked at: shadows are finest there, fog thins out above it.</summary>
+    /// <summary>
+    /// The height of the ground around the most important object. Shadows are sharpest there, and fog becomes thinner above it.
+    /// </summary>
     public float Ground { get; set; }
 
-    /// <summary>So many metres ahead things throw shadows.</summary>
+    /// <summary>Metres ahead of the camera up to which objects throw shadows.</summary>
     public float ShadowReach { get; set; } = 110;
 
     /// <summary>
-    /// A place to look at things rather than to drive past them: it stays sharp, however long that takes, and coarse copies stand in
-    /// for scenery alone.
+    /// Whether the camera looks at something close, as in the hangar. The picture then stays sharp even on slow machines, and
+    /// only scenery is simplified.
     /// </summary>
     public bool IsCloseUp { get; set; }
 
     public ViewCamera Camera { get; private set; }
 
-    /// <summary>Dust, shine, trails and marks on the ground.</summary>
+    /// <summary>Everything with soft edges, such as dust, glow, trails and marks on the ground.</summary>
     public SoftBatch Soft { get; } = new();
 
-    /// <summary>What the card took for a recent frame; 0 while unknown.</summary>
+    /// <summary>The time that the graphics card needed for a recent frame; 0 while it is unknown.</summary>
     public float GpuMilliseconds { get; private set; }
 
     public void Begin(in ViewCamera camera)
@@ -60,7 +62,7 @@ public sealed class World3D : IDisposable
         Soft.Begin(camera);
     }
 
-    /// <summary>A thing with its parts' places in the world, in the model's order of parts. A scale of 0 hides a part.</summary>
+    /// <summary>Adds an object, with a position in the world for each of the model's parts. A scale of 0 hides a part.</summary>
     public void Submit(Model model, ReadOnlySpan<Matrix4x4> partPoses, in Look look)
     {
         if (partPoses.Length != model.PartCount)
@@ -69,7 +71,7 @@ public sealed class World3D : IDisposable
             _instances.Add(model, partPoses, look, _frustum);
     }
 
-    /// <summary>A thing in its rest pose.</summary>
+    /// <summary>Adds an object in its rest pose.</summary>
     public void Submit(Model model, in Matrix4x4 place, in Look look)
     {
         Span<Matrix4x4> parts = _rest.AsSpan(0, model.PartCount);
@@ -77,7 +79,7 @@ public sealed class World3D : IDisposable
         Submit(model, parts, look);
     }
 
-    /// <summary>The same for a thing that is as wide as it is high.</summary>
+    /// <summary>Adds an object in its rest pose, with the same scale in all directions.</summary>
     public void Submit(Model model, Vector3 place, Quaternion rotation, float scale, in Look look)
     {
         Matrix4x4 matrix = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
@@ -85,7 +87,7 @@ public sealed class World3D : IDisposable
         Submit(model, matrix, look);
     }
 
-    /// <summary>A mesh with a surface for each of its parts; parts without one are not drawn.</summary>
+    /// <summary>Adds a mesh with a surface for each of its parts. Parts without one aren't drawn.</summary>
     public void Submit(DynamicMesh mesh, in Matrix4x4 place, params ReadOnlySpan<Surface?> surfaces)
     {
         Vector3 centre = Vector3.Transform((mesh.Min + mesh.Max) / 2, place);
@@ -98,10 +100,10 @@ public sealed class World3D : IDisposable
         }
     }
 
-    /// <summary>Everything in the loaded scenes that shows itself.</summary>
+    /// <summary>Adds everything visible in the loaded scenes.</summary>
     public void SubmitVisuals() => WorldVisual.DrawAll(this);
 
-    /// <summary>Draws into this part of the window (or of the present render texture), in pixels from its left bottom corner.</summary>
+    /// <summary>Draws the world into a part of the window or render texture, given in pixels from the lower left corner.</summary>
     public void Draw(int x, int y, int width, int height)
     {
         if (!Gl.IsReady || width <= 0 || height <= 0)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>The uniform block of world.glsl.</summary>
+/// <summary>The data that all shaders of the world share; must match the uniform block in world.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct WorldBlock
 {

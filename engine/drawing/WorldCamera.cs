@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>An eye that is an object of the world: while it is on, what it sees fills the screen behind the interface.</summary>
+/// <summary>A camera as a component. While it is active, it fills the screen behind the interface.</summary>
 public sealed class WorldCamera : Component
 {
     private static readonly List<WorldCamera> Open = [];
@@ -12,27 +12,29 @@ public sealed class WorldCamera : Component
 
     public WorldCamera() => _draw = Draw;
 
-    /// <summary>The one the player looks through; none while nothing is shown of the world.</summary>
+    /// <summary>The active camera; null if there is none.</summary>
     public static WorldCamera? Current => Open.Count > 0 ? Open[^1] : null;
 
     /// <summary>
-    /// Something covers the whole screen while scenes are loaded. The world is still drawn, but very small: when it is revealed,
-    /// all it needs has reached the graphics card.
+    /// Whether a loading screen covers everything. The world is then drawn very small, only to load everything onto the graphics
+    /// card.
     /// </summary>
     public static bool IsCovered => Covers.Count > 0;
 
-    /// <summary>Its light, air and quality.</summary>
+    /// <summary>The world that it shows, with its light and quality.</summary>
     public World3D World { get; } = new();
 
-    /// <summary>The upright angle in degrees.</summary>
+    /// <summary>The vertical angle in degrees.</summary>
     public float FieldOfView { get; set; } = 54;
 
     public ViewCamera View => new(Transform.Position, Transform.Rotation, FieldOfView);
 
-    /// <summary>x and y on the screen; z is the depth, negative for what lies behind the camera.</summary>
+    /// <summary>
+    /// Converts a point of the world to the screen: x and y in screen units. z is the distance ahead, negative behind the camera.
+    /// </summary>
     public Vector3 WorldToScreen(Vector3 point) => View.WorldToViewport(point) * new Vector3(Screen.Width, Screen.Height, 1);
 
-    /// <summary>One cover may take over from another.</summary>
+    /// <summary>Reports that something covers the screen, or no longer does. Several covers can overlap.</summary>
     public static void SetCovered(object by, bool isCovered)
     {
         if (isCovered)

@@ -4,12 +4,12 @@ using Raylib_cs;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The passes of one picture: shadow map; things, ground and sky into a multisampled buffer; everything soft, which reads the
-/// depth; bloom; development to the screen.
+/// Draws a frame of the world in several passes: shadow map, objects with ground and sky, soft effects, bloom, and colour
+/// correction.
 /// </summary>
 internal sealed unsafe class WorldRenderer
 {
-    /// <summary>So many corners are handed to the cores that paint before more are gathered; otherwise they wait for the last one.</summary>
+    /// <summary>The number of vertices sent at once when the processor does the drawing, so that its cores can begin early.</summary>
     private const int PieceOfWork = 45_000;
 
     private static readonly ModelBuffers Models = new();
@@ -20,7 +20,7 @@ internal sealed unsafe class WorldRenderer
     private readonly GpuTimer _timer = new();
     private readonly ShaderProgram _fading, _glass, _shadow, _sky, _mist;
 
-    /// <summary>Of these the quality needs one or the other, and each takes its time to make.</summary>
+    /// <summary>Created only when needed: each quality uses only some of these shaders, and compiling one takes time.</summary>
     private readonly Lazy<ShaderProgram> _thing, _thingSmooth, _ground, _groundSmooth, _develop, _developBloom;
     private readonly Lazy<Bloom> _bloom = new(() => new Bloom());
     private readonly Action _fill;
@@ -50,14 +50,14 @@ internal sealed unsafe class WorldRenderer
         Gl.TexBuffer(Gl.TextureBuffer, Gl.Rgba32F, _texels);
     }
 
-    /// <summary>Brings a model to the graphics card.</summary>
+    /// <summary>Sends a model to the graphics card.</summary>
     public static void Prepare(Model? model)
     {
         for (; model != null; model = model.Far)
             Models.Find(model);
     }
 
-    /// <returns>What the card took for a recent frame (ms); 0 while unknown.</returns>
+    /// <returns>The time that the graphics card needed for a recent frame, in ms; 0 while it is unknown.</returns>
     public float Draw(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
     {
         DrawingQuality quality = world.PresentQuality;
@@ -75,7 +75,7 @@ internal sealed unsafe class WorldRenderer
         Gl.DepthFunc(Gl.LessOrEqual);
         if (frustum.HasShadows)
             DrawShadows(instances);
-        // Each pass takes long when it is new. Behind a curtain nobody misses the later ones yet.
+        // Each pass takes long when it is first used. Behind the loading screen the later ones can be left out for now.
         bool isWhole = _isMet || !WorldCamera.IsCovered;
         _isMet = true;
         if (isWhole)
@@ -90,10 +90,10 @@ internal sealed unsafe class WorldRenderer
         return _timer.Milliseconds;
     }
 
-    /// <summary>For a new world, one that another has left: its shaders take long to make.</summary>
+    /// <summary>A renderer for a new world. Reuses one that is no longer needed, because its shaders have been compiled.</summary>
     public static WorldRenderer Take() => Idle.TryPop(out WorldRenderer? idle) ? idle : new WorldRenderer();
 
-    /// <summary>Frees what is large, and waits for the next world.</summary>
+    /// <summary>Frees large buffers and keeps the renderer for the next world.</summary>
     public void Release()
     {
         _samples?.Release();
@@ -164,21 +164,21 @@ internal sealed unsafe class WorldRenderer
         ShaderProgram thing = (quality.SmoothShadows ? _thingSmooth : _thing).Value;
         if (Gl.IsSoftware)
         {
-            // Large and simple: other cores paint it while this one works through the crowd.
+            // Large, simple surfaces first: without a graphics card, other cores draw them while this one prepares the rest.
             DrawSurroundings(meshes, quality);
             Gl.Flush();
             DrawInstances(instances.Picture, thing);
         }
         else
         {
-            // What things hide need not be shaded.
+            // After the objects, because what they cover needn't be drawn.
             DrawInstances(instances.Picture, thing);
             DrawSurroundings(meshes, quality);
         }
         Gl.Disable(Gl.CullFace);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
-        // What shows through must not cut away the dust and the marks behind it.
+        // Transparent objects must not hide the dust and marks behind them.
         Gl.DepthMask(0);
         if (instances.Fading.Count > 0)
         {
@@ -280,14 +280,14 @@ internal sealed unsafe class WorldRenderer
         Fill();
     }
 
-    /// <summary>One triangle over everything.</summary>
+    /// <summary>Draws one triangle that covers the whole picture.</summary>
     private void Fill()
     {
         Gl.BindVertexArray(_empty);
         Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
 
-    /// <summary>Leaves everything as the window library believes it to be; it does not set again what it thinks is set.</summary>
+    /// <summary>Restores the graphics state that the window library expects.</summary>
     private static void HandBack()
     {
         Gl.BindVertexArray(0);

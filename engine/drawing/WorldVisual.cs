@@ -1,13 +1,13 @@
 namespace Engine.Drawing;
 
-/// <summary>A component that can be seen in the world. While it is enabled, each view asks it what there is to draw.</summary>
+/// <summary>Base of components that are visible in the world. While one is enabled, it is asked in each frame what to draw.</summary>
 public abstract class WorldVisual : Component
 {
     private static readonly List<WorldVisual> Shown = [];
 
     private int _index;
 
-    /// <summary>Submits what is to be seen this frame; the world's camera is known by now.</summary>
+    /// <summary>Adds what is visible in this frame. The camera's position is already known.</summary>
     protected internal abstract void Draw(World3D world);
 
     protected internal override void OnEnabled()

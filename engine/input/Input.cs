@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Fingers and keys of this frame. The mouse is a finger that exists only while its button is down. Scripts put in
-/// fingers and keys of their own, which go exactly the same way.
+/// The fingers and keys of this frame. The mouse counts as a finger while its button is down. Scripts can add fingers and keys,
+/// which are handled like real ones.
 /// </summary>
 public static class Input
 {
@@ -19,10 +19,10 @@ public static class Input
     private static readonly List<Key> QueuedRepeats = [];
     private static readonly List<char> QueuedText = [];
 
-    /// <summary>The fingers of this frame, those that have just ended included.</summary>
+    /// <summary>The fingers of this frame, including those that have just been lifted.</summary>
     public static IReadOnlyList<Touch> Touches => Current;
 
-    /// <summary>Fingers on the screen.</summary>
+    /// <summary>The number of fingers on the screen.</summary>
     public static int TouchCount
     {
         get
@@ -34,10 +34,10 @@ public static class Input
         }
     }
 
-    /// <summary>Letters typed since the last frame.</summary>
+    /// <summary>The characters typed since the last frame.</summary>
     public static string Typed { get; private set; } = "";
 
-    /// <summary>Turns of the mouse wheel in this frame.</summary>
+    /// <summary>How far the mouse wheel was turned in this frame.</summary>
     public static float Wheel { get; internal set; }
 
     /// <summary>Where on the screen the wheel was turned.</summary>
@@ -47,10 +47,10 @@ public static class Input
 
     public static bool WasPressed(Key key) => Pressed.Contains(key);
 
-    /// <summary>Pressed, or held so long that the keyboard repeats it. For typing.</summary>
+    /// <summary>Whether a key was pressed, or is held and repeated by the keyboard. For typing texts.</summary>
     public static bool WasStruck(Key key) => Pressed.Contains(key) || Repeated.Contains(key);
 
-    /// <summary>Puts a finger down, or moves it. Seen from the next frame on.</summary>
+    /// <summary>Puts a finger onto the screen or moves it, from the next frame on.</summary>
     public static void SetTouch(int id, Vector2 position)
     {
         Finger? finger = Fingers.Find(finger => finger.Id == id && !finger.IsLifted);
@@ -59,7 +59,7 @@ public static class Input
         finger.Target = position;
     }
 
-    /// <summary>A finger that goes down and up within one frame is still seen in two.</summary>
+    /// <summary>Lifts a finger. If it was put down in the same frame, it is still visible for two frames.</summary>
     public static void EndTouch(int id)
     {
         if (Fingers.Find(finger => finger.Id == id && !finger.IsLifted) is { } finger)
@@ -69,12 +69,12 @@ public static class Input
     /// <summary>Presses and releases a key in the next frame.</summary>
     public static void Press(Key key) => Queued.Add(key);
 
-    /// <summary>Tells that the keyboard repeats a key that is held.</summary>
+    /// <summary>Reports that the keyboard repeats a held key.</summary>
     public static void Repeat(Key key) => QueuedRepeats.Add(key);
 
     public static void Type(char letter) => QueuedText.Add(letter);
 
-    /// <summary>Holds a key down or lets it go.</summary>
+    /// <summary>Holds a key down or releases it.</summary>
     public static void Hold(Key key, bool down)
     {
         if (down && !Held.Contains(key))

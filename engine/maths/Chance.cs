@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// All random numbers of the game. What decides something is drawn from <see cref="Play"/>; what is only looked at
-/// (sparks, shakes) from <see cref="Show"/>, so that effects never change how a seeded ride goes.
+/// All random numbers of the game. What influences the game uses <see cref="Play"/>; what is only visible, such as sparks, uses
+/// <see cref="Show"/>. So a ride with a given seed is always the same.
 /// </summary>
 public static class Chance
 {

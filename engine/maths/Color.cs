@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A colour as painters mix it (sRGB), each part 0 to 1, not premultiplied.</summary>
+/// <summary>An sRGB colour. Each part goes from 0 to 1; red, green and blue aren't multiplied by alpha.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -19,10 +19,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return FromNumber(value);
     }
 
-    /// <summary>As "rrggbb", for markup; without its alpha.</summary>
+    /// <summary>The colour as "rrggbb", without alpha.</summary>
     public string ToHex() => $"{(int)MathF.Round(R * 255):x2}{(int)MathF.Round(G * 255):x2}{(int)MathF.Round(B * 255):x2}";
 
-    /// <summary>Red in the highest byte, alpha in the lowest.</summary>
+    /// <summary>Creates a colour from a number with red in the highest byte and alpha in the lowest.</summary>
     public static Color FromNumber(uint value) =>
         new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
 

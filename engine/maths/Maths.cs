@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The world is left-handed: x right, y up, z forward, metres and degrees; +90° about up turns forward into right.
-/// System.Numerics computes exactly that, but for its look-at helpers, which are not used.
+/// Calculations with vectors, angles and rotations. The world is left-handed: x right, y up, z forward. Units are metres and
+/// degrees; a turn by +90° about up goes from forward to right.
 /// </summary>
 public static class Maths
 {
@@ -17,7 +17,7 @@ public static class Maths
     public static readonly Vector3 Forward = Vector3.UnitZ;
     public static readonly Vector3 Right = Vector3.UnitX;
 
-    /// <summary>A length below 1e-5 gives zero, never NaN.</summary>
+    /// <summary>The direction with length 1; zero if the vector is almost zero.</summary>
     public static Vector3 Normalized(this Vector3 v)
     {
         float length = v.Length();
@@ -34,7 +34,7 @@ public static class Maths
 
     public static bool Approximately(Vector3 a, Vector3 b) => (a - b).LengthSquared() < 9.99999944e-11f;
 
-    /// <summary>0 for NaN.</summary>
+    /// <summary>Limits a value to the range 0 to 1; 0 for NaN.</summary>
     public static float Clamp01(float value) => value > 1 ? 1 : value > 0 ? value : 0;
 
     public static float Lerp(float a, float b, float t) => a + (b - a) * Clamp01(t);
@@ -43,7 +43,7 @@ public static class Maths
 
     public static Vector3 Lerp(Vector3 a, Vector3 b, float t) => a + (b - a) * Clamp01(t);
 
-    /// <summary>Where value lies between a and b, 0 to 1; 0 when they are equal.</summary>
+    /// <summary>The position of a value between a and b, 0 to 1; 0 if they are equal.</summary>
     public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Clamp01((value - a) / (b - a));
 
     public static float MoveTowards(float current, float target, float maxStep) =>
@@ -56,7 +56,7 @@ public static class Maths
         return distance <= maxStep || distance == 0 ? target : current + gap / distance * maxStep;
     }
 
-    /// <summary>An angle's signed value in (-180, 180].</summary>
+    /// <summary>The same angle in the range (-180, 180].</summary>
     public static float WrapAngle(float degrees)
     {
         degrees = Repeat(degrees, 360);
@@ -69,18 +69,18 @@ public static class Maths
 
     public static float Repeat(float value, float length) => Math.Clamp(value - MathF.Floor(value / length) * length, 0, length);
 
-    /// <summary>Unsigned angle in degrees; 0 when a direction is missing.</summary>
+    /// <summary>The angle between two directions in degrees, 0 to 180; 0 if one of them is zero.</summary>
     public static float Angle(Vector3 a, Vector3 b)
     {
         float lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
         return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * RadToDeg;
     }
 
-    /// <summary>Positive when b lies clockwise of a, seen from where the axis points (to the right, about up).</summary>
+    /// <summary>The angle from a to b about an axis; about up it is positive to the right.</summary>
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
         Vector3.Dot(axis, Vector3.Cross(a, b)) < 0 ? -Angle(a, b) : Angle(a, b);
 
-    /// <summary>Degrees between two rotations; 0 when they are practically equal.</summary>
+    /// <summary>The angle between two rotations in degrees; 0 if they are almost equal.</summary>
     public static float Angle(Quaternion a, Quaternion b)
     {
         float dot = Math.Min(Math.Abs(Quaternion.Dot(a, b)), 1);
@@ -103,20 +103,20 @@ public static class Maths
         return unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, degrees * DegToRad);
     }
 
-    /// <summary>Roll (z), then pitch (x), then yaw (y), in degrees.</summary>
+    /// <summary>A rotation from angles in degrees, applied in the order z, x, y.</summary>
     public static Quaternion Euler(float x, float y, float z) =>
         Quaternion.CreateFromYawPitchRoll(y * DegToRad, x * DegToRad, z * DegToRad);
 
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
-    /// <summary>Each angle is read back in [0, 360).</summary>
+    /// <summary>The three angles of a rotation, each in the range [0, 360).</summary>
     public static Vector3 ToEuler(this Quaternion q)
     {
         q = Quaternion.Normalize(q);
         float sinPitch = 2 * (q.W * q.X - q.Y * q.Z), pitch, yaw, roll;
         if (Math.Abs(sinPitch) > 0.99999f)
         {
-            // Looking straight up or down, yaw and roll turn about the same line: all of it is told as yaw.
+            // When looking straight up or down, y and z rotate about the same axis, so only y is used.
             pitch = MathF.CopySign(MathF.PI / 2, sinPitch);
             yaw = 2 * MathF.Atan2(q.Y, q.W);
             roll = 0;
@@ -138,7 +138,9 @@ public static class Maths
         }
     }
 
-    /// <summary>The rotation that turns forward into the direction, keeping up as near to <paramref name="up"/> as it can.</summary>
+    /// <summary>
+    /// The rotation that turns forward into the direction, with its upper side as near to <paramref name="up"/> as possible.
+    /// </summary>
     public static Quaternion LookRotation(Vector3 direction, Vector3 up)
     {
         Vector3 z = direction.Normalized();
@@ -152,11 +154,11 @@ public static class Maths
             x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)));
     }
 
-    /// <summary>The shortest turn of one direction into another.</summary>
+    /// <summary>The shortest rotation from one direction to another.</summary>
     public static Quaternion Turn(Vector3 from, Vector3 to)
     {
         Vector3 axis = Vector3.Cross(from.Normalized(), to.Normalized()).Normalized();
-        // The way back leads about any axis across.
+        // For opposite directions any axis at a right angle will do.
         if (axis == Vector3.Zero)
             axis = Vector3.Cross(Math.Abs(from.Normalized().Y) < 0.9f ? Up : Forward, from);
         return AngleAxis(Angle(from, to), axis);
@@ -164,7 +166,7 @@ public static class Maths
 
     public static Quaternion LookRotation(Vector3 direction) => LookRotation(direction, Vector3.UnitY);
 
-    /// <summary>A critically damped step towards the target; the velocity is carried from call to call.</summary>
+    /// <summary>Moves a value smoothly towards its target without overshooting. Pass the same velocity variable in each call.</summary>
     public static float SmoothDamp(float current, float target, ref float velocity, float time, float delta)
     {
         if (delta <= 0)

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A seedable source of random numbers.</summary>
+/// <summary>A generator of random numbers. The same seed always gives the same numbers.</summary>
 public sealed class RandomSource(int seed)
 {
     private Random _random = new(seed);
 
-    /// <summary>0 to 1, both included.</summary>
+    /// <summary>A random number from 0 to 1, both included.</summary>
     public float Value => (float)(_random.Next() / (double)(int.MaxValue - 1));
 
     public void Seed(int seed) => _random = new Random(seed);
 
-    /// <summary>The upper bound is excluded; equal bounds give the bound.</summary>
+    /// <summary>A random whole number from the minimum up to, but not including, the maximum. If both are equal, that number.</summary>
     public int Range(int min, int max) => max <= min ? min : _random.Next(min, max);
 
-    /// <summary>Both bounds are included.</summary>
+    /// <summary>A random number between two bounds, both included.</summary>
     public float Range(float min, float max) => min + (max - min) * Value;
 
-    /// <summary>One of them, each as likely as the others.</summary>
+    /// <summary>A random element.</summary>
     public T Pick<T>(IReadOnlyList<T> things) => things[Range(0, things.Count)];
 
     public void Shuffle<T>(IList<T> things)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A part of an object. Created once, after the whole template stands and its fields are filled, before whoever asked
-/// for it gets it; for inactive objects too. Enabled and disabled follow real changes of activity in the hierarchy.
+/// Base of everything that gives an object a behaviour or a look. A component is created when its whole template has been built,
+/// also on inactive objects. The methods below are called when it is created, switched on or off, updated and destroyed.
 /// </summary>
 public abstract class Component : ILiving
 {
@@ -17,7 +17,7 @@ public abstract class Component : ILiving
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The component's own switch.</summary>
+    /// <summary>Whether the component itself is switched on.</summary>
     public bool IsEnabled
     {
         get => _isEnabled;
@@ -30,10 +30,10 @@ public abstract class Component : ILiving
         }
     }
 
-    /// <summary>Switched on, and its object active in the hierarchy.</summary>
+    /// <summary>Whether the component is switched on and its object is active.</summary>
     public bool IsActiveAndEnabled => _isEnabled && !IsDestroyed && Object.IsActiveInHierarchy;
 
-    /// <summary>Ends when the component is destroyed.</summary>
+    /// <summary>A token that is cancelled when the component is destroyed.</summary>
     public CancellationToken Life
     {
         get
@@ -71,7 +71,7 @@ public abstract class Component : ILiving
     {
     }
 
-    /// <summary>Before its first update.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected internal virtual void OnStarted()
     {
     }
@@ -113,7 +113,7 @@ public abstract class Component : ILiving
         FollowActivity();
     }
 
-    /// <summary>Brings "enabled" in line with the hierarchy.</summary>
+    /// <summary>Calls OnEnabled or OnDisabled if the activity has changed.</summary>
     internal void FollowActivity()
     {
         if (!IsCreated || IsDestroyed)
@@ -143,7 +143,7 @@ public abstract class Component : ILiving
         _life?.Cancel();
     }
 
-    /// <summary>An error in one callback is logged and the frame goes on. Switching things on and off allocates nothing.</summary>
+    /// <summary>Calls a method. An exception is logged, and the frame goes on.</summary>
     private void Guard(Action<Component> callback)
     {
         try

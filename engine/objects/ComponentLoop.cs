@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls the components each frame, in order of creation, and only those that have something to say.</summary>
+/// <summary>
+/// Updates all components in each frame, in the order of their creation. Components without an update method are skipped.
+/// </summary>
 internal static class ComponentLoop
 {
     private static readonly Dictionary<Type, (bool Update, bool Late, bool Fixed, bool Start)> Wants = [];
@@ -51,7 +53,7 @@ internal static class ComponentLoop
     private static void Run(List<Component> components, Action<Component> call)
     {
         int gone = 0;
-        // Components made meanwhile get their turn in the next frame.
+        // Components created during this loop are first updated in the next frame.
         for (int i = 0, count = components.Count; i < count; i++)
         {
             Component component = components[i];

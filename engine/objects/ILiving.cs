@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Something that can be destroyed while others still hold it.</summary>
+/// <summary>Something that can be destroyed while others still refer to it.</summary>
 public interface ILiving
 {
     bool IsDestroyed { get; }
@@ -10,6 +10,6 @@ public interface ILiving
 
 public static class LivingExtensions
 {
-    /// <summary>A destroyed thing counts as missing.</summary>
+    /// <summary>Whether something is neither null nor destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this ILiving? thing) => thing is { IsDestroyed: false };
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One loaded instance of a scene.</summary>
+/// <summary>A loaded scene with its objects. The same scene can be loaded several times.</summary>
 public sealed class Scene(string name)
 {
     public string Name { get; } = name;

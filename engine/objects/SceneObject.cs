@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A named thing in a scene: a transform, components, ordered children.</summary>
+/// <summary>An object in a scene, with a position, components and child objects.</summary>
 public class SceneObject : ILiving
 {
     private readonly List<Component> _components = [];
     private bool _isActive = true;
 
-    /// <summary>A new object without a parent belongs to the oldest scene loaded.</summary>
+    /// <summary>Creates an object. Without a parent it belongs to the scene that was loaded first.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name, parent, parent == null ? Scenes.Current : null)
     {
     }
@@ -23,7 +23,7 @@ public class SceneObject : ILiving
         Transform = MakeTransform();
         if (parent is { IsDestroyed: true })
         {
-            // Somebody was late. What he makes now must not live on unseen.
+            // The parent has been destroyed already, so destroy the new object too: nothing else would remove it.
             Parent = parent;
             IsDestroyed = true;
             return;
@@ -45,14 +45,14 @@ public class SceneObject : ILiving
         Count++;
     }
 
-    /// <summary>Objects alive.</summary>
+    /// <summary>The number of existing objects.</summary>
     public static int Count { get; private set; }
 
     public string Name { get; set; }
 
     public Transform Transform { get; }
 
-    /// <summary>The physics layer's index. Children made later start with their parent's.</summary>
+    /// <summary>The index of the physics layer. New children get the same one.</summary>
     public int Layer { get; set; }
 
     public SceneObject? Parent { get; private set; }
@@ -63,7 +63,7 @@ public class SceneObject : ILiving
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object itself is switched on.</summary>
     public bool IsActive
     {
         get => _isActive;
@@ -105,8 +105,8 @@ public class SceneObject : ILiving
     private List<SceneObject>? Siblings => Parent?.ChildList ?? Scene?.RootList;
 
     /// <summary>
-    /// Adds a component. Outside a template it is created, and enabled when active, inside this call; fields it needs
-    /// before that are filled by <paramref name="fill"/>.
+    /// Adds a component and creates it at once, except inside a template. Fields that it needs for that are set in <paramref
+    /// name="fill"/>.
     /// </summary>
     public T Add<T>(Action<T>? fill = null) where T : Component, new()
     {
@@ -118,7 +118,7 @@ public class SceneObject : ILiving
         return component;
     }
 
-    /// <summary>The first component of a kind on this very object.</summary>
+    /// <summary>The first component of a type on this object.</summary>
     public T? Get<T>() where T : class
     {
         foreach (Component component in _components)
@@ -129,7 +129,7 @@ public class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>The first of a kind on this object or the nearest ancestor that has one.</summary>
+    /// <summary>The first component of a type on this object or its nearest ancestor that has one.</summary>
     public T? GetInParents<T>() where T : class
     {
         for (SceneObject? at = this; at != null; at = at.Parent)
@@ -140,7 +140,9 @@ public class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>All of a kind on this object and below, depth first; inactive ones only when asked for.</summary>
+    /// <summary>
+    /// Fills the list with all components of a type on this object and below it. Inactive objects are skipped unless requested.
+    /// </summary>
     public void GetInChildren<T>(List<T> results, bool includeInactive = false) where T : class
     {
         if (!includeInactive && !IsActiveInHierarchy)
@@ -168,7 +170,7 @@ public class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>The first descendant of that name, depth first.</summary>
+    /// <summary>The first object with this name anywhere below this one.</summary>
     public SceneObject? Find(string name)
     {
         foreach (SceneObject child in ChildList)
@@ -181,7 +183,7 @@ public class SceneObject : ILiving
         return null;
     }
 
-    /// <summary>Moves the object below another one, or to the current scene's roots.</summary>
+    /// <summary>Moves the object to another parent; without one, to the top level of the current scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         if (parent == Parent || IsDestroyed)
@@ -213,7 +215,7 @@ public class SceneObject : ILiving
         RefreshActivity();
     }
 
-    /// <summary>Survives every change of scene from now on.</summary>
+    /// <summary>Keeps the object when scenes are unloaded.</summary>
     public void KeepForever()
     {
         if (Parent != null)
@@ -223,7 +225,7 @@ public class SceneObject : ILiving
         Scene.RootList.Add(this);
     }
 
-    /// <summary>Inside the call: callbacks run, the object leaves its parent and counts as missing.</summary>
+    /// <summary>Destroys the object at once, with its children and components.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -241,7 +243,7 @@ public class SceneObject : ILiving
 
     protected virtual Transform MakeTransform() => new(this);
 
-    /// <summary>A child came, went, changed its place or was switched on or off.</summary>
+    /// <summary>Called when a child was added, removed, moved in the order, or switched on or off.</summary>
     protected virtual void OnChildrenChanged()
     {
     }

@@ -1,18 +1,21 @@
 namespace Engine;
 
 /// <summary>
-/// Scenes load additively, several of one name at a time, and are known by their handle. Only names in the catalogue
-/// load, so a name from outside can never become a path.
+/// Loads and unloads scenes. Several can be loaded at once, also several copies of the same one. Only registered names can be
+/// loaded.
 /// </summary>
 public static class Scenes
 {
     private static readonly Dictionary<string, Func<Scene, Task>> Catalogue = [];
     private static readonly List<Scene> LoadedScenes = [];
 
-    /// <summary>Holds what survives every change of scene.</summary>
+    /// <summary>The scene for objects that stay when all others are unloaded.</summary>
     public static Scene Persistent { get; private set; } = new("persistent");
 
-    /// <summary>The oldest one loaded: nothing made during a ride dies with a piece of road.</summary>
+    /// <summary>
+    /// The scene that was loaded first, to which new objects belong. So objects created during a ride don't disappear with a
+    /// sector.
+    /// </summary>
     public static Scene Current => LoadedScenes.Count > 0 ? LoadedScenes[0] : Persistent;
 
     public static IReadOnlyList<Scene> Loaded => LoadedScenes;
@@ -24,7 +27,9 @@ public static class Scenes
         return Task.CompletedTask;
     });
 
-    /// <summary>For scenes that read files first; they build their objects inside <see cref="Template.Make(Action)"/>.</summary>
+    /// <summary>
+    /// Registers a scene that has to load files first. It creates its objects inside <see cref="Template.Make(Action)"/>.
+    /// </summary>
     public static void Register(string name, Func<Scene, Task> build) => Catalogue[name] = build;
 
     public static bool IsKnown(string name) => Catalogue.ContainsKey(name);
@@ -56,7 +61,7 @@ public static class Scenes
         return Task.CompletedTask;
     }
 
-    /// <summary>The first component of a kind in everything that is loaded.</summary>
+    /// <summary>The first component of a type in all loaded scenes.</summary>
     public static T? Find<T>(bool includeInactive = false) where T : class
     {
         foreach (SceneObject root in AllRoots())

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What a designer would lay out in an editor is a function that builds the object tree and fills its fields.
-/// While it runs nothing is created; when the whole tree stands, all of it is, in the order it was added.
-/// A template built inside another belongs to the outer one.
+/// Builds an object with its children and components. The components are only created when everything has been built and all
+/// fields are set, in the order in which they were added. Templates can be used inside each other.
 /// </summary>
 public static class Template
 {

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Told when a transform has moved, once until it is read again.</summary>
+/// <summary>Is told when a transform has moved; the next time only after its position has been read.</summary>
 internal interface ITransformListener
 {
     void TransformMoved();
 }
 
-/// <summary>Place, rotation and scale of an object below its parent. Works on inactive objects too.</summary>
+/// <summary>The position, rotation and scale of an object, relative to its parent.</summary>
 public class Transform
 {
     private Vector3 _localPosition;
@@ -61,7 +61,7 @@ public class Transform
         set => LocalRotation = Maths.Euler(value);
     }
 
-    /// <summary>From this object's space to the world's.</summary>
+    /// <summary>The matrix that converts from this object's space to the world.</summary>
     public Matrix4x4 World
     {
         get
@@ -95,7 +95,7 @@ public class Transform
         set => Rotation = Maths.Euler(value);
     }
 
-    /// <summary>The scales along the way multiplied; exact as long as no parent is squashed and turned.</summary>
+    /// <summary>The scale in the world. Not exact if a parent is both rotated and scaled unevenly.</summary>
     public Vector3 WorldScale => Parent is { } parent ? parent.WorldScale * _localScale : _localScale;
 
     public Vector3 Forward => Rotation.Rotate(Vector3.UnitZ);
@@ -131,7 +131,9 @@ public class Transform
 
     internal void Unlisten(ITransformListener listener) => _listeners?.Remove(listener);
 
-    /// <summary>Everything below has moved with it. Stops where nobody has looked since the last move.</summary>
+    /// <summary>
+    /// Marks this and everything below it as moved. Objects whose position hasn't been read since their last move are skipped.
+    /// </summary>
     protected internal void MarkMoved()
     {
         if (_isMoved)

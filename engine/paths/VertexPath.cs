@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A smooth curve through control points, cut into straight pieces of one length. Times run from 0 to 1 by length; times
-/// outside stop at the ends. All answers are in the world, through the present place of the path's transform.
+/// A smooth curve through given points, divided into pieces of equal length. A "time" is a place on it, from 0 at the start to 1
+/// at the end. All results are positions in the world and follow the path's transform.
 /// </summary>
 public sealed class VertexPath
 {
-    /// <summary>How finely the curve is measured before it is cut.</summary>
+    /// <summary>The number of steps per piece in which the curve's length is measured.</summary>
     private const int StepsPerPiece = 16;
 
     private readonly Transform? _transform;
     private readonly Vector3[] _points;
     private readonly Vector3[] _tangents;
 
-    /// <param name="controlPoints">In the transform's space; at least two, no two neighbours alike.</param>
-    /// <param name="spacing">Metres between two vertices, about.</param>
+    /// <param name="controlPoints">At least two points in the transform's space. Neighbours must differ.</param>
+    /// <param name="spacing">The approximate distance between two vertices in metres.</param>
     public VertexPath(ReadOnlySpan<Vector3> controlPoints, Transform? transform = null, float spacing = 1)
     {
         if (controlPoints.Length < 2)
@@ -49,7 +49,7 @@ public sealed class VertexPath
             Length += Vector3.Distance(_points[i - 1], _points[i]);
     }
 
-    /// <summary>Metres.</summary>
+    /// <summary>The length in metres.</summary>
     public float Length { get; }
 
     /// <summary>The number of vertices.</summary>
@@ -57,10 +57,10 @@ public sealed class VertexPath
 
     public Vector3 GetPoint(int vertex) => ToWorld(_points[vertex]);
 
-    /// <summary>Unit vector along the path.</summary>
+    /// <summary>The direction of the path at a vertex, with length 1.</summary>
     public Vector3 GetTangent(int vertex) => DirectionToWorld(_tangents[vertex]);
 
-    /// <summary>Unit vector to the right, horizontal.</summary>
+    /// <summary>The horizontal direction to the right at a vertex, with length 1.</summary>
     public Vector3 GetNormal(int vertex) => Vector3.Cross(Maths.Up, GetTangent(vertex)).Normalized();
 
     public float GetTime(int vertex) => vertex / (float)(Count - 1);
@@ -77,7 +77,7 @@ public sealed class VertexPath
         return DirectionToWorld(Vector3.Lerp(_tangents[at], _tangents[at + 1], share).Normalized());
     }
 
-    /// <summary>Looks along the path with the world's up, so it never rolls.</summary>
+    /// <summary>The rotation that looks along the path, without a sideways tilt.</summary>
     public Quaternion RotationAt(float time) => Maths.LookRotation(DirectionAt(time));
 
     public Vector3 ClosestPoint(Vector3 position)
@@ -121,7 +121,7 @@ public sealed class VertexPath
 
     private Vector3 DirectionToWorld(Vector3 direction) => _transform?.TransformDirection(direction) ?? direction;
 
-    /// <summary>Through every control point; the ends go on straight.</summary>
+    /// <summary>A point of the curve, which goes through every control point and continues straight at its ends.</summary>
     private static Vector3 OnCurve(ReadOnlySpan<Vector3> control, float at)
     {
         int i = Math.Min((int)at, control.Length - 2);
@@ -129,7 +129,7 @@ public sealed class VertexPath
         Vector3 b = control[i], c = control[i + 1];
         Vector3 a = i > 0 ? control[i - 1] : b * 2 - c, d = i + 2 < control.Length ? control[i + 2] : c * 2 - b;
 
-        // Slopes by the distances between the points, so that uneven spacing makes no loops.
+        // Takes the distances between the points into account, so that uneven ones don't lead to loops.
         float ab = Vector3.Distance(a, b), bc = Vector3.Distance(b, c), cd = Vector3.Distance(c, d);
         Vector3 slopeB = ((b - a) / ab * bc + (c - b) / bc * ab) / (ab + bc) * bc;
         Vector3 slopeC = ((c - b) / bc * cd + (d - c) / cd * bc) / (bc + cd) * bc;

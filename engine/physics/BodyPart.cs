@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>A collider's shape where it sits in the body it belongs to.</summary>
+/// <summary>A collider's shape at its place within a rigid body.</summary>
 internal sealed class BodyPart(Collider owner, RigidBodyShape shape) : TransformedShape(shape, JVector.Zero, JMatrix.Identity)
 {
     public Collider Owner { get; } = owner;

@@ -2,7 +2,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Engine;
 
-/// <summary>Holds the body on its object fast to another one, or to the world, until the pull is too strong.</summary>
+/// <summary>Connects the rigid body on its object to another one, or to a fixed place, until the force is too strong.</summary>
 public sealed class BreakableJoint : Component
 {
     private BallSocket? _hold;
@@ -10,10 +10,10 @@ public sealed class BreakableJoint : Component
 
     public RigidBody? ConnectedBody { get; set; }
 
-    /// <summary>Newtons.</summary>
+    /// <summary>The force in newtons at which it breaks.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Told once, after the fixed step in which it broke.</summary>
+    /// <summary>Called once, after the physics step in which it has broken.</summary>
     public Action? Broken { get; set; }
 
     internal void Check()

@@ -3,7 +3,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Engine;
 
-/// <summary>Upright: its length lies along the object's y.</summary>
+/// <summary>A cylinder with round ends, upright along the object's y axis.</summary>
 public class CapsuleCollider : Collider
 {
     private readonly CapsuleShape _shape = new(1, 1);
@@ -18,7 +18,7 @@ public class CapsuleCollider : Collider
         }
     } = 0.5f;
 
-    /// <summary>From end to end, round caps included.</summary>
+    /// <summary>The length including the round ends.</summary>
     public float Height
     {
         get;

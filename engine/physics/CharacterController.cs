@@ -4,20 +4,18 @@ using Jitter2.Dynamics;
 namespace Engine;
 
 /// <summary>
-/// Something that is driven, not pushed: a capsule whose pivot stands on the ground. It is found by queries like any collider.
-/// Horizontal and vertical motion are resolved apart: first the whole horizontal distance along walkable ground, then the
-/// vertical part down to the first contact, without sliding. So a slope costs no speed, however hard the thing falls.
-/// What is solid and fixed stops it; loose bodies are pushed aside.
+/// Moves an object with a capsule shape by code instead of forces, such as the kart. Horizontal and vertical movement are
+/// calculated separately, so that slopes don't slow it down. Fixed objects stop it; loose ones are pushed aside.
 /// </summary>
 public sealed class CharacterController : CapsuleCollider
 {
-    /// <summary>Ground is looked for after each such piece of the way.</summary>
+    /// <summary>Metres after which the ground is searched again during a movement.</summary>
     private const float Stride = 0.5f;
 
-    /// <summary>How far above the ground still counts as standing.</summary>
+    /// <summary>Metres above the ground that still count as standing on it.</summary>
     private const float Skin = 0.02f;
 
-    /// <summary>Where the middle meets a crack in the ground, these places decide, as shares of the radius.</summary>
+    /// <summary>Four more places, as parts of the radius, where the ground is searched if the middle is above a crack.</summary>
     private static readonly Vector3[] Feet = [new(0, 0, 0.25f), new(0, 0, -0.25f), new(0.25f, 0, 0), new(-0.25f, 0, 0)];
 
     private readonly List<Collider> _touching = [];
@@ -26,16 +24,16 @@ public sealed class CharacterController : CapsuleCollider
     private Vector3 _feltFrom;
     private KinematicDrive? _drive;
 
-    /// <summary>Ground steeper than this is a wall.</summary>
+    /// <summary>The steepest ground in degrees; anything steeper is a wall.</summary>
     public float MaxSlope { get; set; } = 50;
 
-    /// <summary>Edges up to this height are driven over.</summary>
+    /// <summary>The greatest height of an edge that it can drive over.</summary>
     public float StepHeight { get; set; } = 0.3f;
 
-    /// <summary>Stood on the ground after the last move.</summary>
+    /// <summary>Whether it stood on the ground after the last move.</summary>
     public bool IsGrounded { get; private set; }
 
-    /// <summary>What the last move really achieved, a second; 0 after being switched on.</summary>
+    /// <summary>The real speed of the last move in metres per second, which obstacles can have reduced.</summary>
     public Vector3 Velocity { get; private set; }
 
     internal KinematicDrive Drive => _drive ??= new KinematicDrive(Solo);
@@ -44,7 +42,7 @@ public sealed class CharacterController : CapsuleCollider
 
     private protected override bool CanJoinBody => false;
 
-    /// <summary>Moves by a displacement in metres, as far as the world allows. Takes <see cref="Time.Delta"/> as its time.</summary>
+    /// <summary>Moves the object by so many metres, as far as nothing is in its way.</summary>
     public void Move(Vector3 displacement)
     {
         if (!IsActiveAndEnabled || !displacement.IsFinite())
@@ -79,18 +77,18 @@ public sealed class CharacterController : CapsuleCollider
         Transform.Position = at;
     }
 
-    /// <summary>Notes what it touches on its way since the last fixed step, before the solver pushes it away.</summary>
+    /// <summary>Finds everything that it has touched since the last physics step, before that is pushed away.</summary>
     internal void Feel()
     {
         Vector3 from = _feltFrom, to = Transform.Position;
         _feltFrom = to;
-        // A jump touches nothing on its way.
+        // An object that was put elsewhere touches nothing on the way.
         if ((to - from).LengthSquared() > KinematicDrive.JumpDistance * KinematicDrive.JumpDistance)
             from = to;
         _feltCount = Physics.FindListeners(this, from, to, _felt);
     }
 
-    /// <summary>Tells the others what has begun and what has ended.</summary>
+    /// <summary>Calls the listeners of things that it has begun or ceased to touch.</summary>
     internal void Tell()
     {
         for (int i = _touching.Count - 1; i >= 0; i--)
@@ -165,7 +163,9 @@ public sealed class CharacterController : CapsuleCollider
         base.OnDisabled();
     }
 
-    /// <summary>Goes one stride, along walls where there are any. What they take is taken from the next strides too.</summary>
+    /// <summary>
+    /// Moves one part of the way, along walls if there are any. The loss of speed at a wall also applies to the remaining parts.
+    /// </summary>
     private void Walk(ref Vector3 at, ref Vector3 stride)
     {
         Vector3 left = stride;

@@ -5,8 +5,8 @@ using Jitter2.Dynamics;
 namespace Engine;
 
 /// <summary>
-/// The shape by which queries find an object. It follows the object's transform and its scale, and is gone while the
-/// object or the component is off. Below a <see cref="RigidBody"/> it is part of that body.
+/// Base of all collision shapes. A collider follows its object and can be found by queries while it is switched on. Below a <see
+/// cref="RigidBody"/> it is a part of that.
 /// </summary>
 public abstract class Collider : Component, ITransformListener
 {
@@ -21,7 +21,7 @@ public abstract class Collider : Component, ITransformListener
     private Vector3 _scale;
     private (Vector3 Place, Quaternion Turn) _seat;
 
-    /// <summary>Found by queries and told of contacts, but stops nothing.</summary>
+    /// <summary>Whether it can be found and touched but doesn't stop anything.</summary>
     public bool IsTrigger
     {
         get;
@@ -34,7 +34,7 @@ public abstract class Collider : Component, ITransformListener
         }
     }
 
-    /// <summary>In the object's own space.</summary>
+    /// <summary>The middle of the shape in the object's space.</summary>
     public Vector3 Center
     {
         get;
@@ -45,15 +45,15 @@ public abstract class Collider : Component, ITransformListener
         }
     }
 
-    /// <summary>The body this is a part of, if any.</summary>
+    /// <summary>The rigid body that it is a part of; null if there is none.</summary>
     public RigidBody? Body { get; private set; }
 
     internal int Number { get; } = ++_count;
 
-    /// <summary>Has been told to ignore some other collider, now or earlier.</summary>
+    /// <summary>Whether it has ever been told to ignore another collider.</summary>
     internal bool HasIgnored { get; set; }
 
-    /// <summary>Its own body in the solver, while it belongs to no other.</summary>
+    /// <summary>Its own body in the physics library, while it isn't part of another one.</summary>
     private protected Jitter2.Dynamics.RigidBody Solo
     {
         get
@@ -78,17 +78,17 @@ public abstract class Collider : Component, ITransformListener
             Note();
     }
 
-    /// <summary>After a change of what stops what: a pair that touches would go on touching.</summary>
+    /// <summary>Forgets present contacts. Needed when the rules for collisions change, because existing contacts would continue.</summary>
     internal void ForgetContacts() => _carrier?.ClearContactCache();
 
-    /// <summary>Puts the shape where the object is now.</summary>
+    /// <summary>Moves the shape to the object's present place.</summary>
     internal void Sync()
     {
         _isNoted = false;
         if (!IsRunning)
             return;
         Vector3 scale = Transform.WorldScale;
-        // Within a body it may move and grow on its own.
+        // It can also have been moved or scaled within its rigid body.
         (Vector3 Place, Quaternion Turn) seat = Body?.SeatOf(this) ?? default;
         bool isChanged = _isReshaped || scale != _scale || seat != _seat;
         if ((isChanged || Body == null) && !Solver.IsPlace(Transform))
@@ -114,7 +114,7 @@ public abstract class Collider : Component, ITransformListener
         Enter();
     }
 
-    /// <summary>Finds out anew which body it belongs to.</summary>
+    /// <summary>Finds the rigid body that it belongs to now.</summary>
     internal void Rejoin()
     {
         if (!IsRunning)
@@ -123,7 +123,7 @@ public abstract class Collider : Component, ITransformListener
         Note();
     }
 
-    /// <summary>What waits in a pool has its place in the solver already.</summary>
+    /// <summary>Prepared at creation, so that switching on an object from a pool is fast.</summary>
     protected internal override void OnCreated()
     {
         if (!CanJoinBody || Object.GetInParents<RigidBody>() == null)
@@ -157,7 +157,7 @@ public abstract class Collider : Component, ITransformListener
         Note();
     }
 
-    /// <summary>Fills the list with the shapes at a scale, using those it holds again where it can.</summary>
+    /// <summary>Fills the list with the shapes for a scale. Reuses those already in it where possible.</summary>
     private protected abstract void Shape(Vector3 scale, List<RigidBodyShape> shapes);
 
     private void Note()
@@ -178,7 +178,7 @@ public abstract class Collider : Component, ITransformListener
         _isReshaped = true;
     }
 
-    /// <summary>Within a body. It is used again as long as the shape itself is.</summary>
+    /// <summary>The shape at its place within the rigid body; created anew only if the shape has changed.</summary>
     private BodyPart PartAt((Vector3 Place, Quaternion Turn) seat)
     {
         if (_part?.OriginalShape != _shapes[0])
@@ -192,7 +192,7 @@ public abstract class Collider : Component, ITransformListener
         if (_carrier != null || _shapes.Count == 0)
             return;
         _carrier = Body?.Solid ?? Solo;
-        // One by itself leaves no garbage.
+        // The frequent case of a single shape, which needs no new list.
         if (_shapes.Count == 1)
             _carrier.AddShape(_shapes[0], MassInertiaUpdateMode.Preserve);
         else

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A character and a thing that touch. Velocity is the character's, seen from the other thing.</summary>
+/// <summary>A character that touches something. The velocity is that of the character relative to the other object.</summary>
 public readonly record struct Contact(CharacterController Character, Collider Other, Vector3 Velocity);
 
 /// <summary>
-/// A component that is told when a character comes to touch its object's collider, solid or trigger, and when it leaves.
-/// Told after the fixed step in which it happened; what is passed within one step is told too.
+/// A component that is told when a character begins and ceases to touch its object's collider. This happens after the physics
+/// step, even if the contact was shorter than one.
 /// </summary>
 public interface IContactListener
 {

@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a ray or a sweep met. What a sweep already touches at its start has distance 0, the sphere's centre as its point and no normal.</summary>
+/// <summary>
+/// What a ray or a moving shape has hit. If the shape touched it from the beginning, the distance is 0, the point is the shape's
+/// centre, and the normal is zero.
+/// </summary>
 public readonly record struct Hit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance)
 {
     public SceneObject Object => Collider.Object;
 
-    /// <summary>The object of the body that the collider belongs to, or the collider's own.</summary>
+    /// <summary>The object with the rigid body that was hit; without one, the collider's object.</summary>
     public SceneObject Body => Collider.Body?.Object ?? Collider.Object;
 }

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Lets something that is put where it is by others push what is loose: within a step the solver moves it from its last
-/// place to the present one. Its first step, and the first after <see cref="Jump"/>, pushes nothing: it was put there.
+/// Lets an object that is moved by code push loose things on its way. The first step, and any after a <see cref="Jump"/>, pushes
+/// nothing, because the object was only put there.
 /// </summary>
 internal sealed class KinematicDrive(Jitter2.Dynamics.RigidBody body)
 {
-    /// <summary>Farther than this in one step is a jump, which pushes nothing.</summary>
+    /// <summary>Metres in one step from which on the object counts as put elsewhere, which pushes nothing.</summary>
     public const float JumpDistance = 5;
 
     private Vector3? _last;

@@ -5,8 +5,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// Triangles, solid from outside only: where (b − a) × (c − a) points. They go where the object goes, but never become part
-/// of a body. Triangles without an area are left out.
+/// A collision shape of triangles, for roads and other fixed things. Each is solid only from the side to which (b − a) × (c − a)
+/// points. It is never part of a rigid body.
 /// </summary>
 public sealed class MeshCollider : Collider
 {
@@ -16,7 +16,7 @@ public sealed class MeshCollider : Collider
 
     private protected override bool CanJoinBody => false;
 
-    /// <summary>Replaces the triangles at once; the spans are copied.</summary>
+    /// <summary>Replaces all triangles. The data is copied.</summary>
     public void SetMesh(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> triangles)
     {
         _vertices = vertices.ToArray();

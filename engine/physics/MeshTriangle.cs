@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>A triangle whose edges belong to it: no ray slips through between two neighbours.</summary>
+/// <summary>A triangle whose edges belong to it, so that no ray passes between two neighbours.</summary>
 internal sealed class MeshTriangle(TriangleMesh mesh, int index) : TriangleShape(mesh, index)
 {
     private const float Overhang = 1e-4f;
@@ -16,7 +16,7 @@ internal sealed class MeshTriangle(TriangleMesh mesh, int index) : TriangleShape
         JVector a = Mesh.Vertices[triangle.IndexA], ab = Mesh.Vertices[triangle.IndexB] - a, ac = Mesh.Vertices[triangle.IndexC] - a;
         JVector p = JVector.Cross(direction, ac);
         float area = JVector.Dot(ab, p);
-        // From behind, or along the surface.
+        // The ray comes from behind or runs along the surface.
         if (area <= 0)
             return false;
         JVector gap = origin - a, q = JVector.Cross(gap, ab);

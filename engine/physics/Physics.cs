@@ -7,8 +7,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// What is where, and what stops what. Queries fill the caller's buffer, allocate nothing, find solid things and triggers
-/// alike, and see what moved, appeared or was switched off earlier in the same frame, in a pause too.
+/// Finds objects by rays and shapes, and sets which layers collide. Queries allocate no memory, find triggers too, and take
+/// changes of the same frame into account.
 /// </summary>
 public static class Physics
 {
@@ -37,7 +37,7 @@ public static class Physics
     private static int _hitLimit;
     private static int _hitCount;
 
-    /// <summary>The index of a named layer. 0 is "Default"; a new name gets the next free index.</summary>
+    /// <summary>The index of a layer. 0 is "Default"; a new name gets the next free index.</summary>
     public static int Layer(string name) => PhysicsLayers.Index(name);
 
     public static int Mask(params ReadOnlySpan<int> layers)
@@ -48,13 +48,15 @@ public static class Physics
         return mask;
     }
 
-    /// <summary>Whether things of two layers stop each other. Whether a query finds them is another matter.</summary>
+    /// <summary>Sets whether objects of two layers collide. Queries find objects regardless of this.</summary>
     public static void SetSolid(int layerA, int layerB, bool solid = true) => PhysicsLayers.Set(layerA, layerB, solid);
 
-    /// <summary>Lets two colliders pass through each other, or not any more. Forgotten when one of them is destroyed.</summary>
+    /// <summary>Lets two colliders pass through each other, or ends that.</summary>
     public static void Ignore(Collider a, Collider b, bool ignore = true) => Solver.Ignore(a, b, ignore);
 
-    /// <summary>The nearest thing on a ray, unless the ray starts inside it. The direction needs no unit length.</summary>
+    /// <summary>
+    /// Finds the nearest object on a ray. Objects in which the ray starts are ignored. The direction can have any length.
+    /// </summary>
     public static bool Raycast(Vector3 origin, Vector3 direction, float distance, int mask, out Hit hit)
     {
         hit = default;
@@ -63,7 +65,7 @@ public static class Physics
         if (way == Vector3.Zero || distance <= 0 || !Enters(origin, way, out float skipped) || skipped >= distance)
             return false;
         _mask = mask;
-        // From far above a ray would be millimetres off, so it begins where the world does.
+        // Start where the ray reaches the first possible object, because long rays are less precise.
         Vector3 start = origin + way * skipped;
         if (!Solver.World.DynamicTree.RayCast(start.ToSolver(), way.ToSolver(), distance - skipped, RayWants, RayEnters,
                 out IDynamicTreeProxy? proxy, out JVector normal, out float lambda))
@@ -72,14 +74,17 @@ public static class Physics
         return true;
     }
 
-    /// <summary>The nearest thing that a moving sphere meets.</summary>
+    /// <summary>Finds the nearest object that a moving sphere hits.</summary>
     public static bool SphereCast(Vector3 origin, float radius, Vector3 direction, float distance, int mask, out Hit hit)
     {
         hit = default;
         return SphereCast(origin, radius, direction, distance, mask, new Span<Hit>(ref hit)) > 0;
     }
 
-    /// <summary>All that a moving sphere meets, nearest first, each collider once. A full buffer keeps the nearest.</summary>
+    /// <summary>
+    /// Finds all objects that a moving sphere hits, each once, the nearest first. If there are too many for the buffer, the
+    /// nearest are kept.
+    /// </summary>
     public static int SphereCast(Vector3 origin, float radius, Vector3 direction, float distance, int mask, Span<Hit> hits)
     {
         Solver.Sync();
@@ -101,19 +106,19 @@ public static class Physics
         return _hitCount;
     }
 
-    /// <summary>The colliders that touch a sphere, in no order. What does not fit into the buffer is dropped.</summary>
+    /// <summary>Finds the colliders that touch a sphere, in any order. If there are too many for the buffer, some are left out.</summary>
     public static int OverlapSphere(Vector3 center, float radius, int mask, Span<Collider> found)
     {
         Ball.Radius = Math.Max(0.0001f, radius);
         return Overlap(Ball, center, Quaternion.Identity, mask, found);
     }
 
-    /// <param name="from">The middle of one of the round ends.</param>
+    /// <param name="from">The centre of one of the capsule's round ends.</param>
     public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, int mask, Span<Collider> found)
     {
         Pill.Radius = Math.Max(0.0001f, radius);
         Pill.Length = Vector3.Distance(from, to);
-        // The capsule lies along y, a look rotation turns z.
+        // The capsule lies along y, but a look rotation turns z.
         Quaternion rotation = Maths.LookRotation(to - from) * Maths.AngleAxis(90, Maths.Right);
         return Overlap(Pill, (from + to) / 2, rotation, mask, found);
     }
@@ -124,7 +129,7 @@ public static class Physics
         return Overlap(Box, center, rotation, mask, found);
     }
 
-    /// <summary>The highest thing that a character can stand on, above or below a place.</summary>
+    /// <summary>Finds the highest ground on which a character can stand at a place.</summary>
     internal static bool FindGround(CharacterController character, Vector3 at, float above, float below, out float height)
     {
         Vector3 origin = at with { Y = at.Y + above };
@@ -133,7 +138,7 @@ public static class Physics
         return isFound;
     }
 
-    /// <summary>The first fixed thing on a ray that stops this collider.</summary>
+    /// <summary>Finds the first fixed object on a ray that collides with this collider.</summary>
     internal static bool FindGround(Collider asker, Vector3 origin, Vector3 direction, float reach, out Vector3 normal, out float distance)
     {
         Solver.Sync();
@@ -145,7 +150,7 @@ public static class Physics
         return isFound;
     }
 
-    /// <summary>The first wall in a character's way: its horizontal outward direction and the share of the way up to it.</summary>
+    /// <summary>Finds the first wall in a character's way: its horizontal direction, and the part of the way up to it.</summary>
     internal static bool FindWall(CharacterController character, Vector3 at, Vector3 way, out Vector3 normal, out float share)
     {
         Solver.Sync();
@@ -162,7 +167,7 @@ public static class Physics
         return isFound;
     }
 
-    /// <summary>Everything that a character touches on its way and that wants to know.</summary>
+    /// <summary>Finds everything that a character touches on its way and that has a contact listener.</summary>
     internal static int FindListeners(CharacterController character, Vector3 from, Vector3 to, Span<Hit> hits)
     {
         _asker = character;
@@ -189,7 +194,7 @@ public static class Physics
         return owner != _asker && (owner.Get<IContactListener>() != null || owner.Body?.Get<IContactListener>() != null);
     }
 
-    /// <summary>Too steep to drive on, and ahead.</summary>
+    /// <summary>Whether something is ahead and too steep to drive on.</summary>
     private static bool Blocks(DynamicTree.SweepCastResult result)
     {
         Vector3 normal = Outward(result.Entity!, result.Normal);
@@ -198,7 +203,7 @@ public static class Physics
 
     private static Vector3 Outward(IDynamicTreeProxy proxy, JVector contactNormal)
     {
-        // A triangle's own direction: where only its rim is touched, the contact's may point anywhere.
+        // Use the triangle's own direction: at its edge, the direction of the contact can be anything.
         if (proxy is TriangleShape triangle)
         {
             triangle.GetWorldVertices(out JVector a, out JVector b, out JVector c);
@@ -207,7 +212,8 @@ public static class Physics
         if (contactNormal != default)
             return -contactNormal.FromSolver();
 
-        // What is touched at the start has no direction: it is seen from the character's core. Who is in deeper may leave.
+        // Something touched from the beginning has no direction, so take that from the character's middle. The character may
+        // always move out of it.
         var shape = (RigidBodyShape)proxy;
         Jitter2.Dynamics.RigidBody body = shape.RigidBody!;
         return NarrowPhase.Distance(Core, shape, JQuaternion.Identity, body.Orientation, _middle, body.Position, out JVector own, out JVector other, out _, out _)
@@ -241,7 +247,7 @@ public static class Physics
 
     private static bool Wants(IDynamicTreeProxy proxy) => (_mask & 1 << Solver.OwnerOf(proxy).Object.Layer) != 0;
 
-    /// <summary>Sorts a hit in; says no to each, so that the sweep goes on.</summary>
+    /// <summary>Adds a hit to the sorted results. Returns false so that the search continues.</summary>
     private static bool Collect(DynamicTree.SweepCastResult result)
     {
         Collider collider = Solver.OwnerOf(result.Entity!);
@@ -266,7 +272,7 @@ public static class Physics
         return false;
     }
 
-    /// <summary>How far a ray goes before there can be anything.</summary>
+    /// <summary>The distance at which a ray reaches the area that contains objects; false if it never does.</summary>
     private static bool Enters(Vector3 origin, Vector3 way, out float distance)
     {
         distance = 0;

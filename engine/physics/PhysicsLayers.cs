@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The names of the layers and which of them stop each other. Set up once by the game, kept for good.</summary>
+/// <summary>The names of the physics layers and which of them collide. Set once by the game.</summary>
 internal static class PhysicsLayers
 {
     private static readonly List<string> Names = ["Default"];

@@ -7,13 +7,13 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// Things fall, touch, are looked for and vanish in a world that nobody sees, so that the physics library's code is there
-/// before the first enemy is hit. Much of it is made for each pair of shapes, and no list of methods names it.
+/// Simulates falling and colliding objects in a separate world, so that the code of the physics library is compiled before the
+/// first ride needs it.
 /// </summary>
 internal static class PhysicsWarmup
 {
     private const int StepsBetween = 5;
-    private const int CrowdSize = 100, Rounds = 12, StepsInRound = 40, Rest = 250; // ms
+    private const int CrowdSize = 100, Rounds = 12, StepsInRound = 40, Rest = 250; // milliseconds
     private const float Step = 0.02f;
 
     public static void Run()
@@ -34,8 +34,8 @@ internal static class PhysicsWarmup
     }
 
     /// <summary>
-    /// The platform compiles a busy loop anew in the middle of its work, and the first crowded road would wait for that. What was
-    /// called often is compiled in the background instead, but only calls count that come after a moment of rest.
+    /// Simulates a crowd. .NET compiles frequently used loops a second time, which would interrupt the first ride; here it can
+    /// happen in the background. It only does so for calls that come after a moment of rest.
     /// </summary>
     private static void Crowd(World world)
     {
@@ -47,7 +47,7 @@ internal static class PhysicsWarmup
             if (i % StepsInRound == 0)
             {
                 Thread.Sleep(Rest);
-                // The search for what is in the way is such a loop too.
+                // The search for objects is another frequently used loop.
                 Look(world.DynamicTree);
             }
             world.Step(Step, multiThread: false);
@@ -74,7 +74,7 @@ internal static class PhysicsWarmup
         tree.SweepCastCylinder(1, 1, JQuaternion.Identity, from, down, 1, null, static _ => false, out _, out _, out _, out _, out _);
     }
 
-    /// <summary>Nobody touches anybody: only the search for pairs is rehearsed here.</summary>
+    /// <summary>Lets no pair of objects collide, because only the search for pairs is to be compiled here.</summary>
     private sealed class Strangers : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) => false;

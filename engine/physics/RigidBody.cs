@@ -4,8 +4,8 @@ using Jitter2.Dynamics;
 namespace Engine;
 
 /// <summary>
-/// An object that the solver moves, with the colliders on it and below it. Kinematic, it goes where its transform is put
-/// and pushes what is loose. Writing the transform moves the body; its picture is drawn between the last two steps.
+/// An object that moves by forces and collisions, with all colliders on it and below it. A kinematic one is moved by code and
+/// pushes others. Its picture is drawn between the last two physics steps, so that it moves smoothly.
 /// </summary>
 public sealed class RigidBody : Component, ITransformListener
 {
@@ -46,14 +46,14 @@ public sealed class RigidBody : Component, ITransformListener
         set => Solid.AffectedByGravity = value;
     }
 
-    /// <summary>Keeps its rotation whatever hits it.</summary>
+    /// <summary>Whether collisions can't rotate it.</summary>
     public bool IsUpright
     {
         get => Solid.AllowedMotion == MotionAxes.Linear;
         set => Solid.AllowedMotion = value ? MotionAxes.Linear : MotionAxes.All;
     }
 
-    /// <summary>Share of the speed lost in a second.</summary>
+    /// <summary>The part of its speed that it loses in a second.</summary>
     public float Drag
     {
         get;
@@ -80,7 +80,7 @@ public sealed class RigidBody : Component, ITransformListener
         set => Solid.Friction = value;
     }
 
-    /// <summary>In the object's own space; none takes the middle of the colliders.</summary>
+    /// <summary>The centre of mass in the object's space; null for the middle of the colliders.</summary>
     public Vector3? CenterOfMass
     {
         get;
@@ -101,7 +101,7 @@ public sealed class RigidBody : Component, ITransformListener
         }
     }
 
-    /// <summary>Degrees a second about each axis of the world.</summary>
+    /// <summary>The rotation about each axis of the world in degrees per second.</summary>
     public Vector3 AngularVelocity
     {
         get => Solid.AngularVelocity.FromSolver() * Maths.RadToDeg;
@@ -112,7 +112,7 @@ public sealed class RigidBody : Component, ITransformListener
         }
     }
 
-    /// <summary>The body in the solver. Its origin is the centre of mass.</summary>
+    /// <summary>The body in the physics library, whose origin is the centre of mass.</summary>
     internal Jitter2.Dynamics.RigidBody Solid
     {
         get
@@ -142,7 +142,7 @@ public sealed class RigidBody : Component, ITransformListener
     public Vector3 VelocityAt(Vector3 point) =>
         Velocity + Vector3.Cross(Solid.AngularVelocity.FromSolver(), point - WorldCenter);
 
-    /// <summary>Newtons during the next fixed step.</summary>
+    /// <summary>Applies a force in newtons during the next physics step.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.FixedDelta);
 
     public void AddForceAt(Vector3 force, Vector3 point) => AddImpulseAt(force * Time.FixedDelta, point);
@@ -158,7 +158,7 @@ public sealed class RigidBody : Component, ITransformListener
         Solid.AngularVelocity += Jitter2.LinearMath.JVector.Transform(turn, Solid.Orientation);
     }
 
-    /// <summary>Whatever the mass, during the next fixed step.</summary>
+    /// <summary>Accelerates the body during the next physics step, regardless of its mass.</summary>
     public void AddAcceleration(Vector3 acceleration)
     {
         if (!IsLoose)
@@ -167,7 +167,7 @@ public sealed class RigidBody : Component, ITransformListener
         Solid.Velocity += Solver.Checked(acceleration * Time.FixedDelta).ToSolver();
     }
 
-    /// <summary>A blow: changes the velocity at once by impulse / mass.</summary>
+    /// <summary>Changes the velocity at once, by the impulse divided by the mass.</summary>
     public void AddImpulse(Vector3 impulse)
     {
         if (!IsLoose)
@@ -185,10 +185,10 @@ public sealed class RigidBody : Component, ITransformListener
         Solid.ApplyImpulse(Solver.Checked(impulse).ToSolver(), Solver.Checked(point).ToSolver());
     }
 
-    /// <summary>The solver has moved it or shows it between two steps: its colliders went along.</summary>
+    /// <summary>Whether the physics is just moving the object, and its colliders with it.</summary>
     internal bool IsCarrying { get; private set; }
 
-    /// <summary>Where a collider sits in the body, from the middle of the mass.</summary>
+    /// <summary>A collider's place relative to the centre of mass.</summary>
     internal (Vector3 Place, Quaternion Turn) SeatOf(Collider collider)
     {
         Vector3 place = collider.Center;
@@ -201,7 +201,7 @@ public sealed class RigidBody : Component, ITransformListener
         return (place * Transform.WorldScale - _center, Quaternion.Normalize(turn));
     }
 
-    /// <summary>A collider came: the mass is spread anew.</summary>
+    /// <summary>Called when a collider was added: the distribution of the mass has to be calculated again.</summary>
     internal void Reweigh() => _isWeighed = false;
 
     internal void Sync()
@@ -235,7 +235,7 @@ public sealed class RigidBody : Component, ITransformListener
         Place(_now.Position, _now.Rotation);
     }
 
-    /// <summary>Puts the object between the last two steps, 1 being where the body is.</summary>
+    /// <summary>Puts the object between its positions in the last two physics steps; 1 is the latest.</summary>
     internal void Show(float fraction)
     {
         if (_drive != null || _isPlaced || _before == _now)
@@ -275,7 +275,7 @@ public sealed class RigidBody : Component, ITransformListener
     {
         IsCarrying = true;
         Transform.SetPose(position, rotation);
-        // Only who has been read since is told of the next move.
+        // Read the position once, because a listener is only told about the first move after a read.
         _ = Transform.World;
         IsCarrying = false;
     }
@@ -295,7 +295,7 @@ public sealed class RigidBody : Component, ITransformListener
 
     private void Damp()
     {
-        // The solver loses a share in each substep.
+        // The library applies drag in each of its smaller steps.
         if (_solid != null)
             _solid.Damping = (Share(Drag), Share(AngularDrag));
 
@@ -314,7 +314,7 @@ public sealed class RigidBody : Component, ITransformListener
         Note();
     }
 
-    /// <summary>Somebody else has moved the object: the body follows before anybody looks.</summary>
+    /// <summary>Code has moved the object; its body must follow before the next query.</summary>
     private void Note()
     {
         if (_isPlaced)

@@ -6,7 +6,7 @@ using Jitter2.Dynamics;
 
 namespace Engine;
 
-/// <summary>The one physics world behind colliders, bodies and queries, and its fixed step.</summary>
+/// <summary>Runs the physics library: its world, its fixed steps, and the link between its bodies and our colliders.</summary>
 internal static class Solver
 {
     private static readonly List<Collider> Changed = [];
@@ -39,12 +39,12 @@ internal static class Solver
 
     public static void Remove(WheelCollider wheel) => Wheels.Remove(wheel);
 
-    /// <summary>The collider is brought up to date before anybody looks.</summary>
+    /// <summary>Marks a collider as changed; it is updated before the next query.</summary>
     public static void Note(Collider collider) => Changed.Add(collider);
 
     public static void Note(RigidBody body) => ChangedBodies.Add(body);
 
-    /// <summary>Brings everything that moved, grew or was switched since the last look to where it is now.</summary>
+    /// <summary>Updates everything that has been moved, scaled or switched since the last call.</summary>
     public static void Sync()
     {
         if (ChangedBodies.Count > 0)
@@ -82,7 +82,7 @@ internal static class Solver
         for (int i = 0; i < Bodies.Count; i++)
             Bodies[i].EndStep();
 
-        // Whoever is told may destroy what comes next.
+        // Backwards, because a callback can destroy other joints.
         for (int i = Joints.Count - 1; i >= 0; i--)
         {
             if (i < Joints.Count)
@@ -95,7 +95,7 @@ internal static class Solver
         }
     }
 
-    /// <summary>Fixed steps work with where bodies are; drawing shows them between two steps.</summary>
+    /// <summary>Moves all objects to where they are to be drawn, between the last two steps.</summary>
     public static void ShowSteps()
     {
         for (int i = 0; i < Bodies.Count; i++)
@@ -131,11 +131,11 @@ internal static class Solver
     public static Collider OwnerOf(IDynamicTreeProxy proxy) =>
         proxy is BodyPart part ? part.Owner : (Collider)((RigidBodyShape)proxy).RigidBody!.Tag!;
 
-    /// <summary>One speed or place that is no number would spread to all that touches it, and no ray would find the road again.</summary>
+    /// <summary>Rejects values that aren't numbers: they would spread to everything that the body touches and break all queries.</summary>
     public static Vector3 Checked(Vector3 value) =>
         value.LengthSquared() < FarthestSquared ? value : throw new ArgumentException($"{value} is nothing that a body can do");
 
-    /// <summary>What is nowhere stays where it was.</summary>
+    /// <summary>Whether the position consists of real numbers; otherwise the body stays where it was.</summary>
     public static bool IsPlace(Transform transform)
     {
         Matrix4x4 world = transform.World;
@@ -163,7 +163,7 @@ internal static class Solver
     private static World NewWorld() => new()
     {
         SubstepCount = Substeps,
-        // Contacts gather over a few steps anyway; a crowd costs half without them.
+        // Without these additional contact points a crowd needs half of the time.
         EnableAuxiliaryContactPoints = false,
         BroadPhaseFilter = new SolidPairs(),
     };

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>Between our numbers and the solver's, which have the same layout.</summary>
+/// <summary>Converts between our vectors and those of the physics library, which have the same layout.</summary>
 internal static class SolverMaths
 {
     public static JVector ToSolver(this Vector3 v) => JVector.UnsafeFrom(v);

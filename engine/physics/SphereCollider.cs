@@ -3,7 +3,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Engine;
 
-/// <summary>Grows with the largest part of the object's scale.</summary>
+/// <summary>A sphere. If its object is scaled unevenly, the largest scale counts.</summary>
 public sealed class SphereCollider : Collider
 {
     private readonly SphereShape _shape = new(1);

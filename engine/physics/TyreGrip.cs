@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// How well a tyre holds while it slips: best at the first slip, worse from the second on. Slip is speed over the ground by
-/// driving speed; the values are shares of the load on the wheel.
+/// How well a tyre grips while it slips: best at the first slip, worse from the second on. Slip is the sliding speed divided by
+/// the driving speed; grip is a part of the load on the wheel.
 /// </summary>
 public record struct TyreGrip(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue, float Stiffness)
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A wheel below a <see cref="RigidBody"/>: a ray with a spring, a damper and a tyre. Its object is where the wheel's middle
-/// is when the spring is pressed together; from there it hangs down by its travel.
+/// A sprung wheel below a <see cref="RigidBody"/>. Its object is where the wheel is when the spring is fully compressed; from
+/// there the wheel can hang down.
 /// </summary>
 public sealed class WheelCollider : Component
 {
@@ -20,19 +20,19 @@ public sealed class WheelCollider : Component
 
     public float Mass { get; set; } = 20;
 
-    /// <summary>Metres the wheel can hang down.</summary>
+    /// <summary>Metres by which the wheel can hang down.</summary>
     public float Travel { get; set; } = 0.3f;
 
-    /// <summary>Newtons a metre.</summary>
+    /// <summary>The spring's strength in newtons per metre.</summary>
     public float Spring { get; set; } = 35_000;
 
-    /// <summary>Newtons for a metre a second.</summary>
+    /// <summary>The damping in newtons for a speed of one metre per second.</summary>
     public float Damper { get; set; } = 4_500;
 
-    /// <summary>Degrees to the right.</summary>
+    /// <summary>The steering angle in degrees, positive to the right.</summary>
     public float SteerAngle { get; set; }
 
-    /// <summary>Newton metres; backwards below 0.</summary>
+    /// <summary>The motor's torque in newton metres; negative to drive backwards.</summary>
     public float MotorTorque { get; set; }
 
     public TyreGrip ForwardGrip { get; set; } = new(0.4f, 1, 0.8f, 0.5f, 1);
@@ -41,20 +41,23 @@ public sealed class WheelCollider : Component
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Turns a minute.</summary>
+    /// <summary>The wheel's rotations per minute.</summary>
     public float Rpm => _spin * 60 / MathF.Tau;
 
-    /// <summary>How finely the wheel's turning is worked out within a step, below a speed in metres a second and above it.</summary>
+    /// <summary>Sets into how many smaller steps each physics step is divided, below a speed in metres per second and above it.</summary>
     public void SetSubsteps(float speed, int below, int above) => _substeps = (speed, Math.Max(1, below), Math.Max(1, above));
 
-    /// <summary>Where its picture belongs.</summary>
+    /// <summary>The place where the wheel's picture should be.</summary>
     public void GetPose(out Vector3 position, out Quaternion rotation)
     {
         position = Transform.Position - Transform.Up * _hang;
         rotation = Transform.Rotation * Maths.Euler(_turn * Maths.RadToDeg, SteerAngle, 0);
     }
 
-    /// <summary>Works out what the wheel does to the body. All of them look first, then all push, or the first would throw the others off.</summary>
+    /// <summary>
+    /// Calculates the forces of the wheel. They are applied when all wheels have been calculated, so that these don't influence
+    /// each other.
+    /// </summary>
     internal void Look()
     {
         _push = default;
@@ -69,7 +72,7 @@ public sealed class WheelCollider : Component
             Vector3 side = Vector3.Cross(normal, (Transform.Rotation * Maths.Euler(0, SteerAngle, 0)).Rotate(Vector3.UnitZ)).Normalized();
             Vector3 ahead = Vector3.Cross(side, normal);
             float rolling = Vector3.Dot(speed, ahead), sliding = Vector3.Dot(speed, side);
-            // No tyre pushes back farther than to a standstill, and a turning body is stopped by less than a sliding one.
+            // Grip can stop the sideways sliding but not reverse it. A rotating body needs less force than a sliding one.
             float hold = Math.Min(SidewaysGrip.At(sliding / Math.Max(1, Math.Abs(rolling))) * load * Time.FixedDelta, Math.Abs(sliding) * load / Gravity / 3);
             (_push, _touch) = (up * (load * Time.FixedDelta) + ahead * Roll(rolling, load) - side * (Math.Sign(sliding) * hold), touch);
         }
@@ -100,7 +103,7 @@ public sealed class WheelCollider : Component
         IsGrounded = false;
     }
 
-    /// <summary>Turns the wheel for a step and returns the impulse by which it drives the body ahead.</summary>
+    /// <summary>Updates the wheel's rotation and returns the impulse that drives the body forwards.</summary>
     private float Roll(float speed, float load)
     {
         int count = Math.Abs(speed) < _substeps.Speed ? _substeps.Below : _substeps.Above;

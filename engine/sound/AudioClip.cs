@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// A sound by its path below "resources", without extension. Files beside it named "…_b" to "…_d" are further takes,
-/// played in turn so that a gun does not rattle like a typewriter.
+/// A sound, named by its path below "resources" without extension. Files with "_b" to "_d" at the end of the name are variations,
+/// which are played in turn.
 /// </summary>
 public sealed class AudioClip
 {
@@ -30,12 +30,12 @@ public sealed class AudioClip
 
     public string Name { get; }
 
-    /// <summary>Called at each start for the pitch to play with, 1 being the file's own. Null always takes that.</summary>
+    /// <summary>Returns the pitch for the next start; 1 is normal. Null for always normal.</summary>
     public Func<float>? NextPitch { get; set; }
 
     /// <summary>
-    /// Seconds at which a loop may begin. Starts take turns, and the first is drawn, so that who comes for one ride a day
-    /// does not always hear the same piece of music.
+    /// The seconds at which a loop can begin, used in turn. The first is chosen at random, so that players who start the game
+    /// once a day don't always hear the same part.
     /// </summary>
     public IReadOnlyList<float> Openings
     {
@@ -79,7 +79,7 @@ public sealed class AudioClip
         return Reuse(_idle[take]) ?? new SoundVoice(_sounds[take].Value, _idle[take]);
     }
 
-    /// <summary>Ends what still rings out after its source let go of it.</summary>
+    /// <summary>Stops all effects that are still fading out.</summary>
     internal static void CutEffects()
     {
         foreach (SoundVoice voice in Loaded.Values.SelectMany(clip => clip._idle).SelectMany(idle => idle))

@@ -4,10 +4,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>
-/// The way to the loudspeakers. A machine without one plays the same game: everything is accepted and nothing reaches
-/// the library, which would end the process.
-/// </summary>
+/// <summary>The loudspeakers. On a computer without any, the game runs normally and silently.</summary>
 public static unsafe class AudioDevice
 {
     private const int Rate = 44100;
@@ -57,12 +54,12 @@ public static unsafe class AudioDevice
     }
 
     /// <summary>
-    /// A machine without loudspeakers may have a device that swallows sound as fast as it can be mixed, and keeps a whole core
-    /// busy with it. That one is closed again.
+    /// Whether the device only pretends to play sound. Some computers have one that uses up a whole processor core, so it is
+    /// closed again.
     /// </summary>
     private static bool IsPretended()
     {
-        const int patience = 25; // ms
+        const int patience = 25; // milliseconds
         _taken = 0;
         Raylib.AttachAudioMixedProcessor(&Count);
         Thread.Sleep(patience);
@@ -76,7 +73,7 @@ public static unsafe class AudioDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Count(void* samples, uint frames) => Interlocked.Add(ref _taken, (int)frames);
 
-    /// <summary>Called by the library's own thread with the whole mix.</summary>
+    /// <summary>Processes the finished mix. Called by the library on its own thread.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Finish(void* samples, uint frames)
     {
@@ -85,7 +82,7 @@ public static unsafe class AudioDevice
         FadeForSleep(mix);
     }
 
-    /// <summary>A program that is put to sleep falls silent within a moment, without a click.</summary>
+    /// <summary>Fades all sound out quickly when the program goes to sleep, without a click.</summary>
     private static void FadeForSleep(Span<float> mix)
     {
         const float fadeTime = 0.1f;
@@ -99,12 +96,12 @@ public static unsafe class AudioDevice
         }
     }
 
-    /// <summary>Streams are read on a thread of their own, so that music plays on while a scene loads.</summary>
+    /// <summary>Reads music and other long sounds on a thread of their own, so that they don't stop while a scene is loading.</summary>
     private static void Feed()
     {
         while (IsOpen)
         {
-            // Asleep, music and loops wait where they are.
+            // Long sounds wait while the program is asleep.
             if (!AppEvents.IsAsleep)
                 FeedStreams();
             Thread.Sleep(15);

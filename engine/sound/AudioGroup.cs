@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Clips that are made quieter together, to let something else be heard.</summary>
+/// <summary>Sounds whose volume can be lowered together, so that something else can be heard.</summary>
 public sealed class AudioGroup
 {
     private readonly List<AudioSource> _sources = [];
@@ -21,10 +21,13 @@ public sealed class AudioGroup
         }
     } = 1;
 
-    /// <summary>So many effects a second start at their full volume; of more, each is softer, or a crowd would drown the music.</summary>
+    /// <summary>
+    /// The number of effects per second that are played at full volume. If there are more, each is quieter, so that a crowd
+    /// doesn't drown the music.
+    /// </summary>
     public float FullVolumeStarts { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Counts an effect that starts now, and returns the share of its volume that it may have.</summary>
+    /// <summary>Counts an effect that starts now, and returns the part of its volume with which it may be played.</summary>
     public float Enter()
     {
         double now = Clock.Seconds;

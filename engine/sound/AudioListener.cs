@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The player's ear: the switch that silences all sounds at once.</summary>
+/// <summary>Switches all sounds off at once.</summary>
 public static class AudioListener
 {
     private static bool _isPaused;
@@ -8,8 +8,7 @@ public static class AudioListener
     internal static event Action? Changed;
 
     /// <summary>
-    /// Silences every source that does not ignore it. Effects are cut off and those started meanwhile are not replayed;
-    /// loops go on when it ends.
+    /// Whether all sounds are silent, except for sources that ignore this. Loops continue afterwards; short effects don't.
     /// </summary>
     public static bool IsPaused
     {

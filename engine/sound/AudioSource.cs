@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays one clip at a time, from wherever its object is. Making one costs nothing until it plays.</summary>
+/// <summary>Plays one sound at a time.</summary>
 public sealed class AudioSource : Component
 {
     private Voice? _voice;
@@ -11,7 +11,7 @@ public sealed class AudioSource : Component
 
     public AudioClip? Clip { get; set; }
 
-    /// <summary>Clamped to 0 to 1.</summary>
+    /// <summary>The volume, limited to 0 to 1.</summary>
     public float Volume
     {
         get;
@@ -55,7 +55,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Whether it has been started and not yet ended. Without a sound device an effect ends at once.</summary>
+    /// <summary>Whether a sound was started and hasn't ended. Without a sound device an effect ends at once.</summary>
     public bool IsPlaying
     {
         get => field && (IsLooping || _voice is { IsPlaying: true });
@@ -63,8 +63,8 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>
-    /// Starts from the beginning, also when it is playing already. Nothing happens if any source started the same clip
-    /// less than <see cref="RepeatLimiter.Gap"/> ago.
+    /// Starts the sound from the beginning. Does nothing if the same sound was started less than <see cref="RepeatLimiter.Gap"/>
+    /// ago.
     /// </summary>
     public void Play()
     {
@@ -89,7 +89,7 @@ public sealed class AudioSource : Component
             _voice.Pause();
     }
 
-    /// <summary>An effect rings out and a loop fades within a moment.</summary>
+    /// <summary>Stops the sound. A loop fades out quickly, a short effect plays to its end.</summary>
     public void Stop()
     {
         IsPlaying = false;

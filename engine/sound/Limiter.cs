@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Keeps the finished mix below full scale. It hears a little ahead of what it lets out, so it is already quieter when
-/// a peak comes, and recovers slowly enough not to be noticed.
-/// </summary>
+/// <summary>Prevents distortion: lowers the volume of the finished mix before a loud peak is played, and raises it slowly again.</summary>
 public sealed class Limiter(int rate)
 {
     public const float Ceiling = 0.89f;
@@ -19,7 +16,7 @@ public sealed class Limiter(int rate)
     private float _target = 1;
     private float _gain = 1;
 
-    /// <param name="samples">Left and right by turns; changed in place.</param>
+    /// <param name="samples">Left and right samples in turn. They are changed in place.</param>
     public void Process(Span<float> samples)
     {
         for (int i = 0; i + 1 < samples.Length; i += 2)

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps one sound from piling up: of many starts within a moment each is softer than the last, so that thirty hits a
-/// second are dense and not deafening, and those that would fall on one another are left out.
+/// Prevents that the same sound becomes too loud when it is started many times within a moment: each further start is quieter,
+/// and starts at almost the same time are left out.
 /// </summary>
 public sealed class RepeatLimiter
 {
-    /// <summary>Two equal sounds closer than this are heard as one, twice as loud.</summary>
+    /// <summary>Seconds between two starts of a sound, below which they would be heard as a single loud one.</summary>
     public const float Gap = 0.025f;
 
     private const float Memory = 0.15f, Weight = 0.6f;
@@ -14,7 +14,7 @@ public sealed class RepeatLimiter
     private double _last = double.NegativeInfinity;
     private float _crowd;
 
-    /// <summary>The share of its volume at which the sound may start now; 0 is not at all.</summary>
+    /// <summary>The part of its volume with which the sound may start now; 0 if it must not.</summary>
     public float Enter()
     {
         double now = Clock.Seconds, since = now - _last;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>An alias of a loaded sound: it shares the samples and costs next to nothing.</summary>
+/// <summary>Plays a short sound that is completely in memory.</summary>
 internal sealed class SoundVoice : Voice
 {
     private readonly Queue<SoundVoice> _home;
@@ -21,7 +21,7 @@ internal sealed class SoundVoice : Voice
         set => Raylib.SetSoundPitch(_alias, value);
     }
 
-    /// <summary>At its full volume at once, or the blow would be missing.</summary>
+    /// <summary>Starts at full volume at once, because a fade would weaken its beginning.</summary>
     public override void Play()
     {
         HeardVolume = Volume;
@@ -32,9 +32,9 @@ internal sealed class SoundVoice : Voice
 
     public override void Resume() => Raylib.ResumeSound(_alias);
 
-    /// <summary>Effects are short: it rings out by itself.</summary>
+    /// <summary>Lets the sound play to its end, because effects are short.</summary>
     public override void Release() => _home.Enqueue(this);
 
-    /// <summary>Silent at once, also when it is ringing out.</summary>
+    /// <summary>Stops the sound at once.</summary>
     public void Cut() => Raylib.StopSound(_alias);
 }

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Reads its file while it plays, and goes from the last sample on to the first.</summary>
+/// <summary>Plays a long sound while reading its file, and repeats it without a gap.</summary>
 internal sealed class StreamVoice : Voice
 {
     private const float Silence = 0.001f;
@@ -24,7 +24,7 @@ internal sealed class StreamVoice : Voice
 
     public override bool IsPlaying => _isPlaying;
 
-    /// <summary>The second of the file to begin with.</summary>
+    /// <summary>The second of the file at which it begins.</summary>
     public float Opening { get; set; }
 
     public override float Pitch
@@ -42,7 +42,7 @@ internal sealed class StreamVoice : Voice
         AudioDevice.Add(this);
     }
 
-    /// <summary>Reads on. False when it has faded out after its release.</summary>
+    /// <summary>Reads the next part of the file. False when the sound has faded out and isn't needed any more.</summary>
     public bool Feed()
     {
         if (!_isEnding || HeardVolume > Silence)

@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>One sounding copy of a clip. Its volume glides from sample to sample, since a volume that jumps clicks.</summary>
+/// <summary>One playing instance of a sound. Its volume changes gradually, because sudden changes make a click.</summary>
 internal abstract unsafe class Voice
 {
-    /// <summary>How much of the way to its wanted volume a sample goes.</summary>
+    /// <summary>The part of a volume change that each sample makes.</summary>
     private const float Glide = 1 / 400f;
 
-    // Held here, or the garbage collector would take it from the library.
+    // Kept here so that the garbage collector doesn't remove it while the library uses it.
     private readonly SampleProcessor _processor;
     private volatile float _heardVolume;
 
@@ -22,14 +22,14 @@ internal abstract unsafe class Voice
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate void SampleProcessor(void* samples, uint frames);
 
-    /// <summary>Also true while it rings out or fades, when its source has done with it.</summary>
+    /// <summary>Whether it can still be heard, even if its source no longer needs it.</summary>
     public abstract bool IsPlaying { get; }
 
     public float Volume { get; set; }
 
     public abstract float Pitch { set; }
 
-    /// <summary>The volume that has been reached.</summary>
+    /// <summary>The volume reached so far.</summary>
     protected float HeardVolume
     {
         get => _heardVolume;
@@ -42,10 +42,10 @@ internal abstract unsafe class Voice
 
     public abstract void Resume();
 
-    /// <summary>Its source needs it no longer. It ends softly and waits for its next use.</summary>
+    /// <summary>Called when its source no longer needs it. It ends softly and can then be reused.</summary>
     public abstract void Release();
 
-    /// <summary>Called by the library's own thread.</summary>
+    /// <summary>Applies the volume. Called by the library on its own thread.</summary>
     private void ApplyVolume(void* samples, uint frames)
     {
         float heard = _heardVolume, wanted = Volume;

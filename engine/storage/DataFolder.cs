@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Where the player's data lies: the user's data folder as the system names it, or one given at start.</summary>
+/// <summary>The folder with the player's data: the system's usual place for it, or one given when the program is started.</summary>
 public static class DataFolder
 {
-    /// <summary>What the system says when another program has a file: Windows, Linux, macOS. A full or read-only disk says something else.</summary>
+    /// <summary>The error codes of Windows, Linux and macOS for a file that another program is using.</summary>
     private static readonly int[] SharingViolations = [unchecked((int)0x80070020), 11, 35];
 
     private static string? _path;
@@ -16,8 +16,8 @@ public static class DataFolder
     }
 
     /// <summary>
-    /// Takes the folder for this game alone, until the result is disposed. Two games would overwrite each other's progress.
-    /// Nothing when another one has it.
+    /// Reserves the folder for this game until the result is disposed, because two games would overwrite each other's progress.
+    /// Null if another one has it.
     /// </summary>
     public static IDisposable? Hold()
     {
@@ -31,7 +31,7 @@ public static class DataFolder
         }
     }
 
-    /// <summary>A file below the folder. Names that would lead out of it are refused.</summary>
+    /// <summary>The path of a file in the folder. Names that lead out of it are rejected.</summary>
     public static string File(string name)
     {
         string full = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));

@@ -3,23 +3,22 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Writes whole texts so that a power cut leaves the old or the new one: temporary file, flush to the disk, rename.
-/// One thread writes, and the newest text of a file wins, because some things are saved every frame and a flush can
-/// take longer than one. What cannot be written waits and is tried again until it can.
+/// Writes files so that a power failure leaves either the old or the new text. A thread of its own does this. Only the newest
+/// text of a file is written, because some are saved in every frame. If writing fails, it is tried again later.
 /// </summary>
 public static class Files
 {
     private static readonly TimeSpan RetryAfter = TimeSpan.FromSeconds(3);
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
-    /// <summary>Oldest first: what is saved every frame keeps no other file waiting.</summary>
+    /// <summary>The texts to be written, oldest first, so that a file that is saved in every frame doesn't delay the others.</summary>
     private static readonly OrderedDictionary<string, Lazy<string>> Waiting = [];
-    /// <summary>What of it could not be written, and when it is tried again.</summary>
+    /// <summary>The files that couldn't be written, with the time of the next attempt.</summary>
     private static readonly Dictionary<string, long> Refused = [];
     private static readonly object Gate = new();
     private static Thread? _writer;
     private static bool _isWriting;
 
-    /// <summary>The disk is full or refuses: the newest texts are only in memory.</summary>
+    /// <summary>Whether files can't be written, for example because the disk is full. The newest texts are then only in memory.</summary>
     public static bool IsFailing
     {
         get
@@ -29,10 +28,13 @@ public static class Files
         }
     }
 
-    /// <summary>Returns at once; the text is on the disk after <see cref="Flush"/> at the latest.</summary>
+    /// <summary>Writes a text in the background. <see cref="Flush"/> waits until it is on the disk.</summary>
     public static void Write(string path, string text) => Write(path, new Lazy<string>(text));
 
-    /// <summary>The same for a text that takes long to put together: that happens on the writer's thread, from what no longer changes.</summary>
+    /// <summary>
+    /// Writes a text that takes long to create. The function is called on the writing thread, so it must only use data that no
+    /// longer changes.
+    /// </summary>
     public static void Write(string path, Func<string> text) => Write(path, new Lazy<string>(text));
 
     private static void Write(string path, Lazy<string> text)
@@ -49,12 +51,12 @@ public static class Files
         }
     }
 
-    /// <summary>Blocks until everything handed over so far is on the disk, or cannot get there.</summary>
+    /// <summary>Waits until everything has been written or has failed.</summary>
     public static void Flush()
     {
         lock (Gate)
         {
-            // Whoever asks now wants another try now.
+            // Try failed files again at once.
             foreach (string path in Refused.Keys.ToList())
                 Refused[path] = 0;
             Monitor.PulseAll(Gate);
@@ -63,7 +65,7 @@ public static class Files
         }
     }
 
-    /// <summary>Something is not on the disk yet.</summary>
+    /// <summary>Whether something still has to be written.</summary>
     public static bool HasWork
     {
         get
@@ -73,7 +75,7 @@ public static class Files
         }
     }
 
-    /// <summary>What the file holds or is about to hold; nothing when there is none.</summary>
+    /// <summary>The newest text of a file, even if it hasn't been written yet; null if there is none.</summary>
     public static string? Read(string path)
     {
         lock (Gate)
@@ -86,13 +88,13 @@ public static class Files
         return File.Exists(path) ? File.ReadAllText(path, Utf8) : null;
     }
 
-    /// <summary>Writes in the calling thread.</summary>
-    /// <param name="ownerOnly">Nobody else on this computer may read the file.</param>
+    /// <summary>Writes a text at once, on the calling thread.</summary>
+    /// <param name="ownerOnly">Whether other users of this computer must not read the file.</param>
     public static void WriteNow(string path, string text, bool ownerOnly = false)
     {
         string temporary = path + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
-        // Elsewhere the user's data folder is private already.
+        // On Windows the user's data folder is private already.
         if (ownerOnly && !OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(temporary, options))
@@ -103,7 +105,9 @@ public static class Files
         File.Move(temporary, path, overwrite: true);
     }
 
-    /// <summary>A newer text of the file takes the place of the one that failed. One that fails keeps no other waiting.</summary>
+    /// <summary>
+    /// The loop of the writing thread. A file that fails doesn't stop the others, and a newer text replaces one that has failed.
+    /// </summary>
     private static void WriteForever()
     {
         while (true)

@@ -5,14 +5,14 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Small values by key, all in one file: what is set between two flushes reaches the disk together or not at all.
-/// A file that cannot be read is put aside, never overwritten.
+/// Small values by key, all in one file. Values set between two calls of <see cref="Flush"/> are written together or not at all.
+/// A damaged file is renamed, not overwritten.
 /// </summary>
 public static class Preferences
 {
     private const string FileName = "preferences.json";
 
-    /// <summary>Leaves a + as it is. To escape it, a long ciphered text would need a buffer of six times its length.</summary>
+    /// <summary>Writes + as it is. Escaping it would need a very large buffer for long encrypted texts.</summary>
     private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private static Dictionary<string, string>? _values;
@@ -32,14 +32,14 @@ public static class Preferences
 
     public static void Set(string key, int value) => Values[key] = value.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Hands the present values to the file writer.</summary>
+    /// <summary>Writes all values to the file, in the background.</summary>
     public static void Flush()
     {
         var present = new Dictionary<string, string>(Values);
         Files.Write(FilePath, () => JsonSerializer.Serialize(present, Plain));
     }
 
-    /// <summary>Forgets what is in memory; the next read looks at the disk.</summary>
+    /// <summary>Forgets the values in memory, so that the file is read again.</summary>
     public static void Reload() => _values = null;
 
     private static Dictionary<string, string> Load()

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>What the game ships, by a path without extension below "resources".</summary>
+/// <summary>The files that belong to the game, by their paths below "resources" without extension.</summary>
 public static class Resources
 {
     private static readonly Dictionary<string, Func<object>> Made = [];
     private static string? _root;
 
-    /// <summary>Beside the program, or the nearest "resources" folder above it while developing.</summary>
+    /// <summary>The folder "resources": beside the program, or during development the nearest one above it.</summary>
     public static string Root
     {
         get => _root ??= Find();
         set => _root = value;
     }
 
-    /// <summary>The file's full path, or nothing.</summary>
+    /// <summary>The full path of a file; null if it doesn't exist.</summary>
     public static string? Locate(string path, params ReadOnlySpan<string> extensions)
     {
         foreach (string extension in extensions)
@@ -28,10 +28,10 @@ public static class Resources
     public static string? ReadText(string path) =>
         Locate(path, ".json", ".txt", "") is { } file ? File.ReadAllText(file) : null;
 
-    /// <summary>Adds a resource that a function makes: settings, registries of templates.</summary>
+    /// <summary>Registers a resource that is created by a function instead of read from a file.</summary>
     public static void Add(string path, Func<object> make) => Made[path] = make;
 
-    /// <summary>Makes such a resource anew; nothing when there is none of that path.</summary>
+    /// <summary>Creates a registered resource; null if there is none with this path.</summary>
     public static object? Load(string path) => Made.GetValueOrDefault(path)?.Invoke();
 
     private static string Find()

@@ -2,10 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>
-/// Brings every continuation back to the main thread, once a frame. What is already complete continues in the same
-/// call; work given to other threads comes back through here.
-/// </summary>
+/// <summary>Makes all async code continue on the main thread, once in each frame. What is already finished continues at once.</summary>
 public sealed class MainThread : SynchronizationContext
 {
     private static MainThread _instance = new();
@@ -15,7 +12,7 @@ public sealed class MainThread : SynchronizationContext
 
     private int _threadId;
 
-    /// <summary>Work running on other threads right now, started through <see cref="Run{T}"/>.</summary>
+    /// <summary>The number of tasks running on other threads, started through <see cref="Run{T}"/>.</summary>
     public static int BackgroundWork => Volatile.Read(ref _instance._background);
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == _instance._threadId;
@@ -27,7 +24,10 @@ public sealed class MainThread : SynchronizationContext
         SetSynchronizationContext(_instance);
     }
 
-    /// <summary>Does work on a pool thread; the caller continues on the main thread. The end of the program waits for it.</summary>
+    /// <summary>
+    /// Runs a function on another thread; the caller then continues on the main thread. The program doesn't end before it is
+    /// finished.
+    /// </summary>
     public static Task<T> Run<T>(Func<T> work)
     {
         var source = new TaskCompletionSource<T>();
@@ -35,7 +35,7 @@ public sealed class MainThread : SynchronizationContext
         Interlocked.Increment(ref owner._background);
         ThreadPool.QueueUserWorkItem(_ =>
         {
-            // The result is in the queue before the work counts as done, so whoever waits for the work finds it.
+            // The result is queued before the task counts as finished, so that those who wait for it find it.
             try
             {
                 T result = work();
@@ -53,7 +53,10 @@ public sealed class MainThread : SynchronizationContext
         return source.Task;
     }
 
-    /// <summary>Blocks until no other thread works for us. A fast run does so each frame, or every time-out would fire.</summary>
+    /// <summary>
+    /// Waits until no task is running on another thread. A fast run does this in each frame, because its time would pass faster
+    /// than their work.
+    /// </summary>
     public static void WaitForBackground()
     {
         var spin = new SpinWait();
@@ -81,7 +84,7 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>For tests: forgets everything queued, so that flows of the last test never continue in the next.</summary>
+    /// <summary>Removes all queued continuations, so that those of one test don't run in the next.</summary>
     internal static void Reset()
     {
         _instance = new MainThread();
@@ -90,7 +93,7 @@ public sealed class MainThread : SynchronizationContext
 
     internal static void Pump()
     {
-        // Only what is waiting now: a callback that posts itself again gets its turn next frame.
+        // Only those that are waiting now; ones added meanwhile run in the next frame.
         for (int count = _instance._queue.Count; count > 0 && _instance._queue.TryDequeue(out var item); count--)
         {
             try

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// For a flow of which only the latest run counts: starting it again cancels the run before. The cancelled one unwinds
-/// inside <see cref="Restart()"/>, before the new token exists, so it cannot disturb its successor.
+/// Cancels the previous run of an async method when it is started again. The cancelled run ends completely before the new one
+/// begins.
 /// </summary>
 public sealed class Restartable : IDisposable
 {
@@ -17,7 +17,7 @@ public sealed class Restartable : IDisposable
         return _source.Token;
     }
 
-    /// <summary>A token that also ends with another one, usually an object's life.</summary>
+    /// <summary>Cancels the previous run and returns a token for the next one, which also ends with another token.</summary>
     public CancellationToken Restart(CancellationToken linked)
     {
         Cancel();

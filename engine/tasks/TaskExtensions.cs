@@ -2,7 +2,7 @@ namespace Engine;
 
 public static class TaskExtensions
 {
-    /// <summary>Starts a flow that nobody waits for. Its error is logged and ends that flow only; cancellation is silent.</summary>
+    /// <summary>Starts a task without waiting for it. Errors are logged; cancellation is ignored.</summary>
     public static void Forget(this Task task) => _ = Watch(task);
 
     private static async Task Watch(Task task)
@@ -20,7 +20,7 @@ public static class TaskExtensions
         }
     }
 
-    /// <summary>Waits for a flow and swallows its cancellation; true when it ran to its end.</summary>
+    /// <summary>Waits for a task; false if it was cancelled.</summary>
     public static async Task<bool> Finished(this Task task)
     {
         try
@@ -35,7 +35,7 @@ public static class TaskExtensions
     }
 
     /// <summary>
-    /// Waits so many real seconds at most; true when the flow ended in time. A flow that is left behind goes on unobserved.
+    /// Waits for a task, but at most this many real seconds. True if it has finished in time; otherwise it continues by itself.
     /// </summary>
     public static async Task<bool> Within(this Task task, float seconds)
     {

@@ -1,29 +1,28 @@
 namespace Engine;
 
-/// <summary>
-/// Waits on the frame loop. They are looked at once a frame, after the updates; cancelling one ends it inside the
-/// cancelling call, so the clean-up of a cancelled flow never hits its successor.
-/// </summary>
+/// <summary>Lets async code wait for a time, a frame or a condition. These are checked once in each frame, after the updates.</summary>
 public static class Wait
 {
     private static readonly List<Entry> Waiting = [];
     private static readonly List<Entry> Started = [];
 
-    /// <summary>How many waits are not over yet. A number that only grows means that something waits for ever.</summary>
+    /// <summary>The number of unfinished waits. If it keeps growing, something is waiting for ever.</summary>
     public static int Count => Waiting.Count + Started.Count;
 
-    /// <summary>Waits for game time, which stands still in a pause.</summary>
+    /// <summary>Waits for seconds of game time, which doesn't pass in pauses.</summary>
     public static Task Seconds(float seconds, CancellationToken token = default) =>
         Add(new Entry(EntryKind.Scaled) { Until = Time.Now + seconds }, token);
 
-    /// <summary>Waits for real time, which goes on in a pause. Of a long hitch only <see cref="Time.MaxDelta"/> counts.</summary>
+    /// <summary>
+    /// Waits for seconds of real time, which also passes in pauses. A very long frame counts as <see cref="Time.MaxDelta"/>.
+    /// </summary>
     public static Task RealSeconds(float seconds, CancellationToken token = default) =>
         Add(new Entry(EntryKind.Unscaled) { Until = Time.UnscaledNow + seconds }, token);
 
     public static Task NextFrame(CancellationToken token = default) =>
         Add(new Entry(EntryKind.Frame) { Until = Time.Frame + 1 }, token);
 
-    /// <summary>Waits until the condition holds, looking once a frame; already complete when it holds now.</summary>
+    /// <summary>Waits until a condition is true, which is checked in each frame.</summary>
     public static Task Until(Func<bool> condition, CancellationToken token = default)
     {
         if (token.IsCancellationRequested)
@@ -31,7 +30,7 @@ public static class Wait
         return condition() ? Task.CompletedTask : Add(new Entry(EntryKind.Condition) { Condition = condition }, token);
     }
 
-    /// <summary>True when the condition came to hold, false when the time ran out first.</summary>
+    /// <summary>Waits until a condition is true or the time is over; false in the latter case.</summary>
     public static async Task<bool> Until(Func<bool> condition, float seconds, bool realTime, CancellationToken token = default)
     {
         double end = (realTime ? Time.UnscaledNow : Time.Now) + seconds;
@@ -80,7 +79,7 @@ public static class Wait
 
     private sealed class Entry(EntryKind kind)
     {
-        // No RunContinuationsAsynchronously: the waiting flow goes on inside the call that ends the wait.
+        // With the default options, so that the waiting code continues at once within the call that ends the wait.
         private readonly TaskCompletionSource _source = new();
         private CancellationTokenRegistration _registration;
 

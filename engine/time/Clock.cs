@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Where real time comes from. Replaced by tests and by fast runs.</summary>
+/// <summary>A source of real time. Tests and fast runs use another one than the computer's clock.</summary>
 public interface IClockSource
 {
-    /// <summary>Seconds since some fixed moment; never runs backwards.</summary>
+    /// <summary>Seconds since any fixed moment; never decreases.</summary>
     double Seconds { get; }
 
     DateTime UtcNow { get; }
 }
 
-/// <summary>The machine's own clock.</summary>
+/// <summary>The computer's own clock.</summary>
 public sealed class SystemClock : IClockSource
 {
     public double Seconds => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency;
@@ -17,7 +17,7 @@ public sealed class SystemClock : IClockSource
     public DateTime UtcNow => DateTime.UtcNow;
 }
 
-/// <summary>A clock that only moves when told to: one step a frame in a fast run, by hand in tests.</summary>
+/// <summary>A clock that only moves when it is told to, for fast runs and tests.</summary>
 public sealed class SteppedClock(DateTime start) : IClockSource
 {
     public double Seconds { get; private set; }
@@ -27,14 +27,14 @@ public sealed class SteppedClock(DateTime start) : IClockSource
     public void Advance(double seconds) => Seconds += seconds;
 }
 
-/// <summary>The one source of real time. Nobody asks the system directly.</summary>
+/// <summary>The real time and date. Always use this instead of the system's functions.</summary>
 public static class Clock
 {
     private static TimeSpan _shift;
 
     public static IClockSource Source { get; set; } = new SystemClock();
 
-    /// <summary>The player's time zone; a test sets one with a summer time.</summary>
+    /// <summary>The player's time zone. Tests can set another one.</summary>
     public static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
     public static double Seconds => Source.Seconds;
@@ -43,7 +43,7 @@ public static class Clock
 
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
 
-    /// <summary>Moves the calendar, not the stopwatches, as a player who sets his clock does.</summary>
+    /// <summary>Changes the date and time, as if the player had set his clock. Stopwatches aren't affected.</summary>
     public static void Shift(TimeSpan by) => _shift += by;
 
     public static void Reset()

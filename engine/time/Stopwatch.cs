@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Measures real time by the engine's clock, so that fast runs and tests can steer it.</summary>
+/// <summary>Measures real time by the engine's clock, so that it also works in fast runs and tests.</summary>
 public sealed class Stopwatch
 {
     private double _start;

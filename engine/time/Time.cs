@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// The frame's time. Delta, unscaled delta and scale are three things: at scale 0 everything still runs,
-/// with a delta of exactly 0. A new scale counts from the next frame.
+/// The time of the game. In a pause the scale is 0: everything is still updated, but <see cref="Delta"/> is 0. A new scale is
+/// used from the next frame on.
 /// </summary>
 public static class Time
 {
-    /// <summary>The longest step that a frame takes. After a hitch the game goes on from where it was instead of jumping.</summary>
+    /// <summary>The longest time that a frame can count as. After a long delay the game continues instead of jumping ahead.</summary>
     public const float MaxDelta = 0.1f;
 
     public const float FixedDelta = 0.02f;
@@ -23,10 +23,10 @@ public static class Time
 
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Scaled seconds since the start.</summary>
+    /// <summary>Seconds of game time since the start.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Unscaled seconds since the start, as frames count them.</summary>
+    /// <summary>Seconds since the start, including pauses.</summary>
     public static double UnscaledNow { get; private set; }
 
     public static int Frame { get; private set; }
@@ -42,7 +42,7 @@ public static class Time
         Now += Delta;
     }
 
-    /// <summary>While fixed steps run, <see cref="Delta"/> is theirs.</summary>
+    /// <summary>During physics steps, <see cref="Delta"/> is the length of such a step.</summary>
     internal static void BeginFixedStep() => Delta = FixedDelta;
 
     internal static void EndFixedStep() => Delta = _frameDelta;

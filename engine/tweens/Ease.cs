@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum Ease
 {
-    /// <summary>The curve a tween takes when none is named.</summary>
+    /// <summary>Used if no other curve is chosen.</summary>
     OutQuad,
     Linear,
     InSine,
@@ -22,7 +22,7 @@ public static class Easing
 {
     private const float Overshoot = 1.70158f;
 
-    /// <summary>The curve's value at t in 0..1; the back curves leave 0..1 on their way.</summary>
+    /// <summary>The value of the curve at a time from 0 to 1. Curves with "Back" in their names go beyond that range.</summary>
     public static float Apply(this Ease ease, float t) => ease switch
     {
         Ease.Linear => t,

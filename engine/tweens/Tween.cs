@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A value on its way. It starts from what the value is at the tween's first step. A duration of 0 sets the value at
-/// once and completes at the next step, never inside the creating call. A tween ends by itself with its target: when that
-/// is destroyed, or goes back to its pool. Tweens are objects: what happens many times a second is stepped by its component.
+/// Animates a value over a time. It begins with the value at its first step, and ends when its object is destroyed. With a
+/// duration of 0 the value is set at once. Each tween is an object, so things that happen many times a second should be animated
+/// by their own component instead.
 /// </summary>
 public sealed class Tween
 {
@@ -25,8 +25,8 @@ public sealed class Tween
     private bool _isKilled;
     private TaskCompletionSource? _task;
 
-    /// <param name="begin">Notes the start value; called once, at the first step after the delay.</param>
-    /// <param name="apply">Sets the value for a curve position, 0 at the start and 1 at the end.</param>
+    /// <param name="begin">Reads the start value. Called once, at the first step after the delay.</param>
+    /// <param name="apply">Sets the value; called with 0 at the start and 1 at the end.</param>
     private Tween(float duration, Action begin, Action<float> apply)
     {
         _duration = Math.Max(0, duration);
@@ -82,7 +82,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Runs in real time, through pauses.</summary>
+    /// <summary>Lets the tween run in real time, also in pauses.</summary>
     public Tween Real(bool real = true)
     {
         _real = real;
@@ -95,7 +95,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>-1 repeats without end. With yoyo every second loop runs backwards.</summary>
+    /// <summary>Repeats the tween; -1 for ever. With "yoyo" every second time runs backwards.</summary>
     public Tween Loops(int count, bool yoyo = false)
     {
         _loops = count;
@@ -103,7 +103,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Stops at the present value. Whoever awaits it gets a cancellation, inside this call.</summary>
+    /// <summary>Stops the tween at its present value. Code that waits for it gets a cancellation.</summary>
     public void Kill()
     {
         if (!IsActive)
@@ -122,7 +122,7 @@ public sealed class Tween
         }
     }
 
-    /// <summary>Cancelling kills the tween inside the cancelling call, at its present value.</summary>
+    /// <summary>Waits for the tween. Cancelling the token stops it at its present value.</summary>
     public async Task ToTask(CancellationToken token = default)
     {
         if (token.IsCancellationRequested)
@@ -137,7 +137,7 @@ public sealed class Tween
         await _task.Task;
     }
 
-    /// <summary>Kills the tweens of an object, its components and all below it.</summary>
+    /// <summary>Stops all tweens of an object, its components and its children.</summary>
     public static void KillBelow(SceneObject root)
     {
         for (int i = Running.Count - 1; i >= 0; i--)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Where content stands in the room it has.</summary>
+/// <summary>Where content is placed if there is more room than it needs.</summary>
 public enum Align
 {
     TopLeft,
@@ -18,6 +18,6 @@ public enum Align
 
 public static class AlignExtensions
 {
-    /// <summary>0 at the left and the bottom, 1 at the right and the top.</summary>
+    /// <summary>The alignment as numbers: 0 for left and bottom, 0.5 for the middle, 1 for right and top.</summary>
     public static Vector2 ToFraction(this Align align) => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
 }

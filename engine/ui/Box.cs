@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>An upright rectangle, y up, known by its lower left corner.</summary>
+/// <summary>A rectangle, given by its lower left corner and its size. y points up.</summary>
 public readonly record struct Box(float X, float Y, float Width, float Height)
 {
     public Box(Vector2 min, Vector2 size) : this(min.X, min.Y, size.X, size.Y)

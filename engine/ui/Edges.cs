@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Four distances, one for each side of a rectangle.</summary>
+/// <summary>A distance for each side of a rectangle, for example as a margin.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Edges(float all) : this(all, all, all, all)

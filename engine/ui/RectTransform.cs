@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// A rectangle held in its parent's. Its place in the world is its place on the screen, in units of the 1080 × 2400 screen.
-/// Whoever asks for a size or a place gets it laid out.
+/// The rectangle of an interface element within that of its parent. Positions in the world are positions on the screen, in units
+/// of 1080 × 2400. Reading a size or position first updates the layout.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -32,8 +32,8 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>
-    /// The point that scaling and turning go about, and whose place is the thing's; 0, 0 is the lower left corner. Moving it
-    /// moves nothing.
+    /// The point about which the element is scaled and rotated; 0, 0 is the lower left corner. Changing it doesn't move the
+    /// element.
     /// </summary>
     public Vector2 Pivot
     {
@@ -41,14 +41,14 @@ public sealed class RectTransform : Transform
         set => Set(ref _pivot, value);
     }
 
-    /// <summary>The point that the anchors hold: when the size changes, it stays.</summary>
+    /// <summary>The point of the element that is attached to the anchor. It stays in place when the size changes.</summary>
     public Vector2 Grip
     {
         get => _grip;
         set => Set(ref _grip, value);
     }
 
-    /// <summary>From the anchors to the grip.</summary>
+    /// <summary>The distance from the anchor to the grip.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -65,7 +65,10 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>The size where the anchors are one point; how much larger than the stretch between them otherwise.</summary>
+    /// <summary>
+    /// The size if the anchor is one point. On a stretched side, how much larger the element is than the space between the
+    /// anchor's edges.
+    /// </summary>
     public Vector2 SizeDelta
     {
         get
@@ -76,7 +79,7 @@ public sealed class RectTransform : Transform
         set => Set(ref _sizeDelta, value);
     }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>The distance from the anchor's lower left point to the element's lower left corner.</summary>
     public Vector2 OffsetMin
     {
         get => AnchoredPosition - SizeDelta * _grip;
@@ -88,7 +91,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>The distance from the anchor's upper right point to the element's upper right corner.</summary>
     public Vector2 OffsetMax
     {
         get => AnchoredPosition + SizeDelta * (Vector2.One - _grip);
@@ -113,7 +116,7 @@ public sealed class RectTransform : Transform
 
     public float Height => Size.Y;
 
-    /// <summary>The rectangle in its own units, the pivot at 0, 0.</summary>
+    /// <summary>The rectangle in its own units, with the pivot at 0, 0.</summary>
     public Box Box
     {
         get
@@ -137,14 +140,14 @@ public sealed class RectTransform : Transform
         set => Set(ref _fitHeight, value);
     }
 
-    /// <summary>In a row or column: its share of the room that is left over.</summary>
+    /// <summary>In a row or column, how much of the remaining space the element gets compared with others.</summary>
     public float Grow
     {
         get => _grow;
         set => Set(ref _grow, value);
     }
 
-    /// <summary>Stands in a layout group without taking part in it.</summary>
+    /// <summary>Whether the layout of its parent leaves it out.</summary>
     public bool IgnoresLayout
     {
         get => _ignoresLayout;
@@ -161,7 +164,7 @@ public sealed class RectTransform : Transform
         set => AnchoredPosition = new Vector2(value.X, value.Y) - FromAnchor;
     }
 
-    /// <summary>The place on the screen.</summary>
+    /// <summary>The position on the screen.</summary>
     public Vector2 ScreenPosition
     {
         get => new(Position.X, Position.Y);
@@ -171,7 +174,7 @@ public sealed class RectTransform : Transform
     /// <summary>The middle of the rectangle on the screen.</summary>
     public Vector2 ScreenCenter => ToScreen(Box.Center);
 
-    /// <summary>The upright rectangle on the screen that just holds this one.</summary>
+    /// <summary>The smallest upright rectangle on the screen that contains this one.</summary>
     public Box ScreenBox
     {
         get
@@ -190,12 +193,12 @@ public sealed class RectTransform : Transform
         ? AnchorSpan * parent.CurrentSize + _sizeDelta
         : _sizeDelta;
 
-    /// <summary>The position as it was last set, without laying out what has changed since.</summary>
+    /// <summary>The position as it was last set, without updating the layout.</summary>
     internal Vector2 RawPosition => _position;
 
     internal Vector2 RawSizeDelta => _sizeDelta;
 
-    /// <summary>Whether <see cref="Layout"/> still has to lay it out.</summary>
+    /// <summary>Whether the layout has to be updated.</summary>
     internal bool IsDirty { get; set; }
 
     internal LayoutGroup? Group => Object.Get<LayoutGroup>();
@@ -216,20 +219,20 @@ public sealed class RectTransform : Transform
         return new Vector2(point.X, point.Y);
     }
 
-    /// <summary>From the screen into this rectangle's units, the pivot at 0, 0.</summary>
+    /// <summary>Converts a position on the screen to this rectangle's units, with the pivot at 0, 0.</summary>
     public Vector2 FromScreen(Vector2 point)
     {
         Vector3 local = InverseTransformPoint(new Vector3(point, 0));
         return new Vector2(local.X, local.Y);
     }
 
-    /// <summary>Whether a place on the screen lies in this rectangle.</summary>
+    /// <summary>Whether a position on the screen is inside this rectangle.</summary>
     public bool Touches(Vector2 screen) => Box.Contains(FromScreen(screen));
 
-    /// <summary>Puts this one's pivot on the middle of another rectangle, wherever that lies.</summary>
+    /// <summary>Moves this element to the middle of another one.</summary>
     public void PlaceOn(RectTransform target) => ScreenPosition = target.ScreenCenter;
 
-    /// <summary>Exactly this size on one axis, 0 across and 1 up, whatever the anchors.</summary>
+    /// <summary>Sets the width (axis 0) or height (axis 1), regardless of the anchor.</summary>
     public void SetSize(int axis, float size)
     {
         float stretch = Parent is { } parent ? AnchorSpan[axis] * parent.CurrentSize[axis] : 0;
@@ -244,7 +247,7 @@ public sealed class RectTransform : Transform
         SetSize(1, size.Y);
     }
 
-    /// <summary>Takes over where it stands and how large it is, not what lays it out.</summary>
+    /// <summary>Copies the position and size of another element, but not its layout.</summary>
     internal void CopyFrom(RectTransform other)
     {
         Layout.SettleForReader();
@@ -256,7 +259,9 @@ public sealed class RectTransform : Transform
 
     internal bool Fits(int axis) => axis == 0 ? _fitWidth : _fitHeight;
 
-    /// <summary>Layout groups place their children by the distance of the lower left corner from the parent's.</summary>
+    /// <summary>
+    /// Sets the position and size on one axis; used by layouts. The start is measured from the parent's lower left corner.
+    /// </summary>
     internal void Arrange(int axis, float start, float size)
     {
         (Vector2 min, Vector2 max, Vector2 position, Vector2 delta) = (_anchorMin, _anchorMax, _position, _sizeDelta);
@@ -271,7 +276,7 @@ public sealed class RectTransform : Transform
             MarkMoved();
     }
 
-    /// <summary>Has everything laid out again that depends on this rectangle's size.</summary>
+    /// <summary>Marks everything whose layout depends on this rectangle's size.</summary>
     internal void MarkResized()
     {
         MarkMoved();
@@ -288,7 +293,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>From the parent's pivot to the anchored point, and from the grip to the pivot.</summary>
+    /// <summary>The way from the parent's pivot to the anchor, and from the grip to this pivot.</summary>
     private Vector2 FromAnchor
     {
         get

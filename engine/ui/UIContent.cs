@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Engine.UI;
 
-/// <summary>Adds things to an object in the order they are listed. A null is left out, for parts that are not always there.</summary>
+/// <summary>
+/// The children of an element, written as a list in its initialiser. A null is skipped, for parts that are only sometimes there.
+/// </summary>
 public sealed class UIContent : IEnumerable<UIObject>
 {
     internal UIContent(UIObject owner) => Owner = owner;

@@ -4,10 +4,10 @@ public static class UIExtensions
 {
     extension(Component component)
     {
-        /// <summary>The rectangle of a component on a canvas.</summary>
+        /// <summary>The rectangle of the component's element.</summary>
         public RectTransform Rect => (RectTransform)component.Transform;
 
-        /// <summary>What stands inside its object, back to front.</summary>
+        /// <summary>The children of the component's element, from back to front.</summary>
         public UIContent Content => ((UIObject)component.Object).Content;
     }
 

@@ -3,14 +3,16 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// A thing on a canvas. Written with an initialiser it reads like the layout it makes:
-/// <c>new UIObject("bar") { Anchor = Anchor.TopEdge, Height = 200, Content = { title, close } }</c>.
+/// An element of the interface. With an initialiser its code looks like the layout: <c>new UIObject("bar") { Anchor =
+/// Anchor.TopEdge, Height = 200, Content = { title, close } }</c>.
 /// </summary>
 public class UIObject : SceneObject
 {
     private UIContent? _content;
 
-    /// <summary>Without a parent it stands among the current scene's roots until some content takes it in.</summary>
+    /// <summary>
+    /// Creates an element. Without a parent it belongs to the current scene until it is added to the content of another one.
+    /// </summary>
     public UIObject(string name = "", SceneObject? parent = null) : base(name, parent)
     {
     }
@@ -21,7 +23,7 @@ public class UIObject : SceneObject
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>Sides that stretch start flush with the parent's, and no longer fit to the content.</summary>
+    /// <summary>How the element is attached to its parent. Sides that are stretched begin without an inset.</summary>
     public Anchor Anchor
     {
         get => new(Rect.AnchorMin, Rect.AnchorMax, Rect.Grip);
@@ -37,7 +39,7 @@ public class UIObject : SceneObject
         }
     }
 
-    /// <summary>Where it stands, measured from its anchor, y up.</summary>
+    /// <summary>The position relative to the anchor; y points up.</summary>
     public Vector2 Position
     {
         get => Rect.AnchoredPosition;
@@ -56,7 +58,7 @@ public class UIObject : SceneObject
         set => Position = Rect.RawPosition with { Y = value };
     }
 
-    /// <summary>Its width and height. Setting it ends fitting to the content.</summary>
+    /// <summary>The width and height. Setting them ends the automatic fitting to the content.</summary>
     public Vector2 Size
     {
         get => Rect.Size;
@@ -83,7 +85,7 @@ public class UIObject : SceneObject
         }
     }
 
-    /// <summary>How far the sides that stretch stay inside the parent's. Set it after the anchor.</summary>
+    /// <summary>The distances that stretched sides keep from the parent's edges. Must be set after the anchor.</summary>
     public Edges Inset
     {
         get => new(Rect.OffsetMin.X, -Rect.OffsetMax.Y, -Rect.OffsetMax.X, Rect.OffsetMin.Y);
@@ -110,38 +112,36 @@ public class UIObject : SceneObject
         set => Rect.LocalScale = new Vector3(value, value, 1);
     }
 
-    /// <summary>How far it is turned, in degrees counter-clockwise.</summary>
+    /// <summary>The rotation in degrees, counter-clockwise.</summary>
     public float Angle
     {
         get => Rect.LocalEuler.Z;
         set => Rect.LocalRotation = Maths.Euler(0, 0, value);
     }
 
-    /// <summary>In a row or column: its share of the room that is left over.</summary>
+    /// <summary>In a row or column, how much of the remaining space the element gets compared with others.</summary>
     public float Grow
     {
         get => Rect.Grow;
         set => Rect.Grow = value;
     }
 
-    /// <summary>Stands in a layout group without taking part in it.</summary>
+    /// <summary>Whether the layout of its parent leaves it out.</summary>
     public bool IgnoresLayout
     {
         get => Rect.IgnoresLayout;
         set => Rect.IgnoresLayout = value;
     }
 
-    /// <summary>
-    /// The topmost thing that catches touches gets them; everything else lets them through. A button catches by itself.
-    /// </summary>
+    /// <summary>Whether the element receives touches; others let them through to what is behind. Buttons always receive them.</summary>
     public bool CatchesTouches { get; set; }
 
-    /// <summary>What stands inside, back to front.</summary>
+    /// <summary>The children, from back to front.</summary>
     public UIContent Content => _content ??= new UIContent(ContentRoot);
 
     /// <summary>
-    /// A copy of how this thing looks now, at the same place of the screen under another parent. Nothing in it
-    /// can be pressed or lays itself out.
+    /// Creates a copy of the element's present look at the same place of the screen, under another parent. The copy can't be
+    /// pressed.
     /// </summary>
     public UIObject CopyPicture(UIObject parent)
     {
@@ -152,7 +152,7 @@ public class UIObject : SceneObject
         return copy;
     }
 
-    /// <summary>Things with a frame or a margin take their content into an inner object.</summary>
+    /// <summary>The object that children are added to; elements with a frame or margin use an inner one.</summary>
     protected virtual UIObject ContentRoot => this;
 
     private UIObject Copy(UIObject parent)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>What is too bright, blurred three times as wide each time. Its sizes do not follow the screen's, so it always looks alike.</summary>
+/// <summary>Adds a glow around very bright parts of the picture. It looks the same at any resolution.</summary>
 internal sealed unsafe class Bloom
 {
     private static readonly float[] Spread = [0.9f, 1.4f, 2.2f];

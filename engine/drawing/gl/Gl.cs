@@ -4,10 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Drawing;
 
-/// <summary>
-/// OpenGL 3.3, straight through the pointers that the window library has loaded: its own wrapper lacks multisampled buffers,
-/// buffer textures and instances of large meshes.
-/// </summary>
+/// <summary>The functions of OpenGL 3.3, called directly, because the window library doesn't offer all that are needed.</summary>
 internal static unsafe class Gl
 {
     public const uint ArrayBuffer = 0x8892, ElementBuffer = 0x8893, UniformBuffer = 0x8A11, TextureBuffer = 0x8C2A;
@@ -74,7 +71,7 @@ internal static unsafe class Gl
 
     private static bool _isLoaded;
 
-    /// <summary>False without a window: then nothing is drawn and nothing reaches the card.</summary>
+    /// <summary>Whether OpenGL can be used. False without a window; nothing is then drawn.</summary>
     public static bool IsReady
     {
         get
@@ -85,7 +82,7 @@ internal static unsafe class Gl
         }
     }
 
-    /// <summary>Whether the processor does the drawing.</summary>
+    /// <summary>Whether the processor does the drawing, because there is no graphics card.</summary>
     public static bool IsSoftware { get; private set; }
 
     public static uint New(delegate* unmanaged<int, uint*, void> make)

@@ -1,6 +1,8 @@
 namespace Engine.Drawing;
 
-/// <summary>How long the graphics card worked on a picture; known a few frames later, never waited for.</summary>
+/// <summary>
+/// Measures how long the graphics card needs for a frame. The result is available a few frames later, without waiting for it.
+/// </summary>
 internal sealed unsafe class GpuTimer
 {
     private readonly uint[] _queries = new uint[4];

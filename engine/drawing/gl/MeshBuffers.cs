@@ -18,7 +18,7 @@ internal sealed unsafe class MeshBuffers
             Gl.EnableVertexAttribArray(i);
     }
 
-    /// <summary>Binds the mesh, after bringing it up to date.</summary>
+    /// <summary>Makes the mesh current for drawing, after sending changes to the graphics card.</summary>
     public void Bind(DynamicMesh mesh)
     {
         Gl.BindVertexArray(_array);

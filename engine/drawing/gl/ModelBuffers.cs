@@ -1,8 +1,8 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// The triangles of all models in one vertex and one index buffer, so that going from model to model costs nothing. Models are
-/// added when first drawn, and stay.
+/// The triangles of all models in one vertex buffer and one index buffer, which makes switching between models fast. Models are
+/// added when they are first drawn, and stay.
 /// </summary>
 internal sealed unsafe class ModelBuffers
 {
@@ -12,7 +12,7 @@ internal sealed unsafe class ModelBuffers
 
     public void Bind() => Gl.BindVertexArray(_array);
 
-    /// <summary>Where the model begins: first index and base vertex.</summary>
+    /// <summary>A model's first index and first vertex in the buffers.</summary>
     public (int Index, int Vertex) Find(Model model)
     {
         if (model.Slot >= _entries.Length)

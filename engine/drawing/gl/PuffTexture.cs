@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>
-/// Four lumpy balls of dust, two by two: red and green tell which way their surface faces, alpha how dense they are.
-/// </summary>
+/// <summary>A texture with four balls of dust. Red and green contain the direction of their surface, alpha their density.</summary>
 internal static unsafe class PuffTexture
 {
     private const int Side = 128;
@@ -24,7 +22,7 @@ internal static unsafe class PuffTexture
         var random = new RandomSource(7);
         for (int outline = 0; outline < 4; outline++)
         {
-            // One large ball and smaller ones around it.
+            // Each consists of one large ball with smaller ones around it.
             var balls = new Vector3[9];
             balls[0] = new Vector3(0, 0, 0.66f);
             for (int i = 1; i < balls.Length; i++)
@@ -48,7 +46,7 @@ internal static unsafe class PuffTexture
         return pixels;
     }
 
-    /// <summary>Mixes the balls' surfaces where they meet, and softens the outline.</summary>
+    /// <summary>Calculates the surface's direction and the density at a point, with smooth transitions between the balls.</summary>
     private static (Vector2 Facing, float Density) Look(Vector3[] balls, Vector2 at)
     {
         Vector2 facing = default;
@@ -61,7 +59,7 @@ internal static unsafe class PuffTexture
             all += weight;
             clear *= 1 - Maths.Clamp01(inside * 1.6f);
         }
-        // The whole puff is round as well.
+        // Mixed with the direction of one large ball, so that the whole looks round.
         facing = (all > 0 ? facing / all : at) * 0.45f + at * 0.5f;
         float edge = Maths.Clamp01((0.97f - at.Length()) * 6);
         return (Vector2.Clamp(facing, -Vector2.One, Vector2.One), (1 - clear) * edge);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine.Drawing;
 
-/// <summary>A vertex and a fragment shader of resources/Shaders, each behind "world.glsl", which all of the world share.</summary>
+/// <summary>A vertex and a fragment shader from resources/Shaders. The shared file "world.glsl" is put in front of each.</summary>
 internal sealed unsafe class ShaderProgram
 {
     private readonly Dictionary<string, int> _places = [];

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>How high the highest thing stands between each spot of ground and the sun.</summary>
+/// <summary>A texture that contains, for each point of the ground, the height of the highest object between it and the sun.</summary>
 internal sealed unsafe class ShadowMap
 {
     private readonly uint _buffer = Gl.New(Gl.GenFramebuffers);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine.Drawing;
 
-/// <summary>A repeating picture. Read on whichever thread asks for it first, uploaded when first drawn.</summary>
+/// <summary>A repeating texture. It is read on any thread and sent to the graphics card when it is first drawn.</summary>
 internal sealed unsafe class SurfaceTexture
 {
     private static readonly ConcurrentDictionary<string, Lazy<SurfaceTexture>> Known = new();
@@ -13,7 +13,7 @@ internal sealed unsafe class SurfaceTexture
 
     private SurfaceTexture(int width, int height, byte[] pixels) => (_width, _height, _levels) = (width, height, Mips.Make(pixels, width, height, isColour: true));
 
-    /// <summary>For what has no picture.</summary>
+    /// <summary>A white texture, for surfaces with a plain colour.</summary>
     public static SurfaceTexture White { get; } = new(1, 1, [255, 255, 255, 255]);
 
     public static SurfaceTexture Get(string name) => Known.GetOrAdd(name, static n => new Lazy<SurfaceTexture>(() => Read(n))).Value;
@@ -31,7 +31,7 @@ internal sealed unsafe class SurfaceTexture
     private static SurfaceTexture Read(string name)
     {
         string file = Resources.Locate(name, ".png") ?? throw new FileNotFoundException($"no picture \"{name}\"");
-        // Pixels that nobody will ever see only fill the memory.
+        // Without a window the pixels aren't needed.
         if (!GameWindow.IsAwaited)
             return White;
         var (width, height, pixels) = PictureFile.Read(file, isFlipped: true);

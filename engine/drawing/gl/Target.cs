@@ -1,6 +1,8 @@
 namespace Engine.Drawing;
 
-/// <summary>A picture to draw into: a texture, or with several samples a buffer that must be resolved into one.</summary>
+/// <summary>
+/// A picture that is drawn into: a texture, or a buffer with several samples per pixel that has to be converted to a texture.
+/// </summary>
 internal sealed unsafe class Target
 {
     private readonly uint _buffer, _colour, _depth, _flat;
@@ -72,14 +74,14 @@ internal sealed unsafe class Target
         Gl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Draws without the depth, so that shaders may read it.</summary>
+    /// <summary>Draws into this without its depth buffer, so that shaders can read that.</summary>
     public void BindFlat()
     {
         Gl.BindFramebuffer(Gl.Framebuffer, _flat);
         Gl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Averages the samples into another target of the same size.</summary>
+    /// <summary>Averages the samples of each pixel into another target of the same size.</summary>
     public void ResolveInto(Target other)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _buffer);

@@ -1,6 +1,9 @@
 namespace Engine.Drawing;
 
-/// <summary>A number over a particle's life: straight between points of (share of life, value), rising.</summary>
+/// <summary>
+/// A number that changes during a particle's life. Given as points of (part of the life, value) in ascending order, with straight
+/// lines between.
+/// </summary>
 public readonly struct Curve
 {
     private readonly (float At, float Value)[]? _points;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>A number drawn anew for each particle.</summary>
+/// <summary>A range from which each particle gets a random number.</summary>
 public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
@@ -12,25 +12,25 @@ public readonly record struct Between(float Min, float Max)
     internal float Draw() => Chance.Show.Range(Min, Max);
 }
 
-/// <summary>What a particle is drawn as.</summary>
+/// <summary>How a particle is drawn.</summary>
 public enum ParticleKind
 {
     Puff,
     Halo,
 
-    /// <summary>A line of light along its way.</summary>
+    /// <summary>A line of light along the direction in which it flies.</summary>
     Streak,
 
-    /// <summary>A thing of its own, lit like all others.</summary>
+    /// <summary>A model, lit like all other objects.</summary>
     Model,
 
-    /// <summary>A flat mark on the ground below the effect, shining; its normal is the effect's up.</summary>
+    /// <summary>A flat, bright mark on the ground; the effect's up direction is its normal.</summary>
     Mark,
 }
 
 /// <summary>
-/// One kind of particle of an effect: how many, where to, and what becomes of them. Lengths are metres, times seconds. The
-/// emitter's own forward is the direction they leave in.
+/// One kind of particles of an effect: their number, movement and look. Lengths are metres, times seconds. Particles fly in the
+/// emitter's forward direction.
 /// </summary>
 public sealed record Emitter
 {
@@ -38,90 +38,95 @@ public sealed record Emitter
 
     public Model? Model { get; init; }
 
-    /// <summary>Of marks.</summary>
+    /// <summary>The shape of particles that are marks on the ground.</summary>
     public SoftShape Shape { get; init; } = SoftShape.Ring;
 
-    /// <summary>Seconds from the effect's start to the first particle, and from there to the last.</summary>
+    /// <summary>Seconds until the first particle appears, and from then to the last.</summary>
     public float Delay { get; init; }
 
     public float Duration { get; init; }
 
-    /// <summary>So many at once at the beginning.</summary>
+    /// <summary>The number of particles that appear at once at the beginning.</summary>
     public int Burst { get; init; }
 
-    /// <summary>So many each second.</summary>
+    /// <summary>The number of particles per second.</summary>
     public float Rate { get; init; }
 
-    /// <summary>So many for each metre that the effect is moved.</summary>
+    /// <summary>The number of particles for each metre that the effect is moved.</summary>
     public float PerMetre { get; init; }
 
     public Between Life { get; init; } = 1;
 
-    /// <summary>Above 0 they also grow old by the metres the effect moves on: a plume keeps its length at any speed.</summary>
+    /// <summary>
+    /// Above 0, particles disappear once the effect has moved this many metres on: so a trail has the same length at any speed.
+    /// </summary>
     public float Reach { get; init; }
 
     public Between Speed { get; init; }
 
-    /// <summary>Degrees off forward; 180 is everywhere.</summary>
+    /// <summary>The greatest angle between a particle's direction and forward, in degrees; 180 for all directions.</summary>
     public float Spread { get; init; }
 
-    /// <summary>Bursts leave at equal angles in a ring around forward, as far off it as the spread says.</summary>
+    /// <summary>Whether the particles of a burst fly apart as an even ring, at the angle given by the spread.</summary>
     public bool IsRing { get; init; }
 
-    /// <summary>They begin so far from the middle, in the direction they leave in.</summary>
+    /// <summary>The distance from the middle at which particles begin, in the direction in which they fly.</summary>
     public Between Start { get; init; }
 
-    /// <summary>Moves the place they begin at, in the effect's own space.</summary>
+    /// <summary>Moves the middle, in the effect's own space.</summary>
     public Vector3 Offset { get; init; }
 
-    /// <summary>They begin anywhere in a ball of this radius.</summary>
+    /// <summary>The radius of the ball in which particles begin at random places.</summary>
     public float Scatter { get; init; }
 
-    /// <summary>Share of the effect's own velocity that they start with.</summary>
+    /// <summary>The part of the effect's own velocity that particles get.</summary>
     public Between Carry { get; init; }
 
-    /// <summary>Pull downwards; below 0 they rise.</summary>
+    /// <summary>The downward acceleration; negative to let particles rise.</summary>
     public float Gravity { get; init; }
 
-    /// <summary>Share of the speed lost each second, roughly.</summary>
+    /// <summary>The approximate part of their speed that particles lose each second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>They jump off the ground on which the effect was started.</summary>
+    /// <summary>Whether particles bounce on the ground, which is at the height where the effect was started.</summary>
     public bool Bounces { get; init; }
 
-    /// <summary>They stay with the effect when it moves.</summary>
+    /// <summary>Whether particles move along with the effect.</summary>
     public bool IsLocal { get; init; }
 
-    /// <summary>Radius; for models their scale, for streaks their width.</summary>
+    /// <summary>The particles' radius; the scale of models, the width of lines.</summary>
     public Between Size { get; init; } = 1;
 
-    /// <summary>Multiplies the size over the life.</summary>
+    /// <summary>Multiplies the size during a particle's life.</summary>
     public Curve Growth { get; init; } = 1;
 
-    /// <summary>Streaks: length by speed. Models: longer along their way.</summary>
+    /// <summary>For lines, their length compared with their speed; for models, how much they are stretched along their direction.</summary>
     public float Stretch { get; init; } = 1;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The rotation in degrees per second.</summary>
     public Between Spin { get; init; }
 
     public Color Color { get; init; } = Color.White;
 
-    /// <summary>What the colour becomes by the end.</summary>
+    /// <summary>The colour at the end of a particle's life; null for no change.</summary>
     public Color? ColorAtEnd { get; init; }
 
     public Curve Alpha { get; init; } = 1;
 
-    /// <summary>0 is lit by the sun, above it shines by itself.</summary>
+    /// <summary>At 0 particles are lit by the sun; above that they are bright by themselves.</summary>
     public Curve Light { get; init; }
 
-    /// <summary>The most that can live at once.</summary>
+    /// <summary>The greatest possible number of particles at the same time.</summary>
     internal int Room => Math.Min(1024, Burst + (int)MathF.Ceiling(Rate * Math.Min(Life.Max, Math.Max(Duration, Life.Max)))
         + (int)MathF.Ceiling(PerMetre * (Reach > 0 ? Reach : 20)) + 8);
 }
 
-/// <summary>An effect: emitters that start together. Make one, and a <see cref="Particles"/> for each place it is seen at.</summary>
+/// <summary>
+/// A particle effect, which consists of emitters that start together. Create it once, and a <see cref="Particles"/> object for
+/// each place where it is played.
+/// </summary>
 public sealed record ParticleEffect(bool IsLooped, params Emitter[] Emitters)
 {
-    /// <summary>Seconds until the last particle has left.</summary>
+    /// <summary>Seconds until the last particle appears.</summary>
     public float Length { get; } = Emitters.Select(e => e.Delay + e.Duration).DefaultIfEmpty().Max();
 }

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// An effect at work. It moves by the time it is given and allocates nothing after its creation; chance comes from the source
-/// that decides nothing.
+/// A playing particle effect. It allocates no memory after its creation, and its random numbers don't influence the game.
 /// </summary>
 public sealed class Particles
 {
@@ -24,25 +23,27 @@ public sealed class Particles
 
     public Vector3 Position { get; set; }
 
-    /// <summary>Turns forward into the direction the particles leave in.</summary>
+    /// <summary>Turns "forward" into the direction in which the particles fly.</summary>
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
 
     public float Scale { get; set; } = 1;
 
-    /// <summary>Speed of what goes to pieces; emitters with <see cref="Emitter.Carry"/> take their share along.</summary>
+    /// <summary>
+    /// The velocity of the object that the particles come from. Emitters with <see cref="Emitter.Carry"/> add a part of it.
+    /// </summary>
     public Vector3 Velocity { get; set; }
 
     /// <summary>Multiplies all colours.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Whether anything still comes or can be seen.</summary>
+    /// <summary>Whether particles are visible or will still appear.</summary>
     public bool IsPlaying => _isEmitting || Count > 0;
 
     public bool IsEmitting => _isEmitting;
 
     public int Count { get; private set; }
 
-    /// <summary>From the beginning, without what is still in the air.</summary>
+    /// <summary>Starts from the beginning and removes the present particles.</summary>
     public void Restart()
     {
         Clear();
@@ -57,7 +58,7 @@ public sealed class Particles
         Begin();
     }
 
-    /// <summary>No new particles; those in the air finish their way.</summary>
+    /// <summary>Creates no further particles; the present ones remain until their end.</summary>
     public void Stop() => _isEmitting = false;
 
     public void Clear()
@@ -70,7 +71,7 @@ public sealed class Particles
 
     public void Step(float delta)
     {
-        // Whoever started it may have put it elsewhere since.
+        // In its first step the effect has no previous place, even if it has been moved since it was created.
         if (!_isMoved)
             (_last, _floor, _isMoved) = (Position, Position.Y, true);
         Vector3 way = Position - _last;
@@ -229,7 +230,7 @@ public sealed class Particles
             }
         }
 
-        /// <summary>An angle so that the particles fill their cone evenly.</summary>
+        /// <summary>A random angle from the middle, chosen so that the directions are spread evenly.</summary>
         private static float Spread(float degrees)
         {
             float least = MathF.Cos(degrees * Maths.DegToRad);

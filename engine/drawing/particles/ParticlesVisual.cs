@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>An effect that happens where its object is. It moves in game time, so a pause holds it.</summary>
+/// <summary>Plays a particle effect at its object's place. Stands still in pauses.</summary>
 public sealed class ParticlesVisual : WorldVisual
 {
     private Particles? _particles;
@@ -13,7 +13,7 @@ public sealed class ParticlesVisual : WorldVisual
         set => _particles = value == null ? null : new Particles(value);
     }
 
-    /// <summary>Begins by itself whenever the object is switched on.</summary>
+    /// <summary>Whether the effect starts each time that the object is switched on.</summary>
     public bool PlaysOnEnable { get; set; }
 
     public Color Tint
@@ -39,7 +39,7 @@ public sealed class ParticlesVisual : WorldVisual
         _particles?.Restart();
     }
 
-    /// <summary>What is in the air goes on to its end.</summary>
+    /// <summary>Creates no further particles; the present ones remain until their end.</summary>
     public void Stop() => _particles?.Stop();
 
     protected internal override void Draw(World3D world) => _particles?.Submit(world);

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// A layer of the interface. On a root it covers the screen and carries its scale, so that a thing's place in the world is
-/// its place on the screen; further down it only lifts its part above the rest. Layers order by number, then the global one
-/// above the local one, then by age.
+/// A layer of the interface. The topmost one in a hierarchy covers the screen and sets the scale; one further down only moves its
+/// part to the front. Layers are sorted by their order, then global ones above local ones, then by age.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -21,7 +20,7 @@ public sealed class Canvas : Component
         set => (_order, _isSorted) = (value, false);
     }
 
-    /// <summary>Whether it is drawn above the scene's own canvases of the same order. Set on the root; layers below follow it.</summary>
+    /// <summary>Whether it is drawn above the scene's own canvases with the same order. Canvases below it do the same.</summary>
     public bool IsGlobal
     {
         get => IsRoot ? _isGlobal : RootCanvas._isGlobal;
@@ -30,7 +29,7 @@ public sealed class Canvas : Component
 
     public CanvasScaler? Scaler => RootCanvas.Object.Get<CanvasScaler>();
 
-    /// <summary>Screen units for one canvas unit.</summary>
+    /// <summary>The number of screen units in one canvas unit.</summary>
     public float ScaleFactor => RootCanvas.Transform.LocalScale.X;
 
     internal bool IsRoot => Object.Parent?.GetInParents<Canvas>() == null;
@@ -41,7 +40,7 @@ public sealed class Canvas : Component
         {
             if (!_isSorted)
             {
-                // Insertion, because it keeps the order of equals and allocates nothing.
+                // Insertion sort, because it allocates nothing and keeps the order of equal elements.
                 for (int i = 1; i < All.Count; i++)
                 {
                     Canvas canvas = All[i];
@@ -69,7 +68,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>A root canvas of the usual measures.</summary>
+    /// <summary>Creates a canvas that covers the screen, with the usual size in canvas units.</summary>
     public static UIObject Make(string name, Scene? scene = null, int order = 0, bool isGlobal = false)
     {
         var root = new UIObject(name, scene ?? Scenes.Current);
@@ -78,10 +77,10 @@ public sealed class Canvas : Component
         return root;
     }
 
-    /// <summary>Fits a root to the screen, as its scaler says. Done when it is created and before each frame.</summary>
+    /// <summary>Scales the canvas so that it covers the screen, as its scaler says. Called before each frame.</summary>
     public void Fit()
     {
-        // A part of something that is still to be hung up is no root either.
+        // Not for a canvas that will still be added to another element.
         if (Object.Parent != null)
             return;
         float scale = Object.Get<CanvasScaler>()?.Scale ?? 1;

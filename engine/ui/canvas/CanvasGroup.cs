@@ -1,9 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>Fades, or switches off, everything below its object at once. A disabled group changes nothing.</summary>
+/// <summary>Makes everything below its object transparent, or ignores touches there.</summary>
 public sealed class CanvasGroup : Component
 {
-    /// <summary>0 hides everything in the group, 1 shows it. Groups inside groups multiply.</summary>
+    /// <summary>0 for invisible, 1 for completely visible. Values of groups inside each other are multiplied.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>Whether anything in the group can be touched; if not, touches go through to what lies behind.</summary>

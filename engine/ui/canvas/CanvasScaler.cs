@@ -4,27 +4,27 @@ namespace Engine.UI;
 
 public enum CanvasFit
 {
-    /// <summary>The width, the height, or something between, as <see cref="CanvasScaler.Match"/> says.</summary>
+    /// <summary>Fits the canvas by its width, its height or a mixture, as <see cref="CanvasScaler.Match"/> says.</summary>
     MatchWidthOrHeight,
 
-    /// <summary>The reference fits into the screen.</summary>
+    /// <summary>Scales the canvas so that all of its reference size is visible.</summary>
     Expand,
 
-    /// <summary>The reference covers the screen.</summary>
+    /// <summary>Scales the canvas so that its reference size covers the screen.</summary>
     Shrink,
 }
 
-/// <summary>How many canvas units the screen is wide and high.</summary>
+/// <summary>Calculates the scale of a canvas from the shape of the screen.</summary>
 public sealed class CanvasScaler : Component
 {
     public Vector2 Reference { get; set; } = new(1440, 3201);
 
     public CanvasFit Fit { get; set; }
 
-    /// <summary>0 fits the width, 1 the height.</summary>
+    /// <summary>0 fits the canvas by its width, 1 by its height, values between mix both.</summary>
     public float Match { get; set; }
 
-    /// <summary>Screen units for one canvas unit.</summary>
+    /// <summary>The number of screen units in one canvas unit.</summary>
     public float Scale
     {
         get

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Goes through all canvases in the order they are drawn: to draw them, or to find what lies under a finger.</summary>
+/// <summary>
+/// Goes through all visible elements in the order in which they are drawn: to draw them, or to find the one under a finger.
+/// </summary>
 internal static class CanvasWalk
 {
     private static readonly Painter Probe = new();
@@ -16,7 +18,7 @@ internal static class CanvasWalk
         }
     }
 
-    /// <summary>Finds the topmost thing at a place of the screen that catches touches.</summary>
+    /// <summary>Finds the topmost element at a position of the screen that receives touches.</summary>
     public static UIObject? Find(Vector2 screen)
     {
         List<Canvas> canvases = Canvas.Sorted;
@@ -101,8 +103,8 @@ internal static class CanvasWalk
     }
 
     /// <summary>
-    /// So that a long list costs no more than what can be seen of it. A cell may hold things that hang over its edges, so it
-    /// has to be well outside.
+    /// Whether a cell of a list is far outside of the visible part, so that it needn't be drawn. A little outside isn't enough,
+    /// because cells can contain things that extend beyond their edges.
     /// </summary>
     private static bool IsMaskedOut(Painter painter, SceneObject cell)
     {
@@ -116,7 +118,7 @@ internal static class CanvasWalk
         return middle.X + reach < clip.Min.X || middle.X - reach > clip.Max.X || middle.Y + reach < clip.Min.Y || middle.Y - reach > clip.Max.Y;
     }
 
-    /// <summary>What has no size is neither seen nor touched.</summary>
+    /// <summary>Whether an element can be seen or touched; one without a size can't.</summary>
     private static bool IsThere(SceneObject thing)
     {
         if (!thing.IsActive)

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Shows its object and everything in it only inside a rectangle with round corners, or only outside of it. Upright masks
-/// with sharp corners nest as deep as one likes; of the others the innermost counts. What lies outside cannot be touched
-/// either, but a hole still catches touches for the thing it is in.
+/// Limits its element and all children to a rectangle, which can have round corners. What is outside is neither visible nor
+/// receives touches. An inverted mask hides the inside instead. Of several masks with round corners inside each other, only the
+/// innermost works.
 /// </summary>
 public sealed class Mask : Component
 {
-    /// <summary>The rectangle that is cut out; null means the object's own.</summary>
+    /// <summary>The rectangle that limits the content; null for that of the element itself.</summary>
     public RectTransform? Shape { get; set; }
 
-    /// <summary>In canvas units; half the size makes a circle.</summary>
+    /// <summary>The radius of the corners in canvas units. Half of the size gives a circle.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Whether it shows what lies outside the shape, like a hole, instead of what lies inside.</summary>
+    /// <summary>Whether the inside is hidden instead of the outside, like a hole.</summary>
     public bool IsInverted { get; set; }
 
     internal MaskShape Join(in MaskShape outer, Painter painter)
@@ -29,7 +29,7 @@ public sealed class Mask : Component
             return outer with { Clip = Box.Intersect(outer.Clip, new Box(Vector2.Min(a, b), Vector2.Abs(b - a))) };
         }
 
-        // The shape is measured in pixels, so that its edge is one pixel soft at every scale.
+        // In pixels, so that the edge is equally soft at every scale.
         float scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));
         if (scale < 1e-6f || !Matrix3x2.Invert(Matrix3x2.CreateScale(1 / scale) * Matrix3x2.CreateTranslation(box.Center) * place, out Matrix3x2 toShape))
         {

@@ -4,17 +4,17 @@ public enum ButtonState
 {
     Normal,
 
-    /// <summary>The finger that pressed it is still down, on it or beside it.</summary>
+    /// <summary>The button was pressed, and the finger is still on the screen.</summary>
     Pressed,
 
-    /// <summary>It was pressed last, and stays so until something else is pressed.</summary>
+    /// <summary>The button was the last one pressed.</summary>
     Selected,
     Disabled,
 }
 
 /// <summary>
-/// Something to press. It catches touches by itself. What is derived from it sees every event that reaches it, also while
-/// it is not interactable; its listeners only hear of real clicks.
+/// Base of everything that can be pressed. Subclasses receive all touches, even while the button can't be used; listeners are
+/// only called for real clicks.
 /// </summary>
 public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IPointerEnterHandler, IPointerExitHandler
 {
@@ -27,7 +27,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     /// <summary>Whether the player can press it. A <see cref="CanvasGroup"/> above can forbid it too: see <see cref="CanBePressed"/>.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>Interactable, active, and in no group that is switched off.</summary>
+    /// <summary>Whether a press would have an effect: the button is active, and neither it nor a group above it is switched off.</summary>
     public bool CanBePressed
     {
         get
@@ -48,10 +48,10 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
         : _selected == this ? ButtonState.Selected
         : ButtonState.Normal;
 
-    /// <summary>The object that moves when the button is pressed; null means the button's own.</summary>
+    /// <summary>The object that is animated when the button is pressed; null for the button's own.</summary>
     public SceneObject? Target { get; set; }
 
-    /// <summary>Calls the listeners, whether the button is there to be pressed or not.</summary>
+    /// <summary>Calls the listeners as if the button had been clicked, even if it can't be pressed.</summary>
     public void Click() => Clicked?.Invoke();
 
     public virtual void OnPointerDown(Pointer pointer)

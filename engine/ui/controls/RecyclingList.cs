@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>What a <see cref="RecyclingList"/> shows. Data index 0 is at the top.</summary>
+/// <summary>Provides the rows of a <see cref="RecyclingList"/>. Index 0 is at the top.</summary>
 public interface IListSource
 {
     int GetNumberOfCells(RecyclingList list);
 
-    /// <summary>The height of a cell.</summary>
+    /// <summary>The height of a row.</summary>
     float GetCellViewSize(RecyclingList list, int dataIndex);
 
-    /// <summary>Takes a cell with <see cref="RecyclingList.Take"/> and fills it for this index.</summary>
-    /// <param name="cellIndex">Its place among the cells that exist at the moment.</param>
+    /// <summary>Creates a row: takes a cell with <see cref="RecyclingList.Take"/> and fills it.</summary>
+    /// <param name="cellIndex">The cell's index among the existing cells.</param>
     ListCell GetCellView(RecyclingList list, int dataIndex, int cellIndex);
 }
 
-/// <summary>A row of a <see cref="RecyclingList"/>; it is filled anew for every index it takes.</summary>
+/// <summary>A row of a <see cref="RecyclingList"/>. When it leaves the screen, it is reused for another index.</summary>
 public abstract class ListCell : Component
 {
     public int DataIndex { get; internal set; } = -1;
@@ -23,7 +23,7 @@ public abstract class ListCell : Component
     internal Delegate? Template { get; set; }
 }
 
-/// <summary>A long list that only has the cells one can see, and uses them again.</summary>
+/// <summary>A scrolling list of any length that only creates the visible rows and reuses them.</summary>
 public sealed class RecyclingList : ScrollView
 {
     private readonly List<ListCell> _cells = [];
@@ -42,10 +42,10 @@ public sealed class RecyclingList : ScrollView
         }
     }
 
-    /// <summary>The index of the first row that can be seen, -1 if there is none.</summary>
+    /// <summary>The index of the first visible row; -1 if there is none.</summary>
     public int StartDataIndex { get; private set; } = -1;
 
-    /// <summary>The index of the last row that can be seen, -1 if there is none.</summary>
+    /// <summary>The index of the last visible row; -1 if there is none.</summary>
     public int EndDataIndex { get; private set; } = -1;
 
     private int Count => _tops.Count - 1;
@@ -61,7 +61,7 @@ public sealed class RecyclingList : ScrollView
         return cell;
     }
 
-    /// <summary>The cell that shows this index, if it can be seen.</summary>
+    /// <summary>The cell of a row; null if that isn't visible.</summary>
     public ListCell? GetCell(int dataIndex)
     {
         foreach (ListCell cell in _cells)
@@ -72,7 +72,7 @@ public sealed class RecyclingList : ScrollView
         return null;
     }
 
-    /// <summary>Asks the source for everything anew and stays where it is.</summary>
+    /// <summary>Fills all rows anew without scrolling.</summary>
     public void Reload()
     {
         while (_cells.Count > 0)
@@ -87,7 +87,7 @@ public sealed class RecyclingList : ScrollView
         MoveTo(Offset);
     }
 
-    /// <summary>Brings the cell's top to the top of the view, as far as the list's end allows.</summary>
+    /// <summary>Scrolls until a row is at the top, or the end of the list is reached.</summary>
     public void Jump(int dataIndex, float seconds = 0, Ease ease = Ease.InOutSine)
     {
         _jump?.Kill();
@@ -105,7 +105,7 @@ public sealed class RecyclingList : ScrollView
         base.OnDragBegin(pointer);
     }
 
-    /// <summary>How far the content's top lies above the view's.</summary>
+    /// <summary>How far the content is scrolled from its top.</summary>
     private float Offset => ContentBox.Top - View.Top;
 
     private float MaxOffset => Math.Max(0, _tops[^1] - View.Height);

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// A window onto content that is larger than it. The finger moves it, it runs on when let go, and comes back softly from
-/// beyond its ends. It moves before the components of a frame do.
+/// A view that scrolls larger content. It keeps moving for a while when the finger is lifted, and springs back from beyond the
+/// ends.
 /// </summary>
 public class ScrollView : Component, IDragHandler
 {
-    /// <summary>The share of its speed that the list still has a second after it is let go.</summary>
+    /// <summary>The part of its speed that remains one second after the finger was lifted.</summary>
     private const float Coasting = 0.135f;
 
-    /// <summary>Seconds to come back from beyond an end.</summary>
+    /// <summary>Seconds to spring back from beyond an end.</summary>
     private const float Elasticity = 0.1f;
 
     private const float WheelStep = 240;
@@ -20,14 +20,14 @@ public class ScrollView : Component, IDragHandler
 
     private Vector2 _velocity, _lost;
 
-    /// <summary>For each axis: whether it is coming back from beyond its end, where it must stop.</summary>
+    /// <summary>For each axis, whether it is springing back, in which case it must stop at the end.</summary>
     private readonly bool[] _returns = new bool[2];
     private Pointer? _finger;
 
-    /// <summary>What is moved; it stands inside the viewport.</summary>
+    /// <summary>The element that is moved, inside the viewport.</summary>
     public RectTransform Content { get; set; } = null!;
 
-    /// <summary>The part that shows the content; the object's own rectangle when nothing is named.</summary>
+    /// <summary>The visible area; null for that of the element itself.</summary>
     public RectTransform? Viewport { get; set; }
 
     public bool IsHorizontal { get; set; }
@@ -36,13 +36,13 @@ public class ScrollView : Component, IDragHandler
 
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>The mouse wheel doesn't scroll it. For views whose owner reads <see cref="Wheel"/> and moves them itself.</summary>
+    /// <summary>Whether the mouse wheel has no effect. For views whose owner reads <see cref="Wheel"/> instead.</summary>
     public bool IgnoresWheel { get; set; }
 
-    /// <summary>Notches of the mouse wheel over it in this frame, upwards.</summary>
+    /// <summary>How far the mouse wheel was turned over this view in this frame; positive for up.</summary>
     public float Wheel => Input.Wheel != 0 && Pointers.IsUnderWheel(Object) ? Input.Wheel : 0;
 
-    /// <summary>Canvas units a second.</summary>
+    /// <summary>The speed in canvas units per second.</summary>
     public Vector2 Velocity
     {
         get => _velocity;
@@ -51,7 +51,7 @@ public class ScrollView : Component, IDragHandler
 
     public bool IsDragged => _finger != null;
 
-    /// <summary>0 shows the left and the lower end, 1 the right and the upper one.</summary>
+    /// <summary>The scrolled position: 0 for the left and lower end, 1 for the right and upper end.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -70,7 +70,7 @@ public class ScrollView : Component, IDragHandler
 
     protected Box View => (Viewport ?? this.Rect).Box;
 
-    /// <summary>The content in the viewport's units.</summary>
+    /// <summary>The content's rectangle in the viewport's units.</summary>
     protected Box ContentBox
     {
         get
@@ -160,7 +160,7 @@ public class ScrollView : Component, IDragHandler
             if (_finger != null)
             {
                 float step = Units(_finger.Delta)[axis];
-                // Beyond its end it follows the finger ever more slowly.
+                // Beyond an end the content follows the finger less and less.
                 if (back[axis] != 0)
                     step *= 1 / (1 + Math.Abs(back[axis]) / View.Size[axis] * 8);
                 way[axis] = step;
@@ -190,7 +190,7 @@ public class ScrollView : Component, IDragHandler
         if (way == Vector2.Zero)
             return;
 
-        // On whole pixels everything on it moves as one; the rest of the way is kept for the next step.
+        // Moves by whole pixels, so that everything moves together; the remainder is added to the next step.
         float pixel = 1 / Math.Max(1e-3f, Screen.PixelsPerUnit * Math.Abs(Content.WorldScale.X));
         Vector2 wanted = way + _lost, taken = new(MathF.Round(wanted.X / pixel) * pixel, MathF.Round(wanted.Y / pixel) * pixel);
         _lost = wanted - taken;
@@ -200,7 +200,7 @@ public class ScrollView : Component, IDragHandler
         OnMoved();
     }
 
-    /// <summary>Upwards shows what is above, or in a list that only goes sideways what is to the left.</summary>
+    /// <summary>Scrolls by the mouse wheel. Turning it up scrolls up, or to the left in a horizontal list.</summary>
     private void Roll(float step, ref Vector2 way)
     {
         Box view = View, content = ContentBox;
@@ -213,7 +213,7 @@ public class ScrollView : Component, IDragHandler
         _velocity = Vector2.Zero;
     }
 
-    /// <summary>The way back from beyond an end; what is shorter than the view stands at the top left.</summary>
+    /// <summary>The way back from beyond an end. Content that is smaller than the view is placed at the top left.</summary>
     private Vector2 Back()
     {
         Box view = View, content = ContentBox;
@@ -226,7 +226,7 @@ public class ScrollView : Component, IDragHandler
             back.Y = view.Top - content.Top;
         else if (content.Y > view.Y)
             back.Y = view.Y - content.Y;
-        // Less than a pixel cannot be seen and would keep it moving for ever.
+        // Less than one unit isn't visible and would never end.
         return new Vector2(Math.Abs(back.X) < 1 ? 0 : back.X, Math.Abs(back.Y) < 1 ? 0 : back.Y);
     }
 

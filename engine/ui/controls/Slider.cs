@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Shows a value between 0 and 1: by the width of a bar, by a filled picture, by the place of a handle. When it is
-/// interactable the finger sets it.
+/// Shows a value from 0 to 1 by a bar, a filled picture or a handle. If it is interactable, it can be set with the finger.
 /// </summary>
 public sealed class Slider : Component, IPointerDownHandler, IDragHandler
 {
@@ -13,7 +12,7 @@ public sealed class Slider : Component, IPointerDownHandler, IDragHandler
 
     public event Action<float>? Changed;
 
-    /// <summary>Clamped to 0 to 1.</summary>
+    /// <summary>The value, limited to 0 to 1.</summary>
     public float Value
     {
         get => _value;
@@ -28,10 +27,10 @@ public sealed class Slider : Component, IPointerDownHandler, IDragHandler
         }
     }
 
-    /// <summary>Its right edge follows the value; it stands in a rectangle as wide as the whole way.</summary>
+    /// <summary>The bar whose right end shows the value. Its parent must be as wide as the full bar.</summary>
     public RectTransform? Bar { get; set; }
 
-    /// <summary>The bar is never narrower than this, but gone at 0.</summary>
+    /// <summary>The least width of the bar, except at 0, where it is hidden.</summary>
     public float MinBarWidth { get; set; }
 
     public Image? Filled { get; set; }
@@ -70,7 +69,7 @@ public sealed class Slider : Component, IPointerDownHandler, IDragHandler
         if (Bar != null)
         {
             Bar.Object.IsActive = _value > 0;
-            // The part of the whole way, and what is missing to the smallest width.
+            // The width for the value; at least the smallest width.
             float whole = Bar.Parent?.Width ?? 0;
             Bar.AnchorMin = Vector2.Zero;
             Bar.AnchorMax = new Vector2(_value, 1);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A text that the player types. A press on it begins, a press elsewhere ends; so does Enter where there is one line.</summary>
+/// <summary>
+/// An input field. Typing begins with a press on it and ends with a press elsewhere, or with Enter if there is a single line.
+/// </summary>
 public sealed class TextInput : Component, IPointerClickHandler
 {
     private const float BlinkTime = 0.5f;
@@ -13,29 +15,29 @@ public sealed class TextInput : Component, IPointerClickHandler
 
     public event Action<string>? Changed;
 
-    /// <summary>The player has finished: Enter was pressed, or something else.</summary>
+    /// <summary>The player has finished typing. Passes the text.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>The input that the keyboard writes to, if any.</summary>
+    /// <summary>The field that is being typed in; null if there is none.</summary>
     public static TextInput? Focused { get; private set; }
 
     public Label Label { get; set; } = null!;
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>Visible while the field is empty.</summary>
     public SceneObject? Placeholder { get; set; }
 
-    /// <summary>Shown while the keyboard writes to this input.</summary>
+    /// <summary>Visible while the player is typing in this field.</summary>
     public SceneObject? FocusMark { get; set; }
 
-    /// <summary>A thin thing in the label that marks the place of the next letter.</summary>
+    /// <summary>The line that marks the position of the next character.</summary>
     public RectTransform? Caret { get; set; }
 
     public int MaxLength { get; set; } = 100;
 
-    /// <summary>Enter begins a new line.</summary>
+    /// <summary>Whether Enter begins a new line instead of ending the input.</summary>
     public bool HasLines { get; set; }
 
-    /// <summary>Takes the text so far and a typed letter; returns the letter to add, or '\0' to refuse it.</summary>
+    /// <summary>Called for each typed character, with the text so far. Returns the character to add, or '\0' for none.</summary>
     public Func<string, char, char>? Filter { get; set; }
 
     public bool IsFocused => Focused == this;

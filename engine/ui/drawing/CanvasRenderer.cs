@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Engine.UI;
 
-/// <summary>Draws all canvases over the picture that is there, at the window's own resolution.</summary>
+/// <summary>Draws all canvases in front of the world, at the window's full resolution.</summary>
 internal static unsafe class CanvasRenderer
 {
-    /// <summary>Pictures are drawn for a phone's screen. In a window of half its size nobody sees their finest copies.</summary>
+    /// <summary>The part of its original size below which the largest version of a picture isn't needed.</summary>
     private const float Half = 0.5f;
 
     private static readonly Painter Painter = new();
@@ -86,7 +86,7 @@ internal static unsafe class CanvasRenderer
             AddIndices(Painter.Count / 4);
     }
 
-    /// <summary>The shader for a run: a simple one if all its quads are of one kind, the general one if kinds are mixed.</summary>
+    /// <summary>Chooses the shader for some quads: a fast one if all are of one kind, otherwise the general one.</summary>
     private static ShaderProgram ShaderFor(Paint? paint) =>
         Shaders[paint is { } kind ? (int)kind : ^1] ??= new ShaderProgram("canvas", "canvas", paint is { } only ? $"#define KIND {(int)only}." : "", shared: "");
 
@@ -115,7 +115,7 @@ internal static unsafe class CanvasRenderer
             Gl.EnableVertexAttribArray(i);
     }
 
-    /// <summary>Every quad is two triangles of its four corners.</summary>
+    /// <summary>Adds two triangles for each quad.</summary>
     private static void AddIndices(int quads)
     {
         _indexed = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(1024, quads));
@@ -132,7 +132,7 @@ internal static unsafe class CanvasRenderer
 
     private static void SetMask(in MaskShape mask, int x, int y, int width, int height)
     {
-        // A pixel belongs to the clip if its middle does.
+        // A pixel is inside if its middle is.
         int left = Edge(mask.Clip.X, width), right = Edge(mask.Clip.Right, width), bottom = Edge(mask.Clip.Y, height), top = Edge(mask.Clip.Top, height);
         Gl.Scissor(x + left, y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
         Matrix3x2 m = mask.ToShape;
@@ -150,7 +150,7 @@ internal static unsafe class CanvasRenderer
         Gl.BindTexture(Gl.Texture2D, texture.Id);
     }
 
-    /// <summary>Copies a texture to the graphics card, without the finest copy where the window is too small to show it.</summary>
+    /// <summary>Sends a texture to the graphics card, without its largest version if the window is too small to show it.</summary>
     private static void Upload(Texture texture)
     {
         byte[][] levels = texture.TakeLevels();

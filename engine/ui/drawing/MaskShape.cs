@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// What a mask leaves to see, as the shader takes it: everything inside an upright clip, and inside or outside one round-cornered
-/// rectangle of any tilt. In real pixels of the shown screen.
+/// The visible area of a mask, as the shader needs it: an upright rectangle, and one with round corners that can be rotated. In
+/// pixels of the window.
 /// </summary>
 internal readonly record struct MaskShape(Box Clip, Matrix3x2 ToShape, Vector2 Half, float Radius, ShapeSide Side)
 {
@@ -12,7 +12,7 @@ internal readonly record struct MaskShape(Box Clip, Matrix3x2 ToShape, Vector2 H
 
     public bool Shows(Vector2 pixel) => Clip.Contains(pixel) && (Side != ShapeSide.Inside || Distance(pixel) <= 0);
 
-    /// <summary>From the shape's edge, below 0 inside it.</summary>
+    /// <summary>The distance to the edge of the round-cornered rectangle; negative inside.</summary>
     private float Distance(Vector2 pixel)
     {
         Vector2 beyond = Vector2.Abs(Vector2.Transform(pixel, ToShape)) - Half + new Vector2(Radius);

@@ -10,18 +10,18 @@ internal enum Paint
     Plain,
 }
 
-/// <summary>A corner of a quad. What would be a material elsewhere is numbers here.</summary>
-/// <param name="Tint">Multiplied by its alpha.</param>
-/// <param name="Strength">Greyness of a picture; how far a letter grows, in em.</param>
-/// <param name="Shine">Place across a band of light, seen from -1 to 1.</param>
+/// <summary>A corner of a quad. It contains everything that would otherwise be a separate material.</summary>
+/// <param name="Tint">The colour, multiplied by its alpha.</param>
+/// <param name="Strength">How grey a picture is, or how much bolder a letter is.</param>
+/// <param name="Shine">The position across a band of light, which is visible from -1 to 1.</param>
 internal readonly record struct UIVertex(Vector2 Position, Vector2 Texture, uint Tint, float Strength, float Paint, float Flash, float Shine);
 
-/// <summary>A run of quads that the card draws in one go.</summary>
-/// <param name="Paint">What all of them are; nothing when kinds are mixed.</param>
+/// <summary>A sequence of quads that are drawn in one call.</summary>
+/// <param name="Paint">The kind of all these quads; null if there are several kinds.</param>
 internal record struct UIRun(Texture? Texture, int Mask, Paint? Paint, int First, int Count);
 
 /// <summary>
-/// Gathers what a frame of the interface is made of, without a window. Positions are real pixels of the shown screen, y up.
+/// Collects the quads of the interface for one frame. Works without a window. Positions are in pixels of the window; y points up.
 /// </summary>
 internal sealed class Painter
 {
@@ -42,21 +42,23 @@ internal sealed class Painter
     public IReadOnlyList<MaskShape> Masks => _masks;
 
     /// <summary>
-    /// Breaks runs where the kind of paint changes. A processor that draws does everything for each pixel that might be asked of
-    /// it; a graphics card is better off with fewer runs.
+    /// Whether quads of different kinds are drawn in separate calls. That is faster without a graphics card, but slower with one.
     /// </summary>
     public bool SeparatesPaints { get; set; }
 
-    /// <summary>Real pixels for one unit of the screen.</summary>
+    /// <summary>The number of pixels in one screen unit.</summary>
     public float PixelsPerUnit { get; private set; }
 
-    /// <summary>From the units of the thing being drawn to pixels.</summary>
+    /// <summary>Converts the present element's units to pixels.</summary>
     public Matrix3x2 Place { get; private set; }
 
-    /// <summary>Pixels for one unit of the thing being drawn.</summary>
+    /// <summary>The number of pixels in one unit of the present element.</summary>
     public float Scale { get; private set; }
 
-    /// <summary>Whether the thing being drawn is neither tilted, mirrored nor growing, so that its edges can stand on whole pixels.</summary>
+    /// <summary>
+    /// Whether the present element is neither rotated, mirrored nor being scaled, so that its edges can be rounded to whole
+    /// pixels.
+    /// </summary>
     public bool IsUpright { get; private set; }
 
     public float Alpha { get; set; } = 1;
@@ -85,7 +87,7 @@ internal sealed class Painter
         return new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42) * PixelsPerUnit;
     }
 
-    /// <param name="canvasScale">The scale of what rests: only that is put on whole pixels, or growing things would tremble.</param>
+    /// <param name="canvasScale">The scale of elements at rest. Others aren't rounded to whole pixels, because they would tremble.</param>
     public void SetPlace(Transform transform, float canvasScale)
     {
         Place = PlaceOf(transform);
@@ -94,7 +96,7 @@ internal sealed class Painter
         Scale = MathF.Sqrt(Math.Abs(Place.GetDeterminant()));
     }
 
-    /// <summary>Colours and numbers of the quads that follow.</summary>
+    /// <summary>Sets the colour and effects of the following quads.</summary>
     public void SetPaint(Paint paint, Color color, float strength, float flash = 0)
     {
         _tint = Pack(color);
@@ -103,7 +105,7 @@ internal sealed class Painter
         (_shineStart, _shineStep) = (new Vector2(1e6f, 0), Vector2.Zero);
     }
 
-    /// <summary>A band of light on its way across a rectangle, leaning a little; place 0 is before it, 1 behind it.</summary>
+    /// <summary>Adds a slanted band of light to the following quads. Its place is 0 before the rectangle and 1 behind it.</summary>
     public void SetShine(Box box, float place, float width)
     {
         const float lean = 0.3f;
@@ -112,8 +114,8 @@ internal sealed class Painter
         _shineStart = new Vector2(-middle / width - Vector2.Dot(box.Min, _shineStep), 0);
     }
 
-    /// <summary>A rectangle with its piece of the texture, 0 to 1 from the top left.</summary>
-    /// <param name="place">From the corners' space to pixels; the identity where they are pixels already.</param>
+    /// <summary>Adds a rectangle with a part of a texture, given from 0 to 1 from the top left.</summary>
+    /// <param name="place">Converts the corners to pixels; the identity if they are in pixels already.</param>
     public void Quad(Texture? texture, in Matrix3x2 place, Vector2 min, Vector2 max, Vector2 textureMin, Vector2 textureMax)
     {
         Add(texture,
@@ -121,7 +123,7 @@ internal sealed class Painter
             Corner(place, max, new Vector2(textureMax.X, textureMin.Y)), Corner(place, new Vector2(max.X, min.Y), textureMax));
     }
 
-    /// <summary>A free quad; a triangle repeats its last corner.</summary>
+    /// <summary>Adds any quad. For a triangle, repeat the last corner.</summary>
     public void Quad(Texture? texture, in Matrix3x2 place, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints) =>
         Add(texture, Corner(place, points[0], texturePoints[0]), Corner(place, points[1], texturePoints[1]),
             Corner(place, points[2], texturePoints[2]), Corner(place, points[3], texturePoints[3]));
@@ -130,7 +132,7 @@ internal sealed class Painter
     private UIVertex Corner(in Matrix3x2 place, Vector2 point, Vector2 texture) =>
         new(Vector2.Transform(point, place), texture, _tint, _numbers.X, _numbers.Y, _numbers.Z, _shineStart.X + Vector2.Dot(point, _shineStep));
 
-    /// <summary>What lies off the screen or outside its mask is left out, and its picture need not even be read.</summary>
+    /// <summary>Adds a quad, unless it is outside the screen or its mask. In that case its texture needn't even be loaded.</summary>
     private void Add(Texture? texture, in UIVertex a, in UIVertex b, in UIVertex c, in UIVertex d)
     {
         Vector2 min = Vector2.Min(Vector2.Min(a.Position, b.Position), Vector2.Min(c.Position, d.Position));

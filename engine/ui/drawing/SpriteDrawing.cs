@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// Cuts a sprite into quads. Upright things are cut in pixels, with their edges rounded to whole ones; tilted and growing
-/// ones in their own units.
-/// </summary>
+/// <summary>Divides a sprite into quads. Edges of upright ones are rounded to whole pixels.</summary>
 internal ref struct SpriteDrawing
 {
     private readonly Painter _painter;
@@ -14,7 +11,7 @@ internal ref struct SpriteDrawing
     private readonly Matrix3x2 _place;
     private readonly Vector2 _min, _max;
 
-    /// <summary>Units of this drawing for one canvas unit.</summary>
+    /// <summary>Converts canvas units to the units of this drawing.</summary>
     private readonly float _scale;
 
     private Texture? _texture;
@@ -65,7 +62,7 @@ internal ref struct SpriteDrawing
             DrawSliced(art);
         else
         {
-            // Stretched whole: what reaches beyond the rectangle grows with it.
+            // The sprite is stretched as a whole, including what extends beyond the rectangle.
             Vector2 stretch = size / _sprite.Size;
             Edges beyond = _sprite.Out;
             Piece(_min - new Vector2(beyond.Left, beyond.Bottom) * stretch, _max + new Vector2(beyond.Right, beyond.Top) * stretch,
@@ -80,7 +77,7 @@ internal ref struct SpriteDrawing
         float corner = _sprite.ScalesWithHeight ? size.Y / _sprite.Size.Y
             : _image.Radius > 0 && _sprite.Radius > 0 ? _image.Radius / _sprite.Radius
             : 1;
-        // Corners that do not fit shrink together, so they stay round.
+        // If the corners don't fit, all of them are made smaller, so that they stay round.
         corner = Math.Min(corner, Math.Min(
             size.X / Math.Max(1, slice.Width - beyond.Width), size.Y / Math.Max(1, slice.Height - beyond.Height)));
 
@@ -88,7 +85,7 @@ internal ref struct SpriteDrawing
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
         Cut(x, u, _min.X - beyond.Left * unit, _max.X + beyond.Right * unit, slice.Left * unit, slice.Right * unit,
             art.At.X, art.At.Right, slice.Left * texels.X, slice.Right * texels.X, _sprite.TilesAcross);
-        // Up on the screen is down in the texture.
+        // The texture's rows are counted from the top.
         Cut(y, v, _min.Y - beyond.Bottom * unit, _max.Y + beyond.Top * unit, slice.Bottom * unit, slice.Top * unit,
             art.At.Top, art.At.Y, slice.Bottom * texels.Y, slice.Top * texels.Y, _sprite.TilesUp);
 
@@ -116,7 +113,7 @@ internal ref struct SpriteDrawing
         }
     }
 
-    /// <summary>Four lines across one axis and where they lie in the texture.</summary>
+    /// <summary>Calculates the four lines that divide one axis, and their positions in the texture.</summary>
     private readonly void Cut(Span<float> at, Span<float> texture, float start, float end, float near, float far,
         float from, float to, float nearTexels, float farTexels, bool tiles)
     {
@@ -129,7 +126,7 @@ internal ref struct SpriteDrawing
             at[1] = at[2] = (at[1] + at[2]) / 2;
             return;
         }
-        // A middle drawn smaller than its art shows only so much of it, or the smaller mipmaps would smear the edges in.
+        // If the middle is much smaller than in the picture, only a part of it is used; otherwise its edges would look blurred.
         float whole = Math.Abs(texture[2] - texture[1]), shown = pixels / _painter.PixelsPerUnit;
         if (tiles || shown >= whole)
             return;
@@ -145,7 +142,7 @@ internal ref struct SpriteDrawing
         Vector2 middle = (_min + _max) / 2, half = (_max - _min) / 2;
         Vector2 textureMiddle = art.At.Center, textureHalf = art.At.Size / 2;
         Span<Vector2> points = stackalloc Vector2[4], texture = stackalloc Vector2[4];
-        // Eighths, because each ends on a corner or the middle of a side.
+        // In eighths of a turn, because each ends at a corner or at the middle of a side.
         for (int eighth = 0; eighth < 8 && eighth / 8f < amount; eighth++)
         {
             Vector2 a = OnSquare(eighth / 8f), b = OnSquare(Math.Min(amount, (eighth + 1) / 8f));
@@ -159,14 +156,14 @@ internal ref struct SpriteDrawing
         }
     }
 
-    /// <summary>The point of a square's edge in a clockwise direction from the top, 1 for a full turn.</summary>
+    /// <summary>The point on a square's edge in a direction: clockwise from the top, with 1 for a full turn.</summary>
     private static Vector2 OnSquare(float turn)
     {
         (float sin, float cos) = MathF.SinCos(turn * MathF.Tau);
         return new Vector2(sin, cos) / Math.Max(Math.Abs(sin), Math.Abs(cos));
     }
 
-    /// <summary>One quad, cut to what is shown of a filled picture. Texture places are texels.</summary>
+    /// <summary>Adds one quad, limited to the visible part of a partly filled picture. Texture positions are in pixels.</summary>
     private readonly void Piece(Vector2 min, Vector2 max, Vector2 textureMin, Vector2 textureMax)
     {
         Vector2 low = Vector2.Max(min, _shownMin), high = Vector2.Min(max, _shownMax);

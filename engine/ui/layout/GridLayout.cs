@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Children in cells of one size, row by row from the top left.</summary>
+/// <summary>Arranges the children in cells of equal size, row by row from the top left.</summary>
 public sealed class GridLayout : LayoutGroup
 {
     private Vector2 _cell = new(100), _spacing;
@@ -21,14 +21,14 @@ public sealed class GridLayout : LayoutGroup
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>How many cells stand side by side; 0 means as many as there is room for.</summary>
+    /// <summary>The number of columns; 0 for as many as fit.</summary>
     public int Columns
     {
         get => _columns;
         set => Set(ref _columns, value);
     }
 
-    /// <summary>Centres the last row if it is not full.</summary>
+    /// <summary>Whether an incomplete last row is centred.</summary>
     public bool CentersLastRow
     {
         get => _centersLastRow;

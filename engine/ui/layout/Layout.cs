@@ -1,27 +1,28 @@
 namespace Engine.UI;
 
-/// <summary>A component that knows how much room its object would like.</summary>
+/// <summary>A component that knows how much space its element needs.</summary>
 public interface ILayoutSource
 {
-    /// <param name="axis">0 for the width; 1 for the height, asked when the width is settled.</param>
+    /// <summary>The wanted width or height.</summary>
+    /// <param name="axis">0 for the width; 1 for the height, which is asked after the width has been set.</param>
     float GetWish(int axis);
 }
 
 /// <summary>
-/// Lays out what has changed: at the end of the frame, or at once when somebody asks for a size or a place.
-/// Widths are settled before heights, so that texts know how they wrap.
+/// Updates the layout of changed elements: at the end of the frame, or at once when a size or position is read. Widths are
+/// calculated before heights, because texts wrap by their width.
 /// </summary>
 public static class Layout
 {
     private static readonly List<RectTransform> Dirty = [];
     private static RectTransform? _current;
 
-    /// <summary>Lays out everything that has changed, now instead of at the end of the frame.</summary>
+    /// <summary>Updates the layout now instead of at the end of the frame.</summary>
     public static void Settle()
     {
         if (_current != null)
             return;
-        // Limited, since two layouts that keep changing each other would never end.
+        // Limited, because two layouts could keep changing each other.
         for (int left = 100 + Dirty.Count * 10; Dirty.Count > 0 && left > 0; left--)
         {
             RectTransform root = _current = Dirty[^1];
@@ -42,7 +43,7 @@ public static class Layout
         Dirty.Clear();
     }
 
-    /// <summary>Somewhere in this rectangle the wanted size has changed.</summary>
+    /// <summary>Marks an element whose wanted size may have changed.</summary>
     internal static void MarkDirty(RectTransform rect)
     {
         while (!rect.IgnoresLayout && rect.Parent is { } parent && parent.Group != null)

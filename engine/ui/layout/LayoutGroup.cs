@@ -1,19 +1,21 @@
 namespace Engine.UI;
 
-/// <summary>Places the children of its object. What is switched off or ignores layout takes no room.</summary>
+/// <summary>
+/// Base of components that arrange the children of their element. Inactive children and those that ignore layout are left out.
+/// </summary>
 public abstract class LayoutGroup : Component, ILayoutSource
 {
     private Edges _padding;
     private Align _align = Align.TopLeft;
 
-    /// <summary>Room between the edges and the children.</summary>
+    /// <summary>The space between the edges and the children.</summary>
     public Edges Padding
     {
         get => _padding;
         set => Set(ref _padding, value);
     }
 
-    /// <summary>Where the children stand when there is more room than they need.</summary>
+    /// <summary>Where the children are placed if there is more space than they need.</summary>
     public Align Align
     {
         get => _align;

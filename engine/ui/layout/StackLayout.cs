@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
-/// <summary>Children side by side, from left to right.</summary>
+/// <summary>Arranges the children side by side, from left to right.</summary>
 public sealed class RowLayout() : StackLayout(0);
 
-/// <summary>Children below each other, from top to bottom.</summary>
+/// <summary>Arranges the children below each other, from top to bottom.</summary>
 public sealed class ColumnLayout() : StackLayout(1);
 
-/// <summary>Children one after another. Each keeps its own size, but for those that grow into what is left over.</summary>
+/// <summary>Arranges the children one after another. They keep their size, except for those that fill the remaining space.</summary>
 public abstract class StackLayout : LayoutGroup
 {
     private readonly int _axis;
@@ -21,7 +21,7 @@ public abstract class StackLayout : LayoutGroup
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>Makes all children of a column as wide as it, all children of a row as high.</summary>
+    /// <summary>Whether all children of a column get its width, and all children of a row its height.</summary>
     public bool StretchesAcross
     {
         get => _stretchesAcross;
@@ -74,12 +74,12 @@ public abstract class StackLayout : LayoutGroup
                     size += Math.Max(0, left) * rect.Grow / shares;
                 near += size + _spacing;
             }
-            // Rows count from the left, columns from the top.
+            // Positions are measured from the left and from the bottom, but columns begin at the top.
             rect.Arrange(axis, axis == 0 ? start : room - start - size, size);
         }
     }
 
-    /// <summary>What has been stretched does not remember its own size: it starts from nothing, or from its content.</summary>
+    /// <summary>The wanted size of a child. For one that is stretched this isn't its present size, but that of its content.</summary>
     private float GetWish(RectTransform rect, int axis)
     {
         bool isStretched = axis == _axis ? rect.Grow > 0 : _stretchesAcross;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine.UI;
 
-/// <summary>A typeface. Its letters can be measured without a window.</summary>
+/// <summary>A font. Texts can be measured without a window.</summary>
 public sealed class Font
 {
     private static readonly ConcurrentDictionary<string, Lazy<Font>> Known = new();
@@ -22,15 +22,15 @@ public sealed class Font
 
     internal static IEnumerable<Font> Shipped => [Black, ExtraBold];
 
-    /// <summary>A font file in the folder "fonts" beside the program.</summary>
+    /// <summary>Loads a font from the folder "fonts" beside the program.</summary>
     public static Font Get(string name) => Known.GetOrAdd(name, static name => new Lazy<Font>(() => new Font(name))).Value;
 
     internal static string Locate(string name) => Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
 
-    /// <summary>Gets the common letters ready to be drawn, on any thread.</summary>
+    /// <summary>Prepares the common letters for drawing. Can be called on any thread.</summary>
     public static void Preload() => LetterField.Preload();
 
-    /// <summary>The width of a line without markup, in em.</summary>
+    /// <summary>The width of a line without formatting tags, as a multiple of the letters' size.</summary>
     public float Measure(ReadOnlySpan<char> line)
     {
         float width = 0;

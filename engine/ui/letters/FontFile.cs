@@ -4,10 +4,13 @@ using System.Text;
 
 namespace Engine.UI;
 
-/// <summary>What is read from a TrueType file: outlines, widths and kerning. All lengths in em, y up from the baseline.</summary>
+/// <summary>
+/// Reads outlines, widths and kerning from a TrueType file. Lengths are multiples of the letters' size (em), measured upwards
+/// from the baseline.
+/// </summary>
 internal sealed class FontFile
 {
-    /// <summary>So far (in em) a straight piece may stray from its curve: a twentieth of a texel.</summary>
+    /// <summary>The greatest distance between a curve and the straight lines that replace it; too small to be seen.</summary>
     private const float Unseen = 0.0005f;
 
     private readonly byte[] _data;
@@ -36,15 +39,15 @@ internal sealed class FontFile
     /// <summary>The file's length in bytes.</summary>
     public int Length => _data.Length;
 
-    /// <summary>The number of a letter's glyph, 0 if the font lacks it.</summary>
+    /// <summary>The index of a character's glyph; 0 if the font doesn't have it.</summary>
     public int GlyphOf(int letter) => _glyphs.GetValueOrDefault(letter);
 
     public float WidthOf(int glyph) => Word(_tables["hmtx"] + Math.Min(glyph, _widthCount - 1) * 4) / _em;
 
-    /// <summary>Kerning: what is added to the space between two letters, mostly below 0.</summary>
+    /// <summary>The change of the distance between two glyphs; usually negative.</summary>
     public float KerningOf(int first, int second) => _kerning.GetValueOrDefault((first, second));
 
-    /// <summary>The closed lines round a glyph; curves are broken into straight pieces.</summary>
+    /// <summary>The closed lines around a glyph. Curves are replaced by straight lines.</summary>
     public List<Vector2[]> OutlineOf(int glyph)
     {
         var outline = new List<Vector2[]>();
@@ -84,7 +87,7 @@ internal sealed class FontFile
         }
     }
 
-    /// <summary>The pair adjustments of the "kern" feature.</summary>
+    /// <summary>Reads the distances between pairs of letters from the "kern" feature.</summary>
     private void ReadKerning(int table)
     {
         int features = table + Word(table + 6), lookups = table + Word(table + 8);
@@ -104,7 +107,7 @@ internal sealed class FontFile
             for (int i = 0, count = Word(lookup + 4); i < count; i++)
             {
                 int part = lookup + Word(lookup + 6 + i * 2), kind = type;
-                // 9 only points to a table that lies further away.
+                // Type 9 refers to a table at another place in the file.
                 if (type == 9)
                     (part, kind) = (part + (int)Long(part + 4), Word(part + 2));
                 if (kind == 2)
@@ -116,7 +119,7 @@ internal sealed class FontFile
     private void ReadPairs(int table)
     {
         int format = Word(table), firstValues = Word(table + 4), secondValues = Word(table + 6);
-        // Only the first glyph's advance matters; it is the third of the values that are there.
+        // Only the first glyph's advance is used, if there is one. It is the third of the possible values.
         if ((firstValues & 4) == 0)
             return;
         int advance = BitOperations.PopCount((uint)firstValues & 3) * 2;
@@ -137,7 +140,7 @@ internal sealed class FontFile
         }
         Dictionary<int, int> first = ReadClasses(table + Word(table + 8)), second = ReadClasses(table + Word(table + 10));
         int seconds = Word(table + 14);
-        // Letters that nobody can type need no kerning: this keeps the table small.
+        // Kerning is only kept for common letters, so that the table stays small.
         var letters = _glyphs.Where(pair => pair.Key < 0x250).Select(pair => pair.Value).ToHashSet();
         foreach (int left in covered)
         {
@@ -150,7 +153,7 @@ internal sealed class FontFile
 
         void Add(int left, int right, int value)
         {
-            // The first table that speaks of a pair has the last word.
+            // The first table that contains a pair decides.
             if (value != 0)
                 _kerning.TryAdd((left, right), value / _em);
         }
@@ -282,7 +285,7 @@ internal sealed class FontFile
 
     private static Vector2[] Flatten(ReadOnlySpan<Vector2> points, ReadOnlySpan<byte> flags, Matrix3x2 place)
     {
-        // Between two control points the file leaves out the point in their middle.
+        // If two control points follow each other, the file leaves out the point halfway between them.
         var full = new List<(Vector2 Point, bool IsOn)>();
         for (int i = 0; i < points.Length; i++)
         {

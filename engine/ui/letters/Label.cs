@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>
-/// A text. It may carry the tags "color", "size", "b" and "i". Its size is known without a window; in a rectangle that fits
-/// to it there is always room.
-/// </summary>
+/// <summary>Shows a text, which can contain the tags "color", "size", "b" and "i". Its size is known without a window.</summary>
 public class Label : Graphic, ILayoutSource
 {
-    /// <summary>The baseline lies so far below the middle of a line, in parts of the size.</summary>
+    /// <summary>The distance from the middle of a line down to the baseline, as a part of the letters' size.</summary>
     private const float BaselineBelowMiddle = 0.342f;
 
     private readonly LetterLines _lines = new();
@@ -30,42 +27,42 @@ public class Label : Graphic, ILayoutSource
         set => Set(ref _font, value);
     }
 
-    /// <summary>In canvas units.</summary>
+    /// <summary>The size of the letters in canvas units.</summary>
     public float Size
     {
         get => _size;
         set => Set(ref _size, value);
     }
 
-    /// <summary>Letters shrink down to this size when there is no room; 0 never shrinks them.</summary>
+    /// <summary>The size down to which letters shrink if there isn't enough space; 0 for no shrinking.</summary>
     public float MinSize
     {
         get => _minSize;
         set => Set(ref _minSize, value);
     }
 
-    /// <summary>Lines break at the rectangle's width.</summary>
+    /// <summary>Whether the text wraps at the width of the rectangle.</summary>
     public bool Wraps
     {
         get => _wraps;
         set => Set(ref _wraps, value);
     }
 
-    /// <summary>A rectangle that fits to the text grows no wider; the lines break there.</summary>
+    /// <summary>The greatest width for a rectangle that fits its text; the text wraps there.</summary>
     public float MaxWidth
     {
         get => _maxWidth;
         set => Set(ref _maxWidth, value);
     }
 
-    /// <summary>The distance from line to line, as a multiple of the letters' size.</summary>
+    /// <summary>The distance between two lines, as a multiple of the letters' size.</summary>
     public float LineHeight
     {
         get => _lineHeight;
         set => Set(ref _lineHeight, value);
     }
 
-    /// <summary>Whether tags are obeyed. Off for names that players choose, which are shown as written.</summary>
+    /// <summary>Whether formatting tags are used. Switched off for names chosen by players.</summary>
     public bool HasMarkup
     {
         get => _hasMarkup;
@@ -74,15 +71,15 @@ public class Label : Graphic, ILayoutSource
 
     public Align Align { get; set; } = Align.Center;
 
-    /// <summary>The outline's thickness. Only half of it shows, round the letters; the other half lies below them.</summary>
+    /// <summary>The thickness of the outline, of which the inner half is covered by the letters.</summary>
     public float Outline { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Black;
 
-    /// <summary>How far below the letters their hard shadow lies.</summary>
+    /// <summary>The distance from the letters down to their shadow.</summary>
     public float Shadow { get; set; }
 
-    /// <summary>The shadow's colour; null takes the outline's.</summary>
+    /// <summary>The shadow's colour; null for that of the outline.</summary>
     public Color? ShadowColor { get; set; }
 
     /// <summary>Sets font, size, colour, outline and shadow.</summary>
@@ -96,7 +93,7 @@ public class Label : Graphic, ILayoutSource
         }
     }
 
-    /// <summary>How many lines it takes as it stands.</summary>
+    /// <summary>The present number of lines.</summary>
     public int LineCount
     {
         get
@@ -106,7 +103,7 @@ public class Label : Graphic, ILayoutSource
         }
     }
 
-    /// <summary>The width of the longest line as it stands.</summary>
+    /// <summary>The present width of the longest line.</summary>
     public float TextWidth
     {
         get
@@ -116,7 +113,7 @@ public class Label : Graphic, ILayoutSource
         }
     }
 
-    /// <summary>Where the letter of this index begins, on the middle of its line, in the rectangle's units.</summary>
+    /// <summary>The position before a character, at half the height of its line.</summary>
     public Vector2 PlaceOf(int index)
     {
         LayOut(Rect.Width);
@@ -130,14 +127,14 @@ public class Label : Graphic, ILayoutSource
         return StartOf(line) + new Vector2(x, BaselineBelowMiddle * _shownSize);
     }
 
-    /// <summary>The index of the letter that begins nearest to a place in the rectangle.</summary>
+    /// <summary>The index of the character nearest to a position.</summary>
     public int IndexAt(Vector2 place)
     {
         int best = 0;
         float least = float.MaxValue;
         for (int i = 0; i <= _text.Length; i++)
         {
-            // The line counts before the place in it.
+            // A character on the right line is nearer than any on another line.
             Vector2 way = Vector2.Abs(PlaceOf(i) - place);
             float distance = way.X + (way.Y > _shownSize * _lineHeight / 2 ? way.Y * 1000 : 0);
             if (distance < least)
@@ -180,7 +177,7 @@ public class Label : Graphic, ILayoutSource
         DrawLetters(painter, null, 0, 0);
     }
 
-    /// <summary>The start of a line's letters on their baseline.</summary>
+    /// <summary>The start of a line on its baseline.</summary>
     private Vector2 StartOf(int line)
     {
         Box box = Rect.Box;
@@ -191,7 +188,7 @@ public class Label : Graphic, ILayoutSource
             box.Y + (box.Height - height) * align.Y + height - step * (line + 0.5f) - BaselineBelowMiddle * _shownSize);
     }
 
-    /// <param name="flat">One colour for all letters, or each its own.</param>
+    /// <param name="flat">One colour for all letters; null for their own colours.</param>
     private void DrawLetters(Painter painter, Color? flat, float grow, float below)
     {
         Span<Vector2> points = stackalloc Vector2[4], texture = stackalloc Vector2[4];
@@ -202,7 +199,7 @@ public class Label : Graphic, ILayoutSource
             Matrix3x2 place = painter.Place;
             if (painter.IsUpright)
             {
-                // Sharp feet: the baseline stands on a whole pixel.
+                // Rounds the baseline to a whole pixel, so that letters look sharp.
                 float y = Vector2.Transform(start, place).Y;
                 place.M32 += MathF.Round(y) - y;
             }
@@ -240,7 +237,7 @@ public class Label : Graphic, ILayoutSource
         if (_laidOutWidth == width || (_laidOutWidth >= 0 && !_wraps && _minSize <= 0 && _maxWidth == float.PositiveInfinity))
             return;
         _laidOutWidth = width;
-        // A rectangle that was made for this text must hold it, whatever the rounding.
+        // A small tolerance, because a rectangle made for this text must always be wide enough.
         float room = _wraps || _maxWidth < float.PositiveInfinity ? width + 0.5f : float.PositiveInfinity;
         _shownSize = _size;
         _lines.Set(_text, _font, _size, room, _hasMarkup);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The distance pictures of all letters on one texture. The common ones are computed together when first needed and kept in
-/// the data folder; a rarer one when it first appears.
+/// A texture with all used letters, stored as distances from their edges, so that they are sharp at any size. Common letters are
+/// calculated once and saved in the data folder; others when they are first needed.
 /// </summary>
 internal static class LetterField
 {
@@ -15,14 +15,14 @@ internal static class LetterField
     private const int FileVersion = 2;
     private const string FileName = "letters.cache";
 
-    /// <summary>The letters that English texts use, computed ahead.</summary>
+    /// <summary>The letters of English texts, which are calculated in advance.</summary>
     private static readonly int[] Common = [.. Enumerable.Range(33, 94), .. "·×–—‘’“”…•°"];
 
     private static readonly Dictionary<(Font, int), LetterCell> Cells = [];
     private static readonly Lazy<bool> CommonOnes = new(Prepare);
     private static int _x, _y, _shelf;
 
-    /// <summary>Grows with each letter that is added, so that the copy on the graphics card can be renewed.</summary>
+    /// <summary>Rises with each new letter, so that the copy on the graphics card can be updated.</summary>
     public static int Version { get; private set; }
 
     public static byte[] Texels { get; } = new byte[Side * Side];
@@ -36,7 +36,7 @@ internal static class LetterField
         return Cells[(font, glyph)];
     }
 
-    /// <summary>Reads or computes the common letters, on any thread.</summary>
+    /// <summary>Loads or calculates the common letters. Can be called on any thread.</summary>
     public static void Preload() => _ = CommonOnes.Value;
 
     private static bool Prepare()
@@ -53,7 +53,7 @@ internal static class LetterField
             Parallel.For(0, wanted.Length, i => drawings[i] = Draw(wanted[i].Font, wanted[i].Glyph));
             Write(path, stamp, drawings);
         }
-        // Highest first wastes the least room.
+        // The highest letters first, because that wastes the least space.
         foreach (int i in Enumerable.Range(0, wanted.Length).OrderByDescending(i => drawings[i].Height))
             Add(wanted[i].Font, wanted[i].Glyph, drawings[i]);
         return true;
@@ -148,7 +148,7 @@ internal static class LetterField
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Without the file the letters are only computed anew next time.
+            // Without this file the letters are just calculated again next time.
             Log.Warning($"the letters could not be kept: {error.Message}");
         }
     }
@@ -156,5 +156,8 @@ internal static class LetterField
     private readonly record struct Drawing(int Width, int Height, Vector2 Corner, byte[] Texels);
 }
 
-/// <summary>A letter's rectangle: in em from its start on the baseline, y up, and in the field from the top left, 0 to 1.</summary>
+/// <summary>
+/// The rectangle of a letter: relative to its start on the baseline, as multiples of the letters' size, and in the texture from 0
+/// to 1.
+/// </summary>
 internal readonly record struct LetterCell(Vector2 Corner, Vector2 Size, Vector2 TextureMin, Vector2 TextureMax);

@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Engine.UI;
 
-/// <param name="At">Its place in the text.</param>
-/// <param name="X">From the start of its line.</param>
+/// <param name="At">The index of its character in the text.</param>
+/// <param name="X">The distance from the start of its line.</param>
 internal readonly record struct PlacedLetter(int At, Font Font, int Glyph, float X, LetterLook Look);
 
-/// <param name="At">Where in the text it begins.</param>
+/// <param name="At">The index in the text at which it begins.</param>
 internal readonly record struct LetterLine(int At, int First, int Count, float Width);
 
-/// <summary>Breaks a text into lines and knows where each letter stands. Used again and again without allocating.</summary>
+/// <summary>Wraps a text and calculates the position of each letter. The object is reused without allocating memory.</summary>
 internal sealed class LetterLines
 {
     private readonly Markup _markup = new();
@@ -22,14 +22,14 @@ internal sealed class LetterLines
 
     public float Width { get; private set; }
 
-    /// <param name="room">Lines are broken before they grow wider than this.</param>
+    /// <param name="room">The greatest width of a line.</param>
     public void Set(string text, Font font, float size, float room, bool hasMarkup)
     {
         _letters.Clear();
         _lines.Clear();
         _markup.Begin(size);
         Width = 0;
-        // Where the line begins, where it could be broken, and how wide it would be then.
+        // Where the line begins, where it could be wrapped, and its width up to there.
         int at = 0, first = 0, next = -1, before = 0;
         float x = 0, widthAtBreak = 0;
         Font? fontBefore = null;
@@ -62,7 +62,7 @@ internal sealed class LetterLines
             if (x <= room || letter.Value == ' ' || _letters.Count - first < 2)
                 continue;
 
-            // Too wide: the line ends at the last space, or in the middle of a word that is longer than the room.
+            // The line is too wide: wrap it at the last space, or within a word that is longer than a line.
             int start = next >= 0 ? next + 1 : _letters.Count - 1;
             End(next >= 0 ? next : start, next >= 0 ? widthAtBreak : _letters[start].X);
             float shift = start < _letters.Count ? _letters[start].X : x;

@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Turns a letter's outline into distances from its edge. Offset lines of a plain distance get round corners; these stay
-/// sharp, because beside a corner the distance to the edges' whole lines counts.
+/// Calculates the picture of a letter from its outline: each pixel contains the distance to the edge. Corners stay sharp even in
+/// thick outlines.
 /// </summary>
 internal static class LetterShape
 {
     private const float Nearly = 1e-4f;
 
-    /// <summary>A byte a texel, row by row from the top: 0 is so far inside, 255 so far outside.</summary>
-    /// <param name="corner">The lower left corner in em.</param>
+    /// <summary>Calculates one byte for each pixel, row by row from the top: 0 is far inside, 255 far outside.</summary>
+    /// <param name="corner">The lower left corner, as multiples of the letters' size.</param>
     public static byte[] Draw(List<Vector2[]> outline, Vector2 corner, int width, int height, float texelsPerEm, float inside, float outside)
     {
         List<Edge> all = Edges(outline);
         Edge[] rim = [.. Rim(all)];
-        // Only so far from an edge does it count.
+        // Pixels further away than this aren't influenced by an edge.
         float reach = outside * 1.05f, far = reach * reach;
         int[] turns = Turns(all, corner, width, height, texelsPerEm);
         var nearest = new float[width * height];
@@ -24,7 +24,7 @@ internal static class LetterShape
         foreach (Edge edge in rim)
             Approach(edge, nearest);
 
-        // Outside, the whole lines of the nearest edges count. Inside nothing can be near enough.
+        // Outside of the letter the nearest edges count as if they were endless, which keeps corners sharp.
         var limits = new float[width * height];
         for (int i = 0; i < limits.Length; i++)
         {
@@ -77,7 +77,7 @@ internal static class LetterShape
             }
         }
 
-        // The texels that an edge can reach.
+        // The pixels that an edge influences.
         (int Left, int Right, int Top, int Bottom) Around(in Edge edge)
         {
             Vector2 min = (Vector2.Min(edge.A, edge.B) - new Vector2(reach) - corner) * texelsPerEm;
@@ -86,7 +86,7 @@ internal static class LetterShape
         }
     }
 
-    /// <summary>How often the outline goes round each texel.</summary>
+    /// <summary>For each pixel, how often the outline goes round it; 0 for outside.</summary>
     private static int[] Turns(List<Edge> edges, Vector2 corner, int width, int height, float texelsPerEm)
     {
         var turns = new int[width * height];
@@ -108,7 +108,7 @@ internal static class LetterShape
         var edges = new List<Edge>();
         foreach (Vector2[] line in outline)
         {
-            // Points that lie on each other are one, and the line stays closed.
+            // Points at the same place are combined; the line stays closed.
             Vector2 from = line[^1];
             foreach (Vector2 to in line)
             {
@@ -122,8 +122,8 @@ internal static class LetterShape
     }
 
     /// <summary>
-    /// The font builds letters from pieces that overlap: edges are cut where they cross, and what then lies inside is left
-    /// out, or hairlines would run through the letters.
+    /// The outer edges of a letter. Fonts build letters from overlapping pieces, whose inner edges would be visible as thin
+    /// lines, so these are removed.
     /// </summary>
     private static List<Edge> Rim(List<Edge> edges)
     {
@@ -187,7 +187,7 @@ internal static class LetterShape
 
         public float DistanceToLine(float x, float y) => Math.Abs((y - A.Y) * _way.X - (x - A.X) * _way.Y) / _length;
 
-        /// <summary>Whether it passes this height upwards (1) or downwards (−1), and where.</summary>
+        /// <summary>Whether the edge crosses a height upwards (1), downwards (−1) or not at all (0), and where.</summary>
         public int TurnAt(float y, out float x)
         {
             x = 0;

@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
-/// <summary>How a kind of text looks. Lengths are canvas units.</summary>
-/// <param name="Outline">The outline's thickness. Only half of it shows, round the letters; the other half lies below them.</param>
-/// <param name="Shadow">How far below the letters their hard shadow lies.</param>
+/// <summary>The look of a kind of text. Lengths are canvas units.</summary>
+/// <param name="Outline">The thickness of the outline, of which the inner half is covered by the letters.</param>
+/// <param name="Shadow">The distance from the letters down to their shadow.</param>
 public sealed record LetterStyle(Font Font, float Size, Color Color, float Outline = 0, float Shadow = 0)
 {
     public Color OutlineColor { get; init; } = Color.Black;
 
-    /// <summary>The shadow's colour; null takes the outline's.</summary>
+    /// <summary>The shadow's colour; null for that of the outline.</summary>
     public Color? ShadowColor { get; init; }
 }

@@ -2,11 +2,12 @@ using System.Globalization;
 
 namespace Engine.UI;
 
-/// <summary>How letters look at one place of a text with tags.</summary>
+/// <summary>The look of letters at one place of a text with tags.</summary>
 internal record struct LetterLook(Color? Color, float Size, bool IsBold, bool IsItalic);
 
 /// <summary>
-/// Reads the tags "color", "size", "b" and "i". A tag that is never closed holds to the end; what is no such tag is text.
+/// Reads the tags "color", "size", "b" and "i". A tag without an end applies to the rest of the text. Anything else is shown as
+/// text.
 /// </summary>
 internal sealed class Markup
 {
@@ -22,7 +23,7 @@ internal sealed class Markup
         Look = new LetterLook(null, size, false, false);
     }
 
-    /// <summary>The length of the tag that the text starts with, after taking it in; 0 when there is none.</summary>
+    /// <summary>If the text starts with a tag, applies it and returns its length; otherwise 0.</summary>
     public int Read(ReadOnlySpan<char> text)
     {
         int end = text.IndexOf('>');
@@ -76,7 +77,7 @@ internal sealed class Markup
             : null;
     }
 
-    /// <summary>A size in canvas units, or with "%" a part of the label's.</summary>
+    /// <summary>Reads a size: in canvas units, or with "%" as a part of the label's.</summary>
     private float? ReadSize(ReadOnlySpan<char> value)
     {
         bool isPart = value.EndsWith("%");

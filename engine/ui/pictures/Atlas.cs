@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Engine.UI;
 
-/// <summary>Many sprites on one texture, in named sections, described by a JSON file beside it.</summary>
+/// <summary>A texture with many sprites in named sections. A JSON file beside it describes them.</summary>
 public sealed class Atlas
 {
     private readonly Dictionary<string, Sprite> _sprites = [];
@@ -12,7 +12,7 @@ public sealed class Atlas
     {
     }
 
-    /// <param name="path">Below "resources", without extension.</param>
+    /// <param name="path">The path below "resources", without extension.</param>
     public static Atlas Load(string path)
     {
         var atlas = new Atlas();
@@ -29,7 +29,7 @@ public sealed class Atlas
                     atlas._sprites.Add($"{section.Name}/{entry.Name}", Read(entry.Name, entry.Value, arts, shared, folder));
             }
         }
-        // Reading takes long, so it starts now: the first frame needs the texture.
+        // Begin to load the texture now, because the first frame needs it.
         if (GameWindow.IsOpen)
             Task.Run(shared.Preload);
         return atlas;

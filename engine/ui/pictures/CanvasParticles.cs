@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Small pictures that fly out of the rectangle: sparks, stars, confetti. Lengths are canvas units, angles degrees
-/// counter-clockwise from the right. They go on through a pause.
+/// Small pictures that fly out of the element, such as sparks or confetti. Lengths are canvas units; angles are degrees,
+/// counter-clockwise from the right. They also move in pauses.
 /// </summary>
 public sealed class CanvasParticles : Graphic
 {
@@ -61,7 +61,7 @@ public sealed class CanvasParticles : Graphic
         _time = float.PositiveInfinity;
     }
 
-    /// <summary>Nothing to copy: particles that fly belong to the original.</summary>
+    /// <summary>Does nothing, because flying particles belong to the original.</summary>
     internal override void CopyTo(UIObject thing)
     {
     }
@@ -71,7 +71,7 @@ public sealed class CanvasParticles : Graphic
         foreach (Particle particle in _particles)
         {
             float age = particle.Age / particle.Life;
-            // They open quickly, then shrink away.
+            // Particles grow quickly and then shrink.
             float size = particle.Size * Math.Min(1, age * 8) * (1 - age * age);
             SpriteArt art = particle.Sprite.ArtFor(particle.Size);
             painter.SetPaint(Paint.Picture, particle.Color * Color, Grey, Flash);

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Something that is seen on a canvas. Numbers take the place of materials, so they never split a batch.</summary>
+/// <summary>Base of everything visible on a canvas.</summary>
 public abstract class Graphic : Component
 {
     public RectTransform Rect => (RectTransform)Transform;
@@ -14,15 +14,15 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>1 shows it without colour, as things that are locked are.</summary>
+    /// <summary>How grey it is, 0 to 1; for locked things.</summary>
     public float Grey { get; set; }
 
-    /// <summary>1 shows it as a white silhouette.</summary>
+    /// <summary>How white it is, 0 to 1; at 1 only its shape is visible.</summary>
     public float Flash { get; set; }
 
     internal abstract void Draw(Painter painter);
 
-    /// <summary>Adds a graphic that looks the same to another object.</summary>
+    /// <summary>Adds a copy with the same look to another element.</summary>
     internal abstract void CopyTo(UIObject thing);
 
     private protected void CopyLook(Graphic other) =>

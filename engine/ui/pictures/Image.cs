@@ -10,11 +10,11 @@ public enum FillMode
     BottomToTop,
     TopToBottom,
 
-    /// <summary>Filled like a clock: round the middle, clockwise from the top.</summary>
+    /// <summary>Shown clockwise from the top, like a clock.</summary>
     Radial,
 }
 
-/// <summary>A sprite drawn into the object's rectangle. Without a sprite nothing is drawn, but the object's own colour when plain.</summary>
+/// <summary>Draws a sprite, or a plain colour, into the element's rectangle.</summary>
 public class Image : Graphic, ILayoutSource
 {
     private Sprite? _sprite;
@@ -32,27 +32,27 @@ public class Image : Graphic, ILayoutSource
         }
     }
 
-    /// <summary>Fills the rectangle with the colour alone.</summary>
+    /// <summary>Whether the rectangle is filled with the colour instead of a sprite.</summary>
     public bool IsPlain { get; set; }
 
-    /// <summary>The corners' radius; 0 keeps the sprite's own.</summary>
+    /// <summary>The radius of the corners; 0 for those of the sprite.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Keeps the sprite's proportions and stands in the middle of the rectangle, instead of being stretched.</summary>
+    /// <summary>Whether the sprite keeps its proportions instead of being stretched.</summary>
     public bool KeepsShape { get; set; }
 
     public FillMode Fill { get; set; }
 
-    /// <summary>The share of the picture that is shown, 0 to 1, as <see cref="Fill"/> says. For bars and timers.</summary>
+    /// <summary>The visible part of the picture, 0 to 1, for bars and timers. <see cref="Fill"/> says which part.</summary>
     public float Amount { get; set; } = 1;
 
-    /// <summary>Where the band of light is on its way across, 0 to 1; outside of that there is none.</summary>
+    /// <summary>The position of a band of light that moves across, 0 to 1; any other number for none.</summary>
     public float ShinePlace { get; set; } = -1;
 
-    /// <summary>The band's width as a part of the picture's.</summary>
+    /// <summary>The width of that band, as a part of the picture's.</summary>
     public float ShineWidth { get; set; } = 0.3f;
 
-    /// <summary>Makes the rectangle as large as the sprite.</summary>
+    /// <summary>Gives the element the sprite's size.</summary>
     public void TakeSpriteSize()
     {
         if (_sprite != null)

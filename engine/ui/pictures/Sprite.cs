@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// A picture and how it may be stretched. All measures are canvas units. What is drawn into a rectangle ends there with
-/// its outline; shadows and rings reach beyond it by <see cref="Out"/>.
+/// A picture, and how it is stretched. Lengths are canvas units. Shadows and glow can extend beyond the rectangle that it is
+/// drawn into, by <see cref="Out"/>.
 /// </summary>
 public sealed class Sprite
 {
@@ -17,10 +17,10 @@ public sealed class Sprite
 
     public string Name { get; }
 
-    /// <summary>The size of the thing itself, without what reaches beyond it.</summary>
+    /// <summary>The size without shadows and glow.</summary>
     public Vector2 Size => CanvasSize - new Vector2(Out.Width, Out.Height);
 
-    /// <summary>Room that content should leave free.</summary>
+    /// <summary>The margin that content should keep from its edges.</summary>
     public Edges Pad { get; init; }
 
     /// <summary>The parts that keep their size when the picture is stretched.</summary>
@@ -28,7 +28,7 @@ public sealed class Sprite
 
     public Edges Out { get; init; }
 
-    /// <summary>The drawn corners' radius.</summary>
+    /// <summary>The radius of the corners in the picture.</summary>
     public float Radius { get; init; }
 
     internal Vector2 CanvasSize { get; }
@@ -43,10 +43,10 @@ public sealed class Sprite
 
     internal bool IsSliced => Slice != default;
 
-    /// <summary>The same picture, drawn for different sizes, small to large.</summary>
+    /// <summary>Versions of the picture for different sizes, beginning with the smallest.</summary>
     internal SpriteArt[] Arts { get; }
 
-    /// <summary>Reads its pixels now, on any thread, so that the first frame needn't.</summary>
+    /// <summary>Loads the pixels, on any thread, so that the first frame needn't wait for them.</summary>
     public void Preload()
     {
         foreach (SpriteArt art in Arts)
@@ -66,6 +66,6 @@ public sealed class Sprite
     public override string ToString() => Name;
 }
 
-/// <param name="UpTo">The largest size it is meant for.</param>
-/// <param name="At">Its place in the texture in pixels, from the top left.</param>
+/// <param name="UpTo">The largest size for which this version is used.</param>
+/// <param name="At">The rectangle in the texture in pixels, from the top left.</param>
 internal readonly record struct SpriteArt(float UpTo, Texture Texture, Box At);

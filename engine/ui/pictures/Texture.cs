@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine.UI;
 
 /// <summary>
-/// A picture for the interface: colours as painters mix them, multiplied by their alpha. Its size is known without a
-/// window; its pixels reach the graphics card when it is first drawn.
+/// A picture for the interface. Its size is known without a window; its pixels are sent to the graphics card when it is first
+/// drawn.
 /// </summary>
 public sealed class Texture
 {
@@ -26,18 +26,18 @@ public sealed class Texture
 
     public int Height { get; }
 
-    /// <summary>Its number on the graphics card, 0 before it is first drawn.</summary>
+    /// <summary>The texture's id on the graphics card; 0 before it is first drawn.</summary>
     internal uint Id { get; set; }
 
-    /// <summary>The graphics card only has its smaller copies, because the window was too small to show the finest.</summary>
+    /// <summary>Whether its largest version isn't on the graphics card, because the window was too small to show it.</summary>
     internal bool IsCoarse { get; set; }
 
-    /// <summary>It comes from a file, so it can be read again.</summary>
+    /// <summary>Whether it was loaded from a file and can be loaded again.</summary>
     internal bool IsFile => _file != null;
 
     /// <summary>
-    /// A QOI or PNG file below "resources", with colours already multiplied by alpha. A missing one is named in the log and leaves its
-    /// place empty.
+    /// Loads a QOI or PNG file below "resources", whose colours must be multiplied by their alpha. If it is missing, that is
+    /// logged and nothing is drawn.
     /// </summary>
     public static Texture Load(string path) => Files.GetOrAdd(path, static path =>
     {
@@ -50,7 +50,7 @@ public sealed class Texture
         return new Texture(width, height, file, null);
     });
 
-    /// <summary>Red, green, blue and alpha from 0 to 1, row after row from the bottom.</summary>
+    /// <summary>Creates a texture from red, green, blue and alpha, each 0 to 1, row by row from the bottom.</summary>
     public static Texture FromColors(int width, int height, ReadOnlySpan<float> values)
     {
         if (values.Length != width * height * 4)
@@ -71,7 +71,7 @@ public sealed class Texture
         return new Texture(width, height, null, pixels);
     }
 
-    /// <summary>Reads the file now, on any thread, and brings it to the graphics card in a frame before it is needed.</summary>
+    /// <summary>Loads the file, on any thread. The pixels are sent to the graphics card before the texture is needed.</summary>
     public void Preload()
     {
         if (Id != 0)
@@ -80,7 +80,7 @@ public sealed class Texture
         Ready.Enqueue(this);
     }
 
-    /// <summary>Reads coarse textures again after the window has grown. Until then they are drawn as they are.</summary>
+    /// <summary>After the window has become larger, loads the largest versions that were left out before.</summary>
     internal static void Refine()
     {
         foreach (Texture coarse in Files.Values.Where(texture => texture.IsCoarse))
@@ -93,7 +93,7 @@ public sealed class Texture
         }
     }
 
-    /// <summary>The next texture that has been read and is still missing on the graphics card, or only there as a coarse copy.</summary>
+    /// <summary>The next texture that has been loaded but is not, or not completely, on the graphics card.</summary>
     internal static Texture? TakeReady(bool isCoarseEnough)
     {
         while (Ready.TryDequeue(out Texture? ready))
@@ -104,7 +104,7 @@ public sealed class Texture
         return null;
     }
 
-    /// <summary>The picture and its smaller copies, rows from the top. Kept until somebody takes them to the graphics card.</summary>
+    /// <summary>The picture and its smaller versions, rows from the top. Can be taken only once.</summary>
     internal byte[][] TakeLevels()
     {
         byte[][] levels = Read();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A finger as the interface sees it, from its press to its release. Places are those of the screen.</summary>
+/// <summary>A finger from touching the screen to leaving it, as interface elements see it. Positions are in screen units.</summary>
 public sealed class Pointer
 {
     internal Pointer(int id) => Id = id;
@@ -16,10 +16,10 @@ public sealed class Pointer
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>What the finger went down on, or what has since taken the drag.</summary>
+    /// <summary>The element that was pressed, or the one that has taken over because of a drag.</summary>
     public UIObject? Pressed { get; internal set; }
 
-    /// <summary>The topmost thing under the finger that catches touches.</summary>
+    /// <summary>The topmost element under the finger that receives touches.</summary>
     public UIObject? Over { get; internal set; }
 
     public bool IsDragging { get; internal set; }
@@ -30,7 +30,7 @@ public sealed class Pointer
 
     internal SceneObject? DragHandler { get; set; }
 
-    /// <summary>Everything that got an enter event and still waits for its exit event, innermost first.</summary>
+    /// <summary>All elements that the finger has entered but not left, innermost first.</summary>
     internal List<SceneObject> Entered { get; } = [];
 }
 
@@ -39,19 +39,19 @@ public interface IPointerDownHandler
     void OnPointerDown(Pointer pointer);
 }
 
-/// <summary>Called on whatever got the press, wherever the finger is lifted.</summary>
+/// <summary>Called on the element that was pressed, wherever the finger is lifted.</summary>
 public interface IPointerUpHandler
 {
     void OnPointerUp(Pointer pointer);
 }
 
-/// <summary>Called when the finger was pressed and released over the same handler.</summary>
+/// <summary>Called when the finger was pressed and lifted on the same element.</summary>
 public interface IPointerClickHandler
 {
     void OnPointerClick(Pointer pointer);
 }
 
-/// <summary>Called when a finger that is down moves onto this thing. There is no hovering.</summary>
+/// <summary>Called when a finger that is already down moves onto this element.</summary>
 public interface IPointerEnterHandler
 {
     void OnPointerEnter(Pointer pointer);
@@ -64,10 +64,10 @@ public interface IPointerExitHandler
 
 public interface IDragHandler
 {
-    /// <summary>A list that only scrolls sideways leaves a finger that goes up to the page it stands on.</summary>
+    /// <summary>Whether a drag in this direction is wanted. A horizontal list leaves vertical drags to the page that contains it.</summary>
     bool WantsDrag(Vector2 way) => true;
 
-    /// <summary>The finger has moved far enough not to mean a click.</summary>
+    /// <summary>Called when the finger has moved so far that it isn't a click any more.</summary>
     void OnDragBegin(Pointer pointer)
     {
     }

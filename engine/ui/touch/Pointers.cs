@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Turns fingers into events. The topmost thing that catches touches wins; an event then goes to the nearest handler up
-/// the tree. In the frame of its release a finger no longer counts as down, and the click comes then.
+/// Sends the touches of fingers to the interface. The topmost element that receives touches gets them; if it has no handler for
+/// an event, its nearest ancestor with one does.
 /// </summary>
 public static class Pointers
 {
-    /// <summary>A finger that has moved this far drags, in units of the screen.</summary>
+    /// <summary>The distance in screen units from which on a finger is dragging.</summary>
     private const float DragDistance = 20;
 
     private static readonly List<Pointer> Down = [];
 
-    /// <summary>The topmost thing at a place of the screen that catches touches.</summary>
+    /// <summary>The topmost element at a position of the screen that receives touches.</summary>
     public static UIObject? Find(Vector2 position) => CanvasWalk.Find(position);
 
-    /// <summary>Whether the mouse wheel turns over this thing, and over no other list inside it.</summary>
+    /// <summary>Whether the mouse is over this scrolling view, and not over another one inside it.</summary>
     internal static bool IsUnderWheel(SceneObject thing) => Find(Input.WheelPosition)?.GetInParents<ScrollView>()?.Object == thing;
 
     internal static void Update()
@@ -60,7 +60,7 @@ public static class Pointers
     private static void Follow(Pointer pointer, Touch touch)
     {
         (pointer.Position, pointer.Delta) = (touch.Position, touch.Delta);
-        // Things also move under a finger that rests.
+        // In each frame, because elements can also move under a resting finger.
         pointer.Over = Find(touch.Position);
         Cross(pointer);
         if (!pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) > DragDistance)
@@ -71,7 +71,9 @@ public static class Pointers
             Release(pointer, touch.Phase == TouchPhase.Cancelled);
     }
 
-    /// <summary>A list that is dragged by one of its buttons takes the finger away from it.</summary>
+    /// <summary>
+    /// Begins a drag. A list that is dragged by one of its buttons takes the finger over, so that the button isn't clicked.
+    /// </summary>
     private static void BeginDrag(Pointer pointer)
     {
         Vector2 way = pointer.Position - pointer.PressPosition;
@@ -101,7 +103,7 @@ public static class Pointers
         Cross(pointer);
     }
 
-    /// <summary>Sends exit events to what the finger has left, then enter events to what it has come to.</summary>
+    /// <summary>Tells elements that the finger has left or entered them.</summary>
     private static void Cross(Pointer pointer)
     {
         for (int i = pointer.Entered.Count - 1; i >= 0; i--)
@@ -144,7 +146,7 @@ public static class Pointers
         return null;
     }
 
-    /// <summary>An error in a handler is logged and ends nothing else.</summary>
+    /// <summary>Calls a handler. An exception is logged, and the others are still called.</summary>
     private static void Tell<T>(SceneObject? thing, Pointer pointer, Action<T, Pointer> tell) where T : class
     {
         if (!thing.Exists())

@@ -3,7 +3,7 @@ using Core.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>There are coins for the next talent.</summary>
+/// <summary>After a lost ride: reminds the player that he can pay for a talent.</summary>
 public sealed class LobbyTutorialScenarioDefeatTalents(IClientContext context) : TutorialScenarioDefeat(context)
 {
     protected override bool IsShownEnough => Progress.CounterDefeatTalents >= Config.DefeatTalentsShowCount;
