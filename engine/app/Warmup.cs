@@ -94,7 +94,7 @@ public static class Warmup
         method.DeclaringType is { } type && (type.Namespace is "System.Numerics" or "System.Runtime.Intrinsics" || HoldsValues(type, 0)
             || method.IsGenericMethod && method.GetGenericArguments().Any(argument => IsValue(argument, 0)));
 
-    private static bool IsValue(Type type, int depth) => type is { IsValueType: true, IsPrimitive: false } || HoldsValues(type, depth + 1);
+    private static bool IsValue(Type type, int depth) => type.IsValueType || HoldsValues(type, depth + 1);
 
     /// <summary>Whether a type contains structs. The depth is limited, because types can contain each other.</summary>
     private static bool HoldsValues(Type type, int depth) =>
