@@ -78,10 +78,12 @@ public sealed class TargetModule : IClientContextModule
         Vector3 place = target.Position, from = root.Position, forward = root.Forward;
         Vector3 right = Maths.AngleAxis(90, Maths.Up).Rotate(forward);
         Vector3 near = from + forward * settings.MinDistance, far = from + forward * _settingsModule.Modifiers.GetBulletRange(settings.MaxDistance);
+        // Its sides go on as they are: a longer reach does not narrow what lies near.
+        float farWidth = settings.AimBackWidth + _settingsModule.Modifiers.GetBulletRange(settings.AimFrontWidth - settings.AimBackWidth);
         _aimBuffer[0] = near + right * (settings.AimBackWidth / 2f);
         _aimBuffer[1] = near - right * (settings.AimBackWidth / 2f);
-        _aimBuffer[2] = far - right * (settings.AimFrontWidth / 2f);
-        _aimBuffer[3] = far + right * (settings.AimFrontWidth / 2f);
+        _aimBuffer[2] = far - right * (farWidth / 2f);
+        _aimBuffer[3] = far + right * (farWidth / 2f);
         distance = Vector3.Distance(from, place);
         return PolygonTools.IsPointInPolygonIgnoreY(place, _aimBuffer);
     }
