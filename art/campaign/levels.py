@@ -205,7 +205,7 @@ LEVELS = [
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.8,
           "calm crowd crates push horde coins rest ROBBER:2.4/1.1 jump crowd rush loot horde rest blocks crowd key horde coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.33,
-          "calm crowd bombs horde crates rest jump crowd coins loot rest BUGGY:2.75/2.0 coins horde trucks rest rush crowd horde coins"),
+          "calm crowd bombs horde crates rest jump crowd coins loot rest BUGGY:1.9/2.0 coins horde trucks rest rush crowd horde coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.3,
           "crowd crates horde trucks rest rush jump bombs crowd plans rest MECHANIC:3.4/2.95 coins horde blocks brutes rest jam gem rush horde coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.782,

@@ -14,6 +14,7 @@ public sealed class PickupChecker
     private readonly Dictionary<CollectableType, int> _counted = [], _saved = [], _arrived = [];
     private readonly List<CollectableBehaviour> _pickups = [];
     private readonly HashSet<CollectableBehaviour> _dropped = [];
+    private readonly Dictionary<CoinRain, int> _rained = [];
     private readonly IDisposable _watch;
     private readonly SceneObject _root, _stream;
     private readonly RoundContext _round;
@@ -105,6 +106,7 @@ public sealed class PickupChecker
     {
         const float rounding = 1.01f;
         SettingsModifiers modifiers = _round.Get<SettingsModule>()!.Modifiers;
+        _arrived[CollectableType.Coins01] += CountRain();
         float coins = Worth(CollectableType.Coins01, _worth.CoinsAmount01) + Worth(CollectableType.Coins02, _worth.CoinsAmount02) + Worth(CollectableType.Coins03, _worth.CoinsAmount03);
         int experience = _arrived[CollectableType.ExperienceCommon] * _growth.ExperienceForCommonItem
             + _arrived[CollectableType.ExperienceRare] * _growth.ExperienceForRareItem + _arrived[CollectableType.ExperienceEpic] * _growth.ExperienceForEpicItem;
@@ -118,6 +120,18 @@ public sealed class PickupChecker
         LiveModule live = _round.Get<LiveModule>()!;
         _isLearning = live is { IsAlive: true, IsCompleted: false } && !live.IsLevelPathAlmostTraveled();
         _isStreaming = _stream.Children.Any(gem => gem.IsActive);
+
+        // The coins that burst out of a boss are no pickups, but are worth as much as the smallest.
+        int CountRain()
+        {
+            int count = 0;
+            foreach (CoinRain rain in Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).Select(root => root.Get<CoinRain>()).OfType<CoinRain>())
+            {
+                count += rain.TakenCount - _rained.GetValueOrDefault(rain);
+                _rained[rain] = rain.TakenCount;
+            }
+            return count;
+        }
 
         float Worth(CollectableType type, int amount) => _arrived[type] * modifiers.GetCoins(_score.GetCoinsWithCompletedLevelsProfit(amount));
     }

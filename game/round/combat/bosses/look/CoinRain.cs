@@ -31,6 +31,9 @@ public sealed class CoinRain : WorldVisual
     /// <summary>Called each time that a coin reaches the kart.</summary>
     public Action? Taken { get; set; }
 
+    /// <summary>How many of its coins have reached the kart so far.</summary>
+    public int TakenCount { get; private set; }
+
     public bool IsFalling => _time < _count * Pace + 2;
 
     public void Start(float side, float ahead, int count)
@@ -100,6 +103,7 @@ public sealed class CoinRain : WorldVisual
         if (homing < 1)
             return;
         coin.IsTaken = true;
+        TakenCount++;
         Taken?.Invoke();
     }
 
