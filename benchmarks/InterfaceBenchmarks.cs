@@ -28,7 +28,7 @@ public class InterfaceBenchmarks
     {
         Layout.Settle();
         _painter.Begin(1);
-        CanvasWalk.Draw(_painter);
+        CanvasTraversal.Draw(_painter);
         return _painter.Count;
     }
 

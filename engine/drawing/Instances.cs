@@ -119,7 +119,7 @@ internal sealed class Instances
         if (needed > _texels.Length)
             Array.Resize(ref _texels, Math.Max(needed, _texels.Length * 2));
         Span<Vector4> texels = _texels.AsSpan(first);
-        texels[0] = new Vector4(Linear.From(look.Tint), look.Tint.A);
+        texels[0] = new Vector4(LinearColor.From(look.Tint), look.Tint.A);
         texels[1] = new Vector4(look.Flash, look.OwnLight, look.Glow, look.Rim);
         Vector3 root = parts[0].Translation;
         int at = 2;

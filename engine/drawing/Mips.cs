@@ -11,7 +11,7 @@ internal static unsafe class Mips
     /// <summary>Fine enough to keep the darkest colours apart.</summary>
     private const int LinearSteps = 1 << 14;
 
-    private static readonly ushort[] ToLinear = [.. Enumerable.Range(0, 256).Select(value => (ushort)(Linear.From(value / 255f) * (LinearSteps - 1) + 0.5f))];
+    private static readonly ushort[] ToLinear = [.. Enumerable.Range(0, 256).Select(value => (ushort)(LinearColor.From(value / 255f) * (LinearSteps - 1) + 0.5f))];
 
     private static readonly byte[] FromLinear = Invert();
 

@@ -103,7 +103,7 @@ public sealed class SoftBatch
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color begin, Color end, SoftShape shape, float add, float order, float strength = 1)
     {
         float distance = Vector3.Distance((a + c) / 2, _camera.Eye);
-        Vector4 first = new(Linear.From(begin) * strength, begin.A), last = new(Linear.From(end) * strength, end.A);
+        Vector4 first = new(LinearColor.From(begin) * strength, begin.A), last = new(LinearColor.From(end) * strength, end.A);
         Vector4 kind = new((float)shape, 0, 0.3f, add);
         Span<SoftVertex> quad = Next(distance + order);
         quad[0] = new SoftVertex { Place = a, Texture = new(-1, -1), Colour = first, Kind = kind };
@@ -142,7 +142,7 @@ public sealed class SoftBatch
             return;
         (float sin, float cos) = MathF.SinCos(turn * Maths.DegToRad);
         Vector3 x = (_right * cos + _up * sin) * wide, y = (_up * cos - _right * sin) * high;
-        Vector4 linear = new(Linear.From(colour) * strength, colour.A), kind = new((float)shape, outline, wide, add);
+        Vector4 linear = new(LinearColor.From(colour) * strength, colour.A), kind = new((float)shape, outline, wide, add);
         Span<SoftVertex> quad = Next(depth);
         quad[0] = new SoftVertex { Place = centre - x - y, Texture = new(-1, -1), Colour = linear, Kind = kind };
         quad[1] = new SoftVertex { Place = centre + x - y, Texture = new(1, -1), Colour = linear, Kind = kind };

@@ -24,21 +24,21 @@ internal struct WorldBlock
         Wide = new Vector4(camera.Right * reach.X, camera.Far);
         High = new Vector4(camera.Up * reach.Y, 0);
         ToSun = new Vector4(air.Direction(air.SunAzimuth, air.SunHeight), 0);
-        Sun = new Vector4(Linear.From(air.Sun) * air.SunStrength, 0);
-        SkyLight = new Vector4(Linear.From(air.SkyLight), 0);
-        GroundLight = new Vector4(Linear.From(air.GroundLight), 0);
-        Fog = new Vector4(Linear.From(air.Fog), air.FogFrom);
-        FogGlow = new Vector4(Linear.From(air.FogGlow), air.FogDensity);
+        Sun = new Vector4(LinearColor.From(air.Sun) * air.SunStrength, 0);
+        SkyLight = new Vector4(LinearColor.From(air.SkyLight), 0);
+        GroundLight = new Vector4(LinearColor.From(air.GroundLight), 0);
+        Fog = new Vector4(LinearColor.From(air.Fog), air.FogFrom);
+        FogGlow = new Vector4(LinearColor.From(air.FogGlow), air.FogDensity);
         FogShape = new Vector4(air.FogMost, 1 / Math.Max(air.FogThin, 0.1f), frustum.HasShadows ? 1 : 0, 0);
         ToGlow = new Vector4(air.Direction(air.GlowAzimuth, air.GlowHeight), air.GlowPower);
-        Glow = new Vector4(Linear.From(air.Glow), air.GlowStrength);
+        Glow = new Vector4(LinearColor.From(air.Glow), air.GlowStrength);
         Map = frustum.Map;
         MapAxes = new Vector4(frustum.Side.X, frustum.Side.Z, frustum.Level.X, frustum.Level.Z);
         MapSlide = new Vector4(frustum.Slide, 1f / Math.Max(shadowMap, 1), 0);
         for (int i = 0; i < 6; i++)
         {
             (float height, Color color) = air.Sky[Math.Min(i, air.Sky.Length - 1)];
-            Sky[i] = new Vector4(Linear.From(color), MathF.Sin(height * Maths.DegToRad));
+            Sky[i] = new Vector4(LinearColor.From(color), MathF.Sin(height * Maths.DegToRad));
         }
     }
 

@@ -248,7 +248,7 @@ internal sealed unsafe class WorldRenderer
             (mesh.Buffers ??= new MeshBuffers()).Bind(mesh);
             (surface.Texture ?? SurfaceTexture.White).Bind();
             shader.Set("to_world", place);
-            shader.Set("tint", new Vector4(Linear.From(surface.Tint), 1));
+            shader.Set("tint", new Vector4(LinearColor.From(surface.Tint), 1));
             shader.Set("tiling", new Vector4(surface.Tiling, surface.Offset.X, surface.Offset.Y));
             (int first, int count) = mesh.Parts[part];
             Gl.DrawElements(Gl.Triangles, count, Gl.UnsignedInt, first * sizeof(int));

@@ -39,7 +39,7 @@ internal static class PhysicsWarmup
     /// </summary>
     private static void Crowd(World world)
     {
-        world.BroadPhaseFilter = new Strangers();
+        world.BroadPhaseFilter = new NoCollisions();
         for (int i = 0; i < CrowdSize; i++)
             Put(world, new SphereShape(0.5f), 1);
         for (int i = 0; i < Rounds * StepsInRound; i++)
@@ -75,7 +75,7 @@ internal static class PhysicsWarmup
     }
 
     /// <summary>Lets no pair of objects collide, because only the search for pairs is to be compiled here.</summary>
-    private sealed class Strangers : IBroadPhaseFilter
+    private sealed class NoCollisions : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) => false;
     }

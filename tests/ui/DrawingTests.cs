@@ -93,13 +93,13 @@ public sealed class DrawingTests : UITest
     [Fact]
     public void Letters_have_no_specks()
     {
-        LetterField.Find(Font.Black, Font.Black.File.GlyphOf('A'));
-        byte[] texels = LetterField.Texels;
-        for (int i = LetterField.Side; i < texels.Length - LetterField.Side; i++)
+        LetterAtlas.Find(Font.Black, Font.Black.File.GlyphOf('A'));
+        byte[] texels = LetterAtlas.Texels;
+        for (int i = LetterAtlas.Side; i < texels.Length - LetterAtlas.Side; i++)
         {
             // Two neighbouring pixels can only differ by a little; a jump would be a speck.
             if (texels[i] < 64)
-                Assert.True(texels[i - 1] < 160 && texels[i + 1] < 160 && texels[i - LetterField.Side] < 160 && texels[i + LetterField.Side] < 160, $"at {i % LetterField.Side}, {i / LetterField.Side}");
+                Assert.True(texels[i - 1] < 160 && texels[i + 1] < 160 && texels[i - LetterAtlas.Side] < 160 && texels[i + LetterAtlas.Side] < 160, $"at {i % LetterAtlas.Side}, {i / LetterAtlas.Side}");
         }
         Assert.Contains((byte)0, texels);
     }
@@ -129,6 +129,6 @@ public sealed class DrawingTests : UITest
     {
         Layout.Settle();
         _painter.Begin(scale);
-        CanvasWalk.Draw(_painter);
+        CanvasTraversal.Draw(_painter);
     }
 }

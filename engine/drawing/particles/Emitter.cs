@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>A range from which each particle gets a random number.</summary>
-public readonly record struct Between(float Min, float Max)
+public readonly record struct RandomRange(float Min, float Max)
 {
-    public static implicit operator Between(float value) => new(value, value);
+    public static implicit operator RandomRange(float value) => new(value, value);
 
-    public static implicit operator Between((float Min, float Max) range) => new(range.Min, range.Max);
+    public static implicit operator RandomRange((float Min, float Max) range) => new(range.Min, range.Max);
 
     internal float Draw() => Chance.Show.Range(Min, Max);
 }
@@ -55,14 +55,14 @@ public sealed record Emitter
     /// <summary>The number of particles for each metre that the effect is moved.</summary>
     public float PerMetre { get; init; }
 
-    public Between Life { get; init; } = 1;
+    public RandomRange Life { get; init; } = 1;
 
     /// <summary>
     /// Above 0, particles disappear once the effect has moved this many metres on: so a trail has the same length at any speed.
     /// </summary>
     public float Reach { get; init; }
 
-    public Between Speed { get; init; }
+    public RandomRange Speed { get; init; }
 
     /// <summary>The greatest angle between a particle's direction and forward, in degrees; 180 for all directions.</summary>
     public float Spread { get; init; }
@@ -71,7 +71,7 @@ public sealed record Emitter
     public bool IsRing { get; init; }
 
     /// <summary>The distance from the middle at which particles begin, in the direction in which they fly.</summary>
-    public Between Start { get; init; }
+    public RandomRange Start { get; init; }
 
     /// <summary>Moves the middle, in the effect's own space.</summary>
     public Vector3 Offset { get; init; }
@@ -80,7 +80,7 @@ public sealed record Emitter
     public float Scatter { get; init; }
 
     /// <summary>The part of the effect's own velocity that particles get.</summary>
-    public Between Carry { get; init; }
+    public RandomRange Carry { get; init; }
 
     /// <summary>The downward acceleration; negative to let particles rise.</summary>
     public float Gravity { get; init; }
@@ -95,7 +95,7 @@ public sealed record Emitter
     public bool IsLocal { get; init; }
 
     /// <summary>The particles' radius; the scale of models, the width of lines.</summary>
-    public Between Size { get; init; } = 1;
+    public RandomRange Size { get; init; } = 1;
 
     /// <summary>Multiplies the size during a particle's life.</summary>
     public Curve Growth { get; init; } = 1;
@@ -104,7 +104,7 @@ public sealed record Emitter
     public float Stretch { get; init; } = 1;
 
     /// <summary>The rotation in degrees per second.</summary>
-    public Between Spin { get; init; }
+    public RandomRange Spin { get; init; }
 
     public Color Color { get; init; } = Color.White;
 

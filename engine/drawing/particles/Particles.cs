@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Particles
 {
-    private readonly Swarm[] _swarms;
+    private readonly ParticleGroup[] _swarms;
     private readonly Matrix4x4[] _parts = new Matrix4x4[1];
     private Vector3 _last;
     private float _time, _floor;
@@ -16,7 +16,7 @@ public sealed class Particles
     public Particles(ParticleEffect effect)
     {
         Effect = effect;
-        _swarms = [.. effect.Emitters.Select(e => new Swarm(e))];
+        _swarms = [.. effect.Emitters.Select(e => new ParticleGroup(e))];
     }
 
     public ParticleEffect Effect { get; }
@@ -65,7 +65,7 @@ public sealed class Particles
     {
         _isEmitting = false;
         Count = 0;
-        foreach (Swarm swarm in _swarms)
+        foreach (ParticleGroup swarm in _swarms)
             swarm.Count = 0;
     }
 
@@ -80,7 +80,7 @@ public sealed class Particles
         if (_isEmitting)
             _time += delta;
         Count = 0;
-        foreach (Swarm swarm in _swarms)
+        foreach (ParticleGroup swarm in _swarms)
         {
             swarm.Move(delta, moved, way, _floor);
             if (_isEmitting)
@@ -98,7 +98,7 @@ public sealed class Particles
     {
         if (Count == 0)
             return;
-        foreach (Swarm swarm in _swarms)
+        foreach (ParticleGroup swarm in _swarms)
         {
             for (int i = 0; i < swarm.Count; i++)
                 Draw(world, swarm.Emitter, swarm.Items[i]);
@@ -108,11 +108,11 @@ public sealed class Particles
     private void Begin()
     {
         _time = 0;
-        foreach (Swarm swarm in _swarms)
+        foreach (ParticleGroup swarm in _swarms)
             swarm.HasBurst = false;
     }
 
-    private void Emit(Swarm swarm, float delta, Vector3 way, float moved)
+    private void Emit(ParticleGroup swarm, float delta, Vector3 way, float moved)
     {
         Emitter emitter = swarm.Emitter;
         if (_time < emitter.Delay)
@@ -173,7 +173,7 @@ public sealed class Particles
         public int Outline;
     }
 
-    private sealed class Swarm(Emitter emitter)
+    private sealed class ParticleGroup(Emitter emitter)
     {
         public readonly Emitter Emitter = emitter;
         public readonly Particle[] Items = new Particle[emitter.Room];

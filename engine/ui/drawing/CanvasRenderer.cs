@@ -31,7 +31,7 @@ internal static unsafe class CanvasRenderer
         var (x, y, width, height) = Screen.Viewport;
         Painter.SeparatesPaints = Gl.IsSoftware;
         Painter.Begin(Screen.PixelsPerUnit);
-        CanvasWalk.Draw(Painter);
+        CanvasTraversal.Draw(Painter);
         if (Painter.Count == 0)
             return;
         GameWindow.IsEmpty = false;
@@ -68,11 +68,11 @@ internal static unsafe class CanvasRenderer
 
         Gl.ActiveTexture(Gl.Texture0 + 1);
         Gl.BindTexture(Gl.Texture2D, _letters);
-        if (_lettersVersion != LetterField.Version)
+        if (_lettersVersion != LetterAtlas.Version)
         {
-            _lettersVersion = LetterField.Version;
-            fixed (byte* texels = LetterField.Texels)
-                Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.R8, LetterField.Side, LetterField.Side, 0, Gl.Red, Gl.UnsignedByte, texels);
+            _lettersVersion = LetterAtlas.Version;
+            fixed (byte* texels = LetterAtlas.Texels)
+                Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.R8, LetterAtlas.Side, LetterAtlas.Side, 0, Gl.Red, Gl.UnsignedByte, texels);
             Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
             Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         }
@@ -96,7 +96,7 @@ internal static unsafe class CanvasRenderer
         _shader.Set("screen", new Vector2(width, height));
         _shader.Set("picture", 0);
         _shader.Set("letters", 1);
-        _shader.Set("letter_sheet", new Vector2(LetterField.Side, LetterField.TexelsPerEm));
+        _shader.Set("letter_sheet", new Vector2(LetterAtlas.Side, LetterAtlas.TexelsPerEm));
     }
 
     private static void Prepare()

@@ -28,7 +28,7 @@ public sealed class Font
     internal static string Locate(string name) => Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
 
     /// <summary>Prepares the common letters for drawing. Can be called on any thread.</summary>
-    public static void Preload() => LetterField.Preload();
+    public static void Preload() => LetterAtlas.Preload();
 
     /// <summary>The width of a line without formatting tags, as a multiple of the letters' size.</summary>
     public float Measure(ReadOnlySpan<char> line)

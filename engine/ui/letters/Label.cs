@@ -207,7 +207,7 @@ public class Label : Graphic, ILayoutSource
             for (int i = line.First; i < line.First + line.Count; i++)
             {
                 PlacedLetter letter = _lines.Letters[i];
-                LetterCell cell = LetterField.Find(letter.Font, letter.Glyph);
+                LetterCell cell = LetterAtlas.Find(letter.Font, letter.Glyph);
                 if (cell.Size == Vector2.Zero)
                     continue;
                 float size = letter.Look.Size;

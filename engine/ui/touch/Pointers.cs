@@ -14,7 +14,7 @@ public static class Pointers
     private static readonly List<Pointer> Down = [];
 
     /// <summary>The topmost element at a position of the screen that receives touches.</summary>
-    public static UIObject? Find(Vector2 position) => CanvasWalk.Find(position);
+    public static UIObject? Find(Vector2 position) => CanvasTraversal.Find(position);
 
     /// <summary>Whether the mouse is over this scrolling view, and not over another one inside it.</summary>
     internal static bool IsUnderWheel(SceneObject thing) => Find(Input.WheelPosition)?.GetInParents<ScrollView>()?.Object == thing;

@@ -107,7 +107,7 @@ public static class Effects
         Size = (size * 0.7f, size * 1.6f), Color = color, Alpha = new Curve((0, 0), (0.2f, 0.9f), (0.8f, 0.9f), (1, 0)), Light = 1.1f,
     });
 
-    internal static Emitter Fire(int count, Color color, Between size, Between start, float life, float light, float behind) => new()
+    internal static Emitter Fire(int count, Color color, RandomRange size, RandomRange start, float life, float light, float behind) => new()
     {
         Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = count, Spread = 180, Start = start, Offset = new Vector3(0, -0.45f, 1) * behind, Speed = (0.8f, 1.6f), Drag = 3, Life = (life * 0.8f, life),
         Size = size, Growth = new Curve((0, 0.3f), (0.15f, 1), (0.55f, 0.95f), (1, 0)), Color = color, Light = light,

@@ -112,7 +112,7 @@ public static class RoadEffects
             Size = (0.6f, 1.1f), Growth = new Curve((0, 0.4f), (0.3f, 1), (1, 0)), Color = Color.Hex(pale), Light = 0.6f,
         });
 
-    private static Emitter Plume(int rate, Between life, Between size, string color, string end) => new()
+    private static Emitter Plume(int rate, RandomRange life, RandomRange size, string color, string end) => new()
     {
         Kind = ParticleKind.Puff, Rate = rate, Duration = 1, IsLocal = true, Life = life, Scatter = 0.35f, Speed = (4, 5.5f), Spread = 9, Drag = 0.6f, Size = size,
         Growth = (0.45f, 1.3f), Spin = (-50, 50), Color = Color.Hex(color), ColorAtEnd = Color.Hex(end), Alpha = new Curve((0, 0.2f), (0.1f, 0.85f), (0.5f, 0.6f), (1, 0)),
@@ -141,6 +141,6 @@ public static class RoadEffects
         Growth = (0.5f, 1.3f), Color = color, Alpha = new Curve((0, alpha), (0.5f, alpha * 0.7f), (1, 0)), Spin = (-60, 60),
     };
 
-    internal static Emitter Fire(int count, string color, Between size, Between start, float life, float light, float behind) =>
+    internal static Emitter Fire(int count, string color, RandomRange size, RandomRange start, float life, float light, float behind) =>
         Effects.Fire(count, Color.Hex(color), size, start, life, light, behind);
 }

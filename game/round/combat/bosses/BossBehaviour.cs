@@ -52,7 +52,7 @@ public sealed class BossBehaviour : Component, ITarget
 
     public BossLook Look { get; } = new();
 
-    public BossEnd End { get; } = new();
+    public BossDeath End { get; } = new();
 
     Vector3 ITarget.Position => Transform.Position + Maths.Up * _aimAltitude;
 

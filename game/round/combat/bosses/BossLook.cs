@@ -106,7 +106,7 @@ public sealed class BossLook : BossElement
     /// <summary>Shows more damage; called each time another third of the health is lost.</summary>
     private void Wear()
     {
-        BossWear lost = _markup.Wear[_wear];
+        BossDamageStage lost = _markup.Wear[_wear];
         _wear++;
         bool isLast = _wear == 2;
         _audioModule.SimplePlay(AudioType.AbilityExplosion);

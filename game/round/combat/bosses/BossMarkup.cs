@@ -17,12 +17,12 @@ public sealed class BossMarkup : Component
 
     public BossLights Lights { get; set; } = null!;
 
-    public BossScrap Scrap { get; set; } = null!;
+    public BossDebris Scrap { get; set; } = null!;
 
     /// <summary>The place from which a damaged boss smokes.</summary>
     public Transform Vent { get; set; } = null!;
 
-    public BossWear[] Wear { get; set; } = [];
+    public BossDamageStage[] Wear { get; set; } = [];
 
     /// <summary>The wreck, shown when the boss has been beaten.</summary>
     public SceneObject Wreck { get; set; } = null!;

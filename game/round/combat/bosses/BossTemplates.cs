@@ -78,7 +78,7 @@ public static class BossTemplates
         marker.Add<BossMarker>();
         var abilities = new SceneObject("abilities", boss);
         var vent = new SceneObject("vent", build) { Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-115, 0, 0) } };
-        BossScrap scrap = body.Add<BossScrap>(scrap => scrap.Model = model);
+        BossDebris scrap = body.Add<BossDebris>(scrap => scrap.Model = model);
         boss.Add<BossMarkup>(markup =>
         {
             (markup.Build, markup.Figure, markup.Wreck, markup.Marker, markup.Abilities) = (build.Transform, figure, wreck, marker, abilities.Transform);
@@ -125,5 +125,5 @@ public static class BossTemplates
         return item.Add<T>(drop => drop.Mark = mark);
     }
 
-    private sealed record Skin(string Model, Vector3 Shield, Vector3 ShieldCentre, BossWear Hurt, BossWear Wrecked);
+    private sealed record Skin(string Model, Vector3 Shield, Vector3 ShieldCentre, BossDamageStage Hurt, BossDamageStage Wrecked);
 }

@@ -7,7 +7,7 @@ namespace Game.Client.Round.Weapon;
 public abstract class AbilityShootingSuperWeapon : AbilityShootingWeapon
 {
     private AbilityShootingSuperConfig _config = new();
-    private SuperRing _ring = null!;
+    private SuperModeRing _ring = null!;
     private float _superCooldownTimer;
     private float _superActiveTimer;
     private bool _isSuperMode;
@@ -47,7 +47,7 @@ public abstract class AbilityShootingSuperWeapon : AbilityShootingWeapon
     protected override void OnCreated()
     {
         base.OnCreated();
-        _ring = Object.Add<SuperRing>();
+        _ring = Object.Add<SuperModeRing>();
     }
 
     private void SimulateSuper(float dt)

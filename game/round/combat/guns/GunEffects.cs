@@ -35,7 +35,7 @@ public static class GunEffects
         Flames(9, "FF6A1E", (0.5f, 0.9f), 0, 0), Flames(7, "FFC81E", (0.35f, 0.6f), 0, 0), Flames(4, "FFF3D0", (0.2f, 0.4f), 0, 0),
         Flames(9, "FF6A1E", (0.5f, 0.9f), 0.04f, 8), Flames(7, "FFC81E", (0.35f, 0.6f), 0.04f, 8));
 
-    private static Emitter Spikes(int count, string color, float spread, Between length, float life) => new()
+    private static Emitter Spikes(int count, string color, float spread, RandomRange length, float life) => new()
     {
         Kind = ParticleKind.Model, Model = Shapes.Spike, Burst = count, IsRing = true, Spread = spread, Life = life, Size = length,
         Growth = new Curve((0, 0.4f), (0.3f, 1), (1, 0)), Color = Color.Hex(color), Light = 1.3f,
@@ -58,7 +58,7 @@ public static class GunEffects
         Gravity = 18, Life = 0.4f, Size = size, Spin = (-900, 900), Carry = 1,
     };
 
-    private static Emitter Flames(int count, string color, Between size, float delay, float ahead) => new()
+    private static Emitter Flames(int count, string color, RandomRange size, float delay, float ahead) => new()
     {
         Kind = ParticleKind.Model, Model = Shapes.Ball, Delay = delay, Burst = count, Offset = new Vector3(0, 0, ahead), Spread = 7, Speed = (34, 110),
         Drag = 6, Life = (0.16f, 0.26f), Size = size, Growth = new Curve((0, 0.5f), (0.4f, 1), (1, 0)), Color = Color.Hex(color), Light = 1.1f, Carry = 1,

@@ -20,7 +20,7 @@ public sealed class Landscape
     [JsonProperty("to_player")] public readonly HashSet<string> ToPlayer = [];
     [JsonProperty("to_road")] public readonly HashSet<string> ToRoad = [];
 
-    private ConcurrentDictionary<string, ThingFacts> _things = [];
+    private ConcurrentDictionary<string, SceneryMeasures> _things = [];
 
     [JsonIgnore] public string Name { get; private set; } = "";
 
@@ -33,7 +33,7 @@ public sealed class Landscape
                 string rules = Resources.ReadText("Models/scatter") ?? throw new FileNotFoundException("no rules for the scenery");
                 landscape = JObject.Parse(rules)[name]?.ToObject<Landscape>() ?? throw new KeyNotFoundException($"no landscape \"{name}\"");
                 landscape.Name = name;
-                landscape._things = JsonConvert.DeserializeObject<ConcurrentDictionary<string, ThingFacts>>(Resources.ReadText($"Models/{name}/things")!)!;
+                landscape._things = JsonConvert.DeserializeObject<ConcurrentDictionary<string, SceneryMeasures>>(Resources.ReadText($"Models/{name}/things")!)!;
                 Known[name] = landscape;
             }
             return landscape;
@@ -41,10 +41,10 @@ public sealed class Landscape
     }
 
     /// <summary>The measures of a model, by its short name; those of a small block when it is unknown.</summary>
-    public ThingFacts Measure(string thing) => _things.GetOrAdd(thing, static (thing, landscape) =>
+    public SceneryMeasures Measure(string thing) => _things.GetOrAdd(thing, static (thing, landscape) =>
     {
         Log.Error($"the landscape \"{landscape}\" knows no \"{thing}\"");
-        return new ThingFacts();
+        return new SceneryMeasures();
     }, Name);
 
     /// <summary>Models at equal distances along the road.</summary>
@@ -119,7 +119,7 @@ public sealed class Landscape
 }
 
 /// <summary>Measures of a model that stands beside the road, in metres.</summary>
-public sealed class ThingFacts
+public sealed class SceneryMeasures
 {
     [JsonProperty("size")] public readonly float[] Size = [1, 1, 1];
 

@@ -17,14 +17,14 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
     private readonly RandomSource _chance = new(seed + 7);
 
     /// <summary>The skyline on both sides of a stretch of road.</summary>
-    public IEnumerable<DressedThing> Beside(float first, float last)
+    public IEnumerable<SceneryPlacement> Beside(float first, float last)
     {
         for (int side = -1; side <= 1; side += 2)
         {
             for (float along = first + _chance.Range(0, _kit.Every[0]); along < last; along += Between(_kit.Every))
             {
                 float across = side * Between(_kit.Across);
-                foreach (DressedThing plate in Stack(along, across, Between(_kit.Size)))
+                foreach (SceneryPlacement plate in Stack(along, across, Between(_kit.Size)))
                     yield return plate;
                 if (_chance.Value < 0.4f)
                     yield return Thing(_chance.Pick(_kit.Beside), along - _chance.Range(20f, 34f), across * 0.8f, 0, _chance.Range(-30f, 30f), _chance.Range(0.85f, 1.15f));
@@ -33,7 +33,7 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
     }
 
     /// <summary>The horizon. Its places are metres ahead of the kart and to its side.</summary>
-    public IEnumerable<DressedThing> Ahead()
+    public IEnumerable<SceneryPlacement> Ahead()
     {
         for (int i = 0; i < _kit.Horizon; i++)
         {
@@ -41,12 +41,12 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
             float degrees = slope * Maths.RadToDeg;
             if (degrees > _kit.Open[0] && degrees < _kit.Open[1])
                 continue;
-            foreach (DressedThing plate in Stack(along, slope * along, Between(_kit.Size) * along / _kit.Ahead[0]))
+            foreach (SceneryPlacement plate in Stack(along, slope * along, Between(_kit.Size) * along / _kit.Ahead[0]))
                 yield return plate;
         }
     }
 
-    private IEnumerable<DressedThing> Stack(float along, float across, float scale)
+    private IEnumerable<SceneryPlacement> Stack(float along, float across, float scale)
     {
         if (_kit.Single.Count > 0 && _chance.Value < (_kit.Tops.Count == 0 ? 0.75f : 0.2f))
         {
@@ -75,6 +75,6 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
 
     private float Between(float[] range) => _chance.Range(range[0], range[1]);
 
-    private DressedThing Thing(string name, float along, float across, float up, float turn, float scale) =>
+    private SceneryPlacement Thing(string name, float along, float across, float up, float turn, float scale) =>
         new($"{rules.Name}/{name}", along, across, up + Sunk, 180 - turn, scale, 0, false);
 }

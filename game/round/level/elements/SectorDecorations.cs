@@ -12,13 +12,13 @@ public sealed class SectorDecorations : SectorElement
 
     [FromContext] private readonly LevelModule _levelModule = null!;
     private SectorBehaviour _sectorBehaviour = null!;
-    private LooseThings? _looseThings;
+    private RoadsideProps? _looseThings;
 
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
         _sectorBehaviour = behaviour;
         if (behaviour.Theme is { } theme)
-            _looseThings = new LooseThings(theme, behaviour.Roots[^1].Object);
+            _looseThings = new RoadsideProps(theme, behaviour.Roots[^1].Object);
     }
 
     public override Task Enable(bool isLoading)

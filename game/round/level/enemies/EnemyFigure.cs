@@ -29,7 +29,7 @@ public sealed class EnemyFigure : Figure
     private const float StumbleTime = 0.7f;
     private const float StumbleLean = 48;
 
-    private Gait _gait = null!;
+    private WalkingSpeeds _gait = null!;
     private int _body, _head;
     private Vector3 _last;
     private Vector3 _way;
@@ -89,7 +89,7 @@ public sealed class EnemyFigure : Figure
 
     protected override void OnCreated()
     {
-        _gait = Gait.Of(Model);
+        _gait = WalkingSpeeds.Of(Model);
         (_body, _head) = (Model.Find("body"), Model.Find("head"));
     }
 

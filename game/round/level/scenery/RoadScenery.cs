@@ -112,7 +112,7 @@ public sealed class RoadScenery : WorldVisual
     {
         Vector3 lamp = (piece.Model.RestOf(piece.Lamp) * piece.World).Translation;
         world.Soft.Halo(lamp, 1.6f, LampColour, strength);
-        world.Soft.Decal(lamp with { Y = piece.World.Translation.Y - RoadDresser.GroundUp }, Maths.Forward, Maths.Up,
+        world.Soft.Decal(lamp with { Y = piece.World.Translation.Y - SceneryPlacer.GroundUp }, Maths.Forward, Maths.Up,
             new Vector2(6), LampColour.WithAlpha(0.3f * strength), SoftShape.Halo, 1);
     }
 
@@ -130,16 +130,16 @@ public sealed class RoadScenery : WorldVisual
         int seed = Road.Seed + Variant * 1000;
         float length = Road.Path.Length;
         // In a list first, because its length is then known: otherwise each thread would keep large temporary buffers.
-        List<DressedThing> things = [.. new RoadDresser(landscape, seed, width / 2).Dress(0, length)
+        List<SceneryPlacement> things = [.. new SceneryPlacer(landscape, seed, width / 2).Dress(0, length)
             .Concat(new SkylineBuilder(landscape, seed).Beside(0, length))
-            .Concat(Road.Things.Select(thing => new DressedThing(
+            .Concat(Road.Things.Select(thing => new SceneryPlacement(
                 $"{Road.Theme}/{(string)thing[0]!}", (float)thing[1], (float)thing[2] + Math.Sign((float)thing[2]) * (width / 2 - 7.5f),
-                RoadDresser.GroundUp, 180 - (float)thing[3], 1)))];
+                SceneryPlacer.GroundUp, 180 - (float)thing[3], 1)))];
         return [.. things.Select(thing => new Piece(Point(thing), thing.Place(ground.Point)))];
     }
 
     /// <summary>Boards with arrows point the way in bends. On a straight road a warning sign takes their place.</summary>
-    private DressedThing Point(in DressedThing thing)
+    private SceneryPlacement Point(in SceneryPlacement thing)
     {
         if (!thing.Model.EndsWith(ArrowBoard, StringComparison.Ordinal))
             return thing;
@@ -161,7 +161,7 @@ public sealed class RoadScenery : WorldVisual
         public readonly float Shade;
         public Matrix4x4 World;
 
-        public Piece(in DressedThing thing, in Matrix4x4 local)
+        public Piece(in SceneryPlacement thing, in Matrix4x4 local)
         {
             Model = ModelLibrary.Load(thing.Model);
             Local = World = local;

@@ -39,11 +39,11 @@ public static class SectorScenes
             });
             road.Add<SectorBehaviour>();
             var surroundings = new SceneObject("scenery", scene);
-            if (HillSides.IsNeeded(piece))
+            if (RoadSlopes.IsNeeded(piece))
             {
                 surroundings.Add<MeshVisual>(sides =>
                 {
-                    HillSides.Fill(sides.Mesh, piece);
+                    RoadSlopes.Fill(sides.Mesh, piece);
                     sides.Surfaces = [new Surface($"Models/road/ground_{piece.Theme}") { Tiling = new Vector2(1 / colours.GroundMetres) }];
                 });
             }

@@ -13,7 +13,7 @@ public sealed partial class AbilityWidgetSelection
     private const float PaperHeightShort = 190;
 
     private CapButton _card = null!;
-    private AbilityFace _face = null!;
+    private AbilityCardContent _face = null!;
     private AbilityWidgetType _widgetType = null!;
     private Caption _labelKind = null!;
     private Stamp _recommended = null!;
@@ -22,7 +22,7 @@ public sealed partial class AbilityWidgetSelection
     public void Build()
     {
         ((UIObject)Object).Size = new(CardWidth, CardHeight);
-        _face = new AbilityFace(402, 490, 136, 206);
+        _face = new AbilityCardContent(402, 490, 136, 206);
         _widgetType = new AbilityWidgetType(130) { Anchor = Anchor.TopLeft.By(0.5f, 0.5f), Position = new(60, -66), IgnoresLayout = true };
         _labelKind = new Caption("", Letters.Quiet with { Color = Engine.Color.White }) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(458, -58), IgnoresLayout = true };
         _recommended = new Stamp("[round_level_up_window_recommended]", 60)

@@ -23,14 +23,14 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
         context.Fill(this);
         base.Setup(context, abilityId);
         _card.Name = abilityId.GetMemberDescription();
-        _card.Paint = AbilityFace.PaintOf(_abilityModule, abilityId);
+        _card.Paint = AbilityCardContent.PaintOf(_abilityModule, abilityId);
         _widgetType.Setup(abilityId);
         _labelKind.Text = _localizationModule.Translate(
             SkillLevel > 0 ? "[round_level_up_window_evolution]"
             : AbilitiesConstConfigs.IsActiveAbility(abilityId) ? "[round_level_up_window_weapon]"
             : "[round_level_up_window_passive]");
         _recommended.IsActive = false;
-        _face.ShowAbility(_abilityModule, abilityId, Level, Level + 1, _localizationModule.Translate(AbilityFace.KeyOf(abilityId)), isFading: true);
+        _face.ShowAbility(_abilityModule, abilityId, Level, Level + 1, _localizationModule.Translate(AbilityCardContent.KeyOf(abilityId)), isFading: true);
         ShowEvolving(_abilityModule.GetEvolvingAbilitiesFor(abilityId));
     }
 

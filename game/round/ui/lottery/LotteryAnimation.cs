@@ -143,7 +143,7 @@ public sealed class LotteryAnimation
     /// <summary>Lets a light run around the wheel once and end on a winner. Runs for all winners at the same time.</summary>
     private async Task PlayWarm(int winner, CancellationToken token)
     {
-        var pace = new Pace();
+        var pace = new StepTimer();
         for (int i = 0; i < _slots.Count; i++)
         {
             CallbackIteration?.Invoke();
@@ -153,12 +153,12 @@ public sealed class LotteryAnimation
 
     private async Task PlayFakeWarm(int winner, CancellationToken token)
     {
-        var pace = new Pace();
+        var pace = new StepTimer();
         for (int i = 0; i < winner * FakeWarmSteps; i++)
             await Warm(GetStartIndex(winner) + i, DelayWarm, pace, token);
     }
 
-    private async Task Warm(int index, float delay, Pace pace, CancellationToken token)
+    private async Task Warm(int index, float delay, StepTimer pace, CancellationToken token)
     {
         RoundLotteryPointWidget slot = _slots[index % _slots.Count];
         slot.PlayWarm();
@@ -169,7 +169,7 @@ public sealed class LotteryAnimation
     private async Task Play(int from, int winner, bool isLast, CancellationToken token)
     {
         CanSkip = true;
-        var pace = new Pace();
+        var pace = new StepTimer();
         int cycles = GetCycles(from, winner, _slots.Count);
         for (int i = 0; i < cycles + DecelerationSteps; i++)
         {

@@ -16,7 +16,7 @@ public sealed class RoundLotteryRewardWidget : UIObject
 
     private readonly UIObject _container;
     private readonly Surface _cap = new("cap-l-blue") { Inset = new Edges(9) };
-    private readonly AbilityFace _face = new(359, 338, 74, 136);
+    private readonly AbilityCardContent _face = new(359, 338, 74, 136);
     private AbilityModule _ability = null!;
     private ScoreModule _score = null!;
     private LocalizationModule _localization = null!;
@@ -70,8 +70,8 @@ public sealed class RoundLotteryRewardWidget : UIObject
 
     private void ShowAbility(int level)
     {
-        Paint(AbilityFace.PaintOf(_ability, _abilityId));
-        _face.ShowAbility(_ability, _abilityId, level, level, _localization.Translate(AbilityFace.KeyOf(_abilityId)), isFading: false);
+        Paint(AbilityCardContent.PaintOf(_ability, _abilityId));
+        _face.ShowAbility(_ability, _abilityId, level, level, _localization.Translate(AbilityCardContent.KeyOf(_abilityId)), isFading: false);
     }
 
     private void ShowCoins(int amount)

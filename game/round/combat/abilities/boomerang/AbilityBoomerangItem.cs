@@ -9,7 +9,7 @@ public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource
 {
     private const float FullTurn = 360;
 
-    private readonly AbilitySweep _sweep = new();
+    private readonly SweepAttack _sweep = new();
     private AbilityBoomerangConfig _config = new();
     private Vector3 _start, _end, _thrownFrom;
     private float _timer, _timerSpin;

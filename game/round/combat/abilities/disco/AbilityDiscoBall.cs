@@ -18,7 +18,7 @@ public sealed class AbilityDiscoBall : AttackAbility
 
     public IReadOnlyList<AbilityDiscoBallItem> Balls => _balls;
 
-    public AbilityVoices Voices { get; private set; } = null!;
+    public AbilitySounds Voices { get; private set; } = null!;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
@@ -75,7 +75,7 @@ public sealed class AbilityDiscoBall : AttackAbility
 
     protected override void Build(SceneObject stage)
     {
-        Voices = stage.Add<AbilityVoices>();
+        Voices = stage.Add<AbilitySounds>();
         stage.Add<AbilityDiscoBallVisual>(visual => visual.Disco = this);
     }
 

@@ -12,7 +12,7 @@ public sealed class AbilityDiscoBallItem(AbilityDiscoBall disco)
     private const float ThresholdTime = 0.3f;
     private const float GrowTime = 0.15f;
 
-    private readonly AbilitySweep _sweep = new();
+    private readonly SweepAttack _sweep = new();
     private AbilityDiscoBallConfig _config = new();
     private Vector3 _lastRoadPosition;
     private Vector3 _direction;

@@ -19,7 +19,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
     private readonly List<AbilityGrenadeEjector> _ejectors = [];
     private readonly List<AbilityGrenadeLauncherItem> _grenades = new(8);
     [FromContext] private readonly AimModule _aimModule = null!;
-    private AbilityVoices _voices = null!;
+    private AbilitySounds _voices = null!;
     private int _ejectorIndex;
     private float _timer;
 
@@ -77,7 +77,7 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
 
     protected override void Build(SceneObject stage)
     {
-        _voices = stage.Add<AbilityVoices>();
+        _voices = stage.Add<AbilitySounds>();
         stage.Add<AbilityGrenadeLauncherVisual>(visual => visual.Launcher = this);
     }
 

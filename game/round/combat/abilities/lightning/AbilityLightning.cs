@@ -11,7 +11,7 @@ public sealed class AbilityLightning : AttackAbility
     private readonly List<AbilityLightningItem> _shots = [];
     [FromContext] private readonly AimModule _aimModule = null!;
     private AbilityLightningVisual _visual = null!;
-    private AbilityVoices _voices = null!;
+    private AbilitySounds _voices = null!;
     private int _counterShot;
     private float _timerGlobalCooldown, _timerShotCooldown;
 
@@ -65,7 +65,7 @@ public sealed class AbilityLightning : AttackAbility
 
     protected override void Build(SceneObject stage)
     {
-        _voices = stage.Add<AbilityVoices>();
+        _voices = stage.Add<AbilitySounds>();
         _visual = stage.Add<AbilityLightningVisual>(visual => visual.Lightning = this);
     }
 

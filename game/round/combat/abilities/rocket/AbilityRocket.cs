@@ -20,7 +20,7 @@ public sealed class AbilityRocket : AttackAbility
 
     public IReadOnlyList<AbilityRocketItem> Rockets => _rockets;
 
-    public AbilityVoices Voices { get; private set; } = null!;
+    public AbilitySounds Voices { get; private set; } = null!;
 
     public float MaxDistance => Modifiers.GetBulletRange(Config.MaxDistance);
 
@@ -88,7 +88,7 @@ public sealed class AbilityRocket : AttackAbility
 
     protected override void Build(SceneObject stage)
     {
-        Voices = stage.Add<AbilityVoices>();
+        Voices = stage.Add<AbilitySounds>();
         _visual = stage.Add<AbilityRocketVisual>(visual => visual.Rocket = this);
     }
 

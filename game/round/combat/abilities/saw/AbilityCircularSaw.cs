@@ -9,7 +9,7 @@ namespace Game.Client.Round;
 public sealed class AbilityCircularSaw : AttackAbility
 {
     private readonly List<AbilityCircularSawItem> _blades = new(8);
-    private AbilityVoices _voices = null!;
+    private AbilitySounds _voices = null!;
     private bool _isReady;
     private float _timer;
 
@@ -66,7 +66,7 @@ public sealed class AbilityCircularSaw : AttackAbility
 
     protected override void Build(SceneObject stage)
     {
-        _voices = stage.Add<AbilityVoices>();
+        _voices = stage.Add<AbilitySounds>();
         stage.Add<AbilityCircularSawVisual>(visual => visual.Saw = this);
     }
 

@@ -18,7 +18,7 @@ public sealed class AbilityAirStrike : AttackAbility
 
     public IReadOnlyList<AbilityAirStrikeItem> Planes => _planes;
 
-    public AbilityVoices Voices { get; private set; } = null!;
+    public AbilitySounds Voices { get; private set; } = null!;
 
     public float FlyTime => Modifiers.GetActivityTime(Config.FlyTime);
 
@@ -69,7 +69,7 @@ public sealed class AbilityAirStrike : AttackAbility
 
     protected override void Build(SceneObject stage)
     {
-        Voices = stage.Add<AbilityVoices>();
+        Voices = stage.Add<AbilitySounds>();
         stage.Add<AbilityAirStrikeVisual>(visual => visual.Strike = this);
     }
 

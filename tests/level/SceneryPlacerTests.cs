@@ -3,7 +3,7 @@ using Game.Client.Round.Level.Dressing;
 
 namespace Tests.Level;
 
-public class DressingTests
+public class SceneryPlacerTests
 {
     [Theory]
     [InlineData("desert", 7.5f)]
@@ -14,7 +14,7 @@ public class DressingTests
         Landscape landscape = Landscape.Load(name);
         for (int seed = 1; seed <= 20; seed++)
         {
-            foreach (DressedThing thing in new RoadDresser(landscape, seed, halfWidth).Dress(0, 200))
+            foreach (SceneryPlacement thing in new SceneryPlacer(landscape, seed, halfWidth).Dress(0, 200))
             {
                 Model model = ModelLibrary.Load(thing.Model);
                 bool spansRoad = thing.Across == 0 && model.Size.X > halfWidth * 2, isFlat = model.Size.Y < 0.4f;
@@ -28,7 +28,7 @@ public class DressingTests
     public void The_same_seed_gives_the_same_road()
     {
         Landscape landscape = Landscape.Load("desert");
-        DressedThing[] Dress(int seed) => [.. new RoadDresser(landscape, seed).Dress(0, 300), .. new SkylineBuilder(landscape, seed).Ahead()];
+        SceneryPlacement[] Dress(int seed) => [.. new SceneryPlacer(landscape, seed).Dress(0, 300), .. new SkylineBuilder(landscape, seed).Ahead()];
         Assert.Equal(Dress(5), Dress(5));
         Assert.NotEqual(Dress(5), Dress(6));
     }
@@ -43,7 +43,7 @@ public class DressingTests
         float[] open = landscape.Skyline.Open;
         for (int seed = 1; seed <= 20; seed++)
         {
-            foreach (DressedThing thing in new SkylineBuilder(landscape, seed).Ahead())
+            foreach (SceneryPlacement thing in new SkylineBuilder(landscape, seed).Ahead())
             {
                 float degrees = MathF.Atan(thing.Across / thing.Along) * 180 / MathF.PI;
                 Assert.False(degrees > open[0] + 0.5f && degrees < open[1] - 0.5f, $"{thing}");

@@ -6,7 +6,7 @@ using Game.Client.UI.Kit;
 namespace Game.Client.Round;
 
 /// <summary>The content of an ability's card: icon, stars, name and description.</summary>
-public sealed class AbilityFace : UIObject
+public sealed class AbilityCardContent : UIObject
 {
     private const float Edge = 26;
     private const float Gap = 28;
@@ -23,7 +23,7 @@ public sealed class AbilityFace : UIObject
     /// <param name="stars">Distance from the card's top to the middle of the stars.</param>
     /// <param name="name">Distance from the card's top to the middle of the name.</param>
     /// <param name="paper">Distance from the card's top to the description, which ends at the same height as the icon.</param>
-    public AbilityFace(float well, float stars, float name, float paper) : base("face")
+    public AbilityCardContent(float well, float stars, float name, float paper) : base("face")
     {
         Anchor = Anchor.Fill;
         IgnoresLayout = true;

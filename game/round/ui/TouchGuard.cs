@@ -7,7 +7,7 @@ namespace Game.Client.Round;
 /// Covers a window that opens by itself during a ride for a moment, so that a finger that comes back to steer doesn't press a
 /// button.
 /// </summary>
-public sealed class ThumbGuard : Component
+public sealed class TouchGuard : Component
 {
     /// <summary>Real seconds for which the window is covered.</summary>
     private const float Duration = 0.35f;
@@ -17,7 +17,7 @@ public sealed class ThumbGuard : Component
     public static UIObject Make()
     {
         var cover = new UIObject("thumb_guard") { Anchor = Anchor.Fill };
-        cover.Add<ThumbGuard>();
+        cover.Add<TouchGuard>();
         return cover;
     }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Client.Round;
 
 /// <summary>Waits for short, regular steps. A step can only end with a frame; if it took too long, the next ones are shorter.</summary>
-public sealed class Pace
+public sealed class StepTimer
 {
     private double _due = Time.UnscaledNow;
 

@@ -5,7 +5,7 @@ namespace Engine.UI;
 /// <summary>
 /// Goes through all visible elements in the order in which they are drawn: to draw them, or to find the one under a finger.
 /// </summary>
-internal static class CanvasWalk
+internal static class CanvasTraversal
 {
     private static readonly Painter Probe = new();
 

@@ -7,18 +7,18 @@ namespace Game.Client.Round.Enemy;
 /// <summary>
 /// The speeds, in metres per second, at which a figure's feet don't slide while its clips "walk" and "run" play at normal pace.
 /// </summary>
-public sealed record Gait(float Walking, float Running)
+public sealed record WalkingSpeeds(float Walking, float Running)
 {
     private const int Samples = 24;
     private const float Slowest = 0.5f;
 
-    private static readonly ConditionalWeakTable<Model, Gait> Known = [];
+    private static readonly ConditionalWeakTable<Model, WalkingSpeeds> Known = [];
 
     /// <summary>Above this speed the figure runs.</summary>
     public float Change => (Walking + Running) / 2;
 
-    public static Gait Of(Model model) =>
-        Known.GetValue(model, static model => new Gait(Measure(model, "walk"), Measure(model, "run")));
+    public static WalkingSpeeds Of(Model model) =>
+        Known.GetValue(model, static model => new WalkingSpeeds(Measure(model, "walk"), Measure(model, "run")));
 
     /// <summary>Measures how fast the foot on the ground moves backwards: that is the speed at which the clip carries the figure.</summary>
     private static float Measure(Model model, string name)

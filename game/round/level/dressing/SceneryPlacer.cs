@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Client.Round.Level.Dressing;
 
 /// <summary>Places the scenery beside a stretch of road by the landscape's rules. The same seed gives the same scenery.</summary>
-public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = RoadDresser.RuleHalfWidth)
+public sealed class SceneryPlacer(Landscape rules, int seed, float halfWidth = SceneryPlacer.RuleHalfWidth)
 {
     /// <summary>Metres by which the ground beside the road is higher than the road.</summary>
     public const float GroundUp = 0.3f;
@@ -16,13 +16,13 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
     private readonly float _push = halfWidth - RuleHalfWidth;
 
     /// <param name="first">Where the stretch begins, in metres along the road.</param>
-    public IEnumerable<DressedThing> Dress(float first, float last)
+    public IEnumerable<SceneryPlacement> Dress(float first, float last)
     {
         foreach (Landscape.Row row in rules.Rows)
         {
             for (int i = 0; i < row.Turned.Count; i++)
             {
-                foreach (DressedThing thing in Line(row, i == 0 ? 1 : -1, row.Turned[i], first, last))
+                foreach (SceneryPlacement thing in Line(row, i == 0 ? 1 : -1, row.Turned[i], first, last))
                     yield return thing;
             }
         }
@@ -43,7 +43,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         {
             for (int side = -1; side <= 1; side += 2)
             {
-                foreach (DressedThing thing in Groups(band, side, first, last))
+                foreach (SceneryPlacement thing in Groups(band, side, first, last))
                     yield return thing;
             }
         }
@@ -51,7 +51,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         float Gap() => _chance.Range(0.5f, 1.5f) * rules.OnRoad.Every;
     }
 
-    private IEnumerable<DressedThing> Line(Landscape.Row row, int side, float turned, float first, float last)
+    private IEnumerable<SceneryPlacement> Line(Landscape.Row row, int side, float turned, float first, float last)
     {
         bool isVerge = row.Things[0].StartsWith("verge");
         float across = row.Across == 0 ? 0 : row.Across * side + Math.Sign(row.Across * side) * _push;
@@ -68,7 +68,7 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         }
     }
 
-    private IEnumerable<DressedThing> Groups(Landscape.Band band, int side, float first, float last)
+    private IEnumerable<SceneryPlacement> Groups(Landscape.Band band, int side, float first, float last)
     {
         List<List<string>> pack = [];
         float along = first + _chance.Range(0, band.Every[1]);
@@ -135,6 +135,6 @@ public sealed class RoadDresser(Landscape rules, int seed, float halfWidth = Roa
         spread * MathF.Sqrt(-2 * MathF.Log(Math.Max(_chance.Value, 1e-6f))) * MathF.Cos(MathF.Tau * _chance.Value);
 
     /// <summary>The rules count degrees counter-clockwise, starting from the direction towards the player.</summary>
-    private DressedThing Thing(string name, float along, float across, float up, float turn, float scale, bool throwsShadow = true) =>
+    private SceneryPlacement Thing(string name, float along, float across, float up, float turn, float scale, bool throwsShadow = true) =>
         new($"{rules.Name}/{name}", along, across, up, 180 - turn, scale, 0, throwsShadow);
 }

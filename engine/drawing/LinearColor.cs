@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>Converts colours between sRGB, as in pictures, and linear values, in which light can be added up.</summary>
-internal static class Linear
+internal static class LinearColor
 {
     private static readonly float[] Table = [.. Enumerable.Range(0, 1025).Select(i => Exact(i / 1024f))];
 

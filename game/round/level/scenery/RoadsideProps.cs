@@ -5,7 +5,7 @@ using Engine.Drawing;
 namespace Game.Client.Round.Level.Scenery;
 
 /// <summary>Barrels and the like at the edges of a sector's road, which the kart scatters when it cuts a bend.</summary>
-public sealed class LooseThings
+public sealed class RoadsideProps
 {
     private const int Count = 10;
     private const int HeapCount = 2;
@@ -26,7 +26,7 @@ public sealed class LooseThings
     private readonly List<ElementDestroyBehaviour> _things = [];
     private readonly List<DecorationDestroyable> _heaps = [];
 
-    public LooseThings(string theme, SceneObject parent)
+    public RoadsideProps(string theme, SceneObject parent)
     {
         if (!Models.TryGetValue(theme, out string[]? models))
             return;

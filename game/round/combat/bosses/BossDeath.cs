@@ -7,7 +7,7 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round.Boss;
 
 /// <summary>The death of a boss: slow motion, the boss turns white, explodes three times, and coins rain down.</summary>
-public sealed class BossEnd : BossElement
+public sealed class BossDeath : BossElement
 {
     /// <summary>The explosions: seconds after the last hit, and size.</summary>
     private static readonly (float Time, float Size)[] Bursts = [(0, 0.8f), (0.12f, 0.8f), (0.24f, 1.35f)];

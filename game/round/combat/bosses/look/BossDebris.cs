@@ -5,7 +5,7 @@ using Engine.Drawing;
 namespace Game.Client.Round.Boss;
 
 /// <summary>Parts that a boss has lost, flying past the kart.</summary>
-public sealed class BossScrap : WorldVisual
+public sealed class BossDebris : WorldVisual
 {
     private const float FlightTime = 1.1f;
 

@@ -6,7 +6,7 @@ using Game.Client.Round.Level.Dressing;
 namespace Game.Client.Round.Level.Scenery;
 
 /// <summary>The slopes beside a raised road, down to the plain around it.</summary>
-internal static class HillSides
+internal static class RoadSlopes
 {
     private const float Flat = 0.5f, Step = 8;
 
@@ -28,7 +28,7 @@ internal static class HillSides
                 for (int column = 0; column < Columns.Length; column++)
                 {
                     // The outer edge lies below the plain, so that no gap shows.
-                    float up = column == Columns.Length - 1 ? -1 : RoadDresser.GroundUp - 0.05f;
+                    float up = column == Columns.Length - 1 ? -1 : SceneryPlacer.GroundUp - 0.05f;
                     Vector3 place = ground.Point(along, side * Columns[column], up);
                     vertices.Add(new MeshVertex(place, Maths.Up, new Vector2(place.X, place.Z)));
                     if (row > 0 && column > 0)

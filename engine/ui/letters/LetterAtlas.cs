@@ -6,7 +6,7 @@ namespace Engine.UI;
 /// A texture with all used letters, stored as distances from their edges, so that they are sharp at any size. Common letters are
 /// calculated once and saved in the data folder; others when they are first needed.
 /// </summary>
-internal static class LetterField
+internal static class LetterAtlas
 {
     public const int Side = 2048;
     public const float TexelsPerEm = 96, Inside = 0.05f, Outside = 0.15f;

@@ -5,7 +5,7 @@ using Game.Client.Round.Weapon;
 namespace Game.Client.Round;
 
 /// <summary>Hits everything in the path of a flying weapon. Whatever was hit can't be hit again for a while.</summary>
-public sealed class AbilitySweep
+public sealed class SweepAttack
 {
     private readonly List<(Collider Collider, float Age)> _spared = new(16);
     private Vector3 _last;

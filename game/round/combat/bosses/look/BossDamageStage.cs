@@ -4,4 +4,4 @@ namespace Game.Client.Round.Boss;
 /// The visible damage of a boss that has lost another third of its health: parts that fly off, lights that go out, and a part
 /// that shrinks.
 /// </summary>
-public sealed record BossWear(string[] FlyingOff, string[] GoingOut, string Load = "", float LoadScale = 1);
+public sealed record BossDamageStage(string[] FlyingOff, string[] GoingOut, string Load = "", float LoadScale = 1);

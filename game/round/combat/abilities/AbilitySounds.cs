@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Client.Round;
 
 /// <summary>Plays the sounds of an ability. Several can play at once; when there are too many, the oldest stops.</summary>
-public sealed class AbilityVoices : Component
+public sealed class AbilitySounds : Component
 {
     private const int Count = 6;
 

@@ -5,7 +5,7 @@ using Engine.Drawing;
 namespace Game.Client.Round.Weapon;
 
 /// <summary>A ring on the road around the kart while its gun is in super mode: it spreads, then arcs turn.</summary>
-public sealed class SuperRing : WorldVisual
+public sealed class SuperModeRing : WorldVisual
 {
     private const float OpeningTime = 0.3f;
     private const float Speed = 540;
