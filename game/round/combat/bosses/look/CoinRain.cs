@@ -9,7 +9,7 @@ public sealed class CoinRain : WorldVisual
 {
     public const int Count = 38;
 
-    private const float StepTimer = 0.014f, Gravity = 34, Scale = 1.25f, HomingTime = 0.3f, Radius = 0.7f;
+    private const float Pace = 0.014f, Gravity = 34, Scale = 1.25f, HomingTime = 0.3f, Radius = 0.7f;
 
     /// <summary>
     /// The speed at which the coins fall back towards the kart, in metres per second, and the least distance to the kart at which
@@ -44,7 +44,7 @@ public sealed class CoinRain : WorldVisual
             _coins[i] = new Coin
             {
                 Velocity = new Vector3(Chance.Show.Range(-6.5f, 6.5f), Chance.Show.Range(13f, 20f), Chance.Show.Range(-4f, 4f) - Approach),
-                Wait = i * StepTimer,
+                Wait = i * Pace,
                 Fall = Chance.Show.Range(0.95f, 1.3f),
                 Turn = Chance.Show.Range(0f, 360f),
             };
