@@ -230,7 +230,7 @@ LEVELS = [
           "slime crowd horde holes bombs rest maze zoo brutes tunnel gem rest HOTROD:10.5/1.9 coins horde trucks zoo rest mechanic2:12/0.24 plans holes loot horde crowd horde coins"),
 
     Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.699,
-          "crowd horde rest robber2:8/0.28 bombs jam loot crowd rush rest BUGGY:13/2.0 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:25/2.1 crowd gem horde coins"),
+          "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd rush rest BUGGY:13/1.5 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.7 crowd gem horde coins"),
 
     # The proving ground: a bit of everything, quickly.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
