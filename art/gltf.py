@@ -1,4 +1,4 @@
-"""The .glb files as such: a document and its data. Needs numpy alone."""
+"""Reads and writes .glb files, as a JSON document and its binary data. Needs only numpy."""
 import json
 import struct
 
@@ -19,7 +19,7 @@ def save(path, document, data):
 
 
 def load(path):
-    """(document, function that gives an accessor as an array)"""
+    """Returns the document and a function that reads one of its accessors as an array."""
     with open(path, 'rb') as file:
         raw = file.read()
     length, = struct.unpack_from('<I', raw, 12)

@@ -15,7 +15,7 @@ from pathlib import Path
 
 OUT = Path(__file__).parents[2] / "resources/Configs/config_levels.json"
 
-# Turns go left and right by turns, so that the road never comes back over itself.
+# Left and right turns alternate, so that the road never crosses itself.
 CURVES = ["straight", "turn", "bends", "turn", "hill"]
 
 # What stands across three lanes. A fourth lane gets one more character, from the same row's first lane.
@@ -26,7 +26,7 @@ WALLS = ["XX-", "-XX", "X-X", "XXx", "xXX"]
 RAMPS = ["X-R", "RX-", "-R-", "r-X", "XrX"]
 
 
-# Those on foot keep apart from their own kind only, so a crowd is dense where several kinds walk together.
+# Enemies on foot only keep their distance from others of the same kind, so a crowd of several kinds is denser.
 WALKERS = ["walker", "stroller", "plodder", "strider"]
 MOST_OF_A_KIND = 48
 MOST_WALKERS = 150
@@ -37,7 +37,7 @@ class Sector:
 
     def __init__(self, level, way, rng):
         self.level, self.rng = level, rng
-        # The weapons grow along the way, and the crowd with them.
+        # The kart's weapons get stronger along the way, so the crowd grows too.
         self.fullness = level.crowd ** 0.7 * (0.8 + 0.4 * way)
         self.enemies, self.obstacles, self.pickups = {}, [], []
         self.mini = ""
@@ -47,7 +47,7 @@ class Sector:
             if preset == "walker":
                 self.walk(min(MOST_WALKERS, round(count * self.fullness)))
             else:
-                # Who needs room comes in about the same numbers everywhere.
+                # Large enemies appear in about the same numbers on all levels.
                 share = self.fullness if preset == "runner" else 0.45 + 0.35 * self.level.crowd
                 self.enemies[preset] = max(1, round(count * share))
         return self
@@ -73,7 +73,7 @@ class Sector:
         return self
 
     def lay(self, *pickups):
-        """Pickups from the sector's start to its end, evenly, a little off the beat."""
+        """Lays pickups at equal distances along the sector, between the other things."""
         for i, pickup in enumerate(pickups):
             place = (i + 0.5) / len(pickups)
             self.pickups.append((pickup, round(0.08 + 0.8 * place + self.rng.uniform(-0.03, 0.03), 2)))
@@ -81,11 +81,11 @@ class Sector:
 
 
 BEATS = {
-    # a breath
+    # a quiet sector
     "calm": lambda s: s.foes(walker=44).lay("coins_01", "coins_01"),
     "coins": lambda s: s.foes(walker=56).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_01", "coins_01"),
     "rest": lambda s: s.foes(walker=40).lay("health", "coins_01", "magnet"),
-    # what comes on foot
+    # sectors with many enemies on foot
     "crowd": lambda s: s.foes(walker=95).lay("coins_01", "bomb"),
     "horde": lambda s: s.foes(walker=150, runner=12).lay("bomb", "coins_01"),
     "rush": lambda s: s.foes(walker=44, runner=40).lay("coins_01", "coins_01"),
@@ -94,7 +94,7 @@ BEATS = {
     "bombs": lambda s: s.foes(walker=88, bomber=7).lay("coins_01", "coins_02"),
     "brutes": lambda s: s.foes(walker=70, brute=4).lay("bomb", "coins_02"),
     "zoo": lambda s: s.foes(walker=76, runner=10, pusher=3, slimer=3, bomber=4, brute=1).lay("health", "bomb", "coins_02"),
-    # what stands in the way
+    # sectors with obstacles
     "crates": lambda s: s.foes(walker=78).rows(LIGHT, 0.2, 0.5, 0.8).lay("coins_01", "coins_01"),
     "blocks": lambda s: s.foes(walker=72).rows(HEAVY, 0.22, 0.5, 0.78).lay("coins_01", "coins_02"),
     "maze": lambda s: s.foes(walker=62, pusher=2).rows(WALLS, 0.18, 0.42, 0.66, 0.9).lay("coins_02", "coins_01"),
@@ -103,20 +103,20 @@ BEATS = {
     "holes": lambda s: s.foes(walker=76).row("G--", 0.3).row("--G", 0.7).lay("coins_02", "health"),
     "trucks": lambda s: s.foes(walker=70, truck=3).lay("coins_01", "coins_02"),
     "jam": lambda s: s.foes(walker=58, truck=6).rows(LIGHT, 0.5).lay("coins_02", "magnet"),
-    # what is worth a detour
+    # sectors with good pickups
     "loot": lambda s: s.foes(walker=76, brute=1).rows(HEAVY, 0.35).lay("coins_03", "item_design", "coins_02"),
     "key": lambda s: s.foes(walker=76, pusher=3).lay("item_key_common", "coins_02"),
     "plans": lambda s: s.foes(walker=76, pusher=3).lay("item_design", "coins_02"),
     "gem": lambda s: s.foes(walker=68, brute=2).lay("coins_02", "item_gem"),
     "gear": lambda s: s.foes(walker=80, brute=2).lay("item_equipment", "health"),
-    # what comes once a boss has fallen
+    # after a boss has been beaten
     "triumph": lambda s: s.foes(walker=60).lay("coins_01", "coins_01", "health", "coins_01").pick("coins_01", 0.02),
 }
 
-# Those of later levels hit harder. Met on the way, they give up after a while.
+# Small bosses. Those of later levels do more damage. They can stay behind without being beaten.
 MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": "boss_robber_2", "mechanic2": "boss_mechanic_2"}
 
-# These hold the road until they are beaten. Every level but the first has one, or a good driver could win without a shot.
+# Big bosses, who have to be beaten to get further. Every level but the first has one, so that nobody wins without weapons.
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod", **{name.upper(): boss for name, boss in MINI_BOSSES.items()}}
 
 # The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
@@ -140,7 +140,8 @@ KART_HEALTH = {
 }
 FIRST_HEALTH = KART_HEALTH["level_01"]
 
-# A kart arrives with several times the weapons it set out with; a crowd must still reach its bumper then.
+# How many times stronger a kart's weapons are at the end of a level than at its beginning. Some enemies must
+# still reach the kart.
 WEAPONS_GROWTH = 3
 
 
@@ -177,7 +178,7 @@ class Level:
 
             if not curves:
                 curves = rng.sample(CURVES, len(CURVES))
-            # The road goes on beyond the finish in copies of the last sector, so that one may not turn.
+            # The first and the last sector are straight; the last one is repeated behind the finish.
             curve = "straight" if i in (0, len(self.beats) - 1) else curves.pop()
             curve = next(turns) if curve == "turn" else curve
             yield {**record, "scene_name": f"sector_{self.theme}_{curve}", **self.content(beat, way, rng)}
@@ -232,7 +233,7 @@ LEVELS = [
     Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.699,
           "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd rush rest BUGGY:13/1.5 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.7 crowd gem horde coins"),
 
-    # The proving ground: a bit of everything, quickly.
+    # A level for development, with a little of everything.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
           "zoo blocks jump robber:0.5 trucks rest BUGGY:0.5/1.76 calm coins"),
 ]
@@ -243,7 +244,7 @@ def main():
     for level in LEVELS:
         rows = ",\n".join("      " + json.dumps(sector) for sector in level.sectors())
         levels.append(f'    "{level.name}": [\n{rows}\n    ]')
-    # Whoever only wants to compare names another file.
+    # The name of another file can be given, to compare the results.
     out = Path(sys.argv[1]) if len(sys.argv) > 1 else OUT
     out.write_text('{\n  "data": {\n' + ",\n".join(levels) + "\n  }\n}\n")
 

@@ -16,7 +16,8 @@ from lib import Model
 
 OUT = os.path.join(HERE, '..', '..', 'resources', 'Models')
 
-# folder: table, stands on the ground, smallest parts of its coarse copies (m), each for a greater distance, has wrecks
+# For each folder: its table, whether the models stand on the ground, the size in metres below which parts are left out of the
+# simplified models (one for each step of distance), and whether there are wrecks.
 SETS = [('vehicles', vehicles.VEHICLES, True, [.2], True), ('weapons', weapons.WEAPONS, False, [.1], False),
         ('enemies', enemies.ENEMIES, True, [.25, .4], False), ('bosses', bosses.BOSSES, True, [.2], True),
         ('bosses', bosses.LEFT_BEHIND, False, [], False), ('pickups', pickups.PICKUPS, False, [.05], False),
@@ -32,7 +33,7 @@ def make(entry, seed, stands, far=0):
 
 
 def job(task):
-    """one file; gives a line for the list"""
+    """Builds one file and returns a line of text about it."""
     folder, name, kind = task
     table, stands, far = next((t, s, far) for f, t, s, far, _ in SETS if f == folder and name in t)
     entry, seed = table[name], 1+list(table).index(name)
@@ -41,7 +42,7 @@ def job(task):
         model, clips = make(entry, seed, stands, sizes[step]), entry[2]
         if kind == 'wreck': model, clips = wreck.wreck(model), wreck.BURN
         elif step:
-            clips = ()                      # it follows the joints of the fine one
+            clips = ()                      # it moves with the joints of the full model
             if model.triangles() > .65*make(entry, seed, stands, sizes[step-1]).triangles(): return f'{folder}/{name}: as coarse as can be'
         file = os.path.join(OUT, folder, name+('_'+kind if kind else '')+'.glb')
         triangles = glb.write(model, file, clips, ground=stands)

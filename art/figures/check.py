@@ -17,7 +17,7 @@ WHEELS = 'wheel_front_left wheel_front_right wheel_rear_left wheel_rear_right'
 AFOOT = 'hips body thigh_left thigh_right arm_left arm_right'
 GUN = 'turret barrel muzzle ejector shell aim'
 
-# files, triangles at most, nodes that must be there, clips, stands on the ground
+# For each kind of file: names, most triangles, required nodes, required clips, whether it stands on the ground.
 RULES = [
     (r'weapons/.*_far', 600, '', '', False),
     (r'.*_far', 4700, '', '', True),
@@ -37,7 +37,7 @@ RULES = [
 
 
 def solids(index, position):
-    """triangles that hang together, by the place of their corners"""
+    """Finds triangles that belong together because they share corners."""
     _, place = np.unique(np.round(position, 4), axis=0, return_inverse=True)
     place = place.ravel()
     root = np.arange(place.max()+1)

@@ -22,7 +22,7 @@ UP = np.array([0, math.sin(TILT), math.cos(TILT)])
 
 
 def grow(alpha, radius):
-    """the shape with so much more all round"""
+    """Makes a shape larger by this much on all sides."""
     out = alpha.copy()
     reach = int(math.ceil(radius))
     for y in range(-reach, reach+1):
@@ -42,7 +42,7 @@ def light(name, size, centre, across, samples):
 
 
 def portrait(name):
-    # a quick look tells where it is and how large
+    # First render quickly at low quality to find the vehicle's place and size.
     wide, few = 16., 128
     seen = np.argwhere(light(name, few, np.zeros(3), wide, 1)[..., 3] > 0)
     (low, left), (high, right) = seen.min(0), seen.max(0)+1
@@ -52,7 +52,7 @@ def portrait(name):
     alpha = pixels[..., 3:]
     colour = finish(pixels[..., :3]/np.maximum(alpha, 1e-4))
     shape = grow(alpha[..., 0], OUTLINE)[..., None]
-    # multiplied by alpha, as the game wants its pictures
+    # The game expects colours that are multiplied by alpha.
     save(np.concatenate((colour*alpha+INK*(shape-alpha).clip(0), shape), 2), f'{RESOURCES}/Icons/{name}.png')
 
 

@@ -21,7 +21,7 @@ ROAD, LINE, SAND, DUST = '#6F625C', '#F0DC9A', '#D97B3C', ('#D98A48', '#FFE7B8')
 
 
 def flat(sheet, points, colour, material='glow'):
-    """one upright or lying sheet of a single colour"""
+    """A flat upright or horizontal area of a single colour."""
     points = np.array(points, dtype='f')
     fan = np.array([(0, i, i+1) for i in range(1, len(points)-1)])
     return sheet.mesh(points, fan, [(*lin(colour), 1)]*len(fan)*3, material)
@@ -39,7 +39,7 @@ def puff(sheet, x, y, z, radius, seed):
     bpy.data.objects.remove(ball)
     chance = np.random.default_rng(seed)
     points *= 1+chance.uniform(-.06, .06, (len(points), 1))
-    # painted by hand: dust is light all through and takes no shadow
+    # Coloured directly, because dust is bright throughout and has no shadow.
     corners = points[faces]
     up = np.cross(corners[:, 1]-corners[:, 0], corners[:, 2]-corners[:, 0])
     light = np.clip(.5+.5*(up/np.linalg.norm(up, axis=1, keepdims=True)) @ (-.35, -.25, .9), 0, 1)[:, None]
@@ -50,7 +50,7 @@ def puff(sheet, x, y, z, radius, seed):
 def main():
     sheet = Sheet()
     model = lambda name: os.path.join(MODELS, name+'.glb')
-    # a sky of paper: bands, and the sun behind everything
+    # The sky: bands of colour, with the sun behind everything.
     flat(sheet, [(-400, 300, -100), (400, 300, -100), (400, 300, 500), (-400, 300, 500)], SKY)
     for i, colour in enumerate(BANDS):
         top = 150-i*33
@@ -79,7 +79,7 @@ def main():
     out = os.path.join(RESOURCES, 'Misc', 'loading.png')
     small = '--draft' in sys.argv
     sheet.render(out, 270 if small else 1080, 600 if small else 2400, ((.5, -13.5, 1.3), (.35, 0, 3.75), 52), sun=(-128, 38), samples=8 if small else 48)
-    # read at the very start of the game, four times as fast as PNG
+    # Saved as QOI, because the game reads this picture at its very start, and four times as fast as PNG.
     subprocess.run(['ffmpeg', '-y', '-v', 'error', '-i', out, '-pix_fmt', 'rgba', out.replace('.png', '.qoi')], check=True)
     os.remove(out)
 

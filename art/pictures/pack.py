@@ -15,7 +15,7 @@ SCALE = 0.75          # pixels per canvas unit: the screen is 1080 wide, the can
 SIDE, PADDING = 4096, 4
 ATLASES = 'atlas.qoi', 'atlas_large.qoi'
 RULES = json.loads((HERE / 'slices.json').read_text())
-# what is drawn at one size, with that size in canvas units; `own` stays outside the atlas
+# Pictures that are drawn at a single size, in canvas units; True means a file of its own instead of the atlas.
 FLAT = {'slots': (160, False), 'drivers': (300, False), 'chests': (None, True)}
 
 
@@ -31,7 +31,7 @@ def pixels(size, sharp=1):
 
 
 def jobs():
-    """(section, name, drawing, canvas size, largest drawn size or 0, atlas or None for a file of its own, what else is known)"""
+    """Lists all pictures: (section, name, drawing, canvas size, largest drawn size or 0, atlas or None for a file of its own, further data)."""
     for name, facts in RULES['surfaces'].items():
         yield 'surfaces', name, (HERE / f'surfaces/{name}.svg').read_text(), facts['size'], 0, None if 'own' in facts else ATLASES[0], facts
     arts = RULES['icons']['art']
@@ -39,7 +39,7 @@ def jobs():
         for name in names:
             plain = (HERE / f'icons/{name}.svg').read_text()
             for i, kind in enumerate(sorted(kinds, key=lambda k: arts[k]['up_to'])):
-                art = arts[kind]                     # an icon keeps its outline at every size
+                art = arts[kind]                     # an icon's outline has the same thickness at every size
                 drawn = plain.replace('stroke-width="8.23725"', f'stroke-width="{art["outline"]}"') \
                     .replace('stroke-width="3.2949"', f'stroke-width="{art["inner"]}"').replace('translate(0 3.0)', f'translate(0 {art["drop"]})')
                 yield 'icons', name, drawn, [art['up_to']] * 2, art['up_to'], None if kind == 'x' else ATLASES[kind == 'l' and i > 0], {}
@@ -58,7 +58,7 @@ def natural(svg):
 
 
 def place(sizes):
-    """shelves, highest first; the spots and the height they take"""
+    """Arranges rectangles in rows, the highest first. Returns their places and the total height."""
     spots, x, y, shelf = {}, 0, 0, 0
     for i, (w, h) in sorted(enumerate(sizes), key=lambda p: (-p[1][1], -p[1][0], p[0])):
         w, h = w + 2 * PADDING, h + 2 * PADDING
@@ -103,7 +103,7 @@ def main():
             art |= ({} if atlas == ATLASES[0] else {'file': atlas}) | {'at': [x, y, w, h]}
         entry['arts'].append(art)
     for file, picture in atlases.items():
-        # the game waits for them at its start, and reads this format four times as fast as PNG
+        # Saved as QOI, because the game loads these pictures at its start, and four times as fast as PNG.
         subprocess.run(['ffmpeg', '-y', '-v', 'error', '-f', 'rawvideo', '-pix_fmt', 'rgba', '-s', f'{SIDE}x{len(picture)}', '-i', '-', OUT / file],
                        input=picture.tobytes(), check=True)
     rows = [f'"atlas": "{ATLASES[0]}"', f'"scale": {SCALE}']

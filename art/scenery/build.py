@@ -15,7 +15,7 @@ sys.dont_write_bytecode = True
 MODELS = os.path.normpath(os.path.join(HERE, '..', '..', 'resources', 'Models'))
 OUT = os.environ.get('SCENERY_OUT') or MODELS
 FOLDERS = ('desert', 'frost', 'night', 'obstacles', 'road', 'skies')
-FLAT = ('verge', 'dune', 'plain', 'road_', 'cloud', 'moon', 'eclipse')          # need no coarse copy
+FLAT = ('verge', 'dune', 'plain', 'road_', 'cloud', 'moon', 'eclipse')          # these need no simplified model for the distance
 
 
 def build(folder, start=''):

@@ -14,7 +14,7 @@ LANDSCAPES = (DESERT, FROST, NIGHT)
 
 
 class Sheet:
-    """a picture that repeats; coordinates in metres, painted four times finer"""
+    """A repeating picture. Coordinates are metres; it is drawn four times larger and then reduced."""
     def __init__(self, wide, long, colour, pixels=1024, fine=2):
         self.scale, self.fine = np.array([pixels / wide, pixels / long]) * fine, fine
         self.size = pixels * fine
@@ -22,7 +22,7 @@ class Sheet:
         self.data[:] = rgb(colour)
 
     def fill(self, corners, colour):
-        """convex, counter-clockwise; wraps around the edges"""
+        """Fills a convex polygon, whose corners are listed counter-clockwise. It continues at the opposite edge."""
         p = np.array(corners) * self.scale
         low, high = np.floor(p.min(0)).astype(int), np.ceil(p.max(0)).astype(int)
         x, y = np.meshgrid(np.arange(low[0], high[0] + 1), np.arange(low[1], high[1] + 1))
@@ -32,7 +32,7 @@ class Sheet:
         self.data[y[inside] % self.size, x[inside] % self.size] = rgb(colour)
 
     def save(self, path, flat=1):
-        """`flat` times fewer rows: seen at a low angle, a road looks sharper so"""
+        """Saves the picture, with `flat` times fewer rows, because a road is seen at a low angle."""
         from stage import save_png
         n, high = self.size // self.fine, self.fine * flat
         save_png(path, self.data.reshape(n // flat, high, n, self.fine, 3).mean((1, 3)))
@@ -50,7 +50,7 @@ def lanes(look, count, path):
         a, b, c, d = (chance.uniform(-.05, .05) for _ in range(4))
         sheet.fill([(x - w / 2, y + a), (x + w / 2, y + b), (x + w / 2, y + long + c), (x - w / 2, y + long + d)], colour)
 
-    for i in range(2 * count):                                   # quiet slabs
+    for i in range(2 * count):                                   # slabs that differ only slightly
         for j in range(4):
             sheet.fill([(i * 2.5, j * 2.5), (i * 2.5 + 2.5, j * 2.5), (i * 2.5 + 2.5, j * 2.5 + 2.5), (i * 2.5, j * 2.5 + 2.5)],
                        mix(look.road, look.road_dark, chance.random() * .32))
@@ -62,7 +62,7 @@ def lanes(look, count, path):
 
 
 def ground(look, path, n=8, size=40):
-    """flat facets of 3 to 8 m"""
+    """A ground texture of flat areas, 3 to 8 m wide."""
     chance, step = random.Random(5), size / n
     sheet = Sheet(size, size, look.base)
     knot = [[((i + chance.uniform(-.3, .3)) * step, (j + chance.uniform(-.3, .3)) * step) for j in range(n)] for i in range(n)]
@@ -90,7 +90,7 @@ def extras(folder):
 
 # ------------------------------------------------------------------ models
 def finish_arch(m, half):
-    """scrap towers and a chequered board; the same from both sides"""
+    """The arch over the finish: two towers of scrap with a chequered board, the same from both sides."""
     for q in m.sides():
         x = half + 1.5
         m.box(x, 0, .35, 2.7, 2.9, .9, '#7C7488', .12, top=(.85, .85))

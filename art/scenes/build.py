@@ -18,17 +18,17 @@ def straight(length):
 
 
 def bend(degrees, length, rise=0):
-    """positive turns right; the wheel is turned in and back smoothly, over a hill if it rises"""
+    """A bend; positive degrees turn right. It begins and ends gradually, and leads over a hill if it rises."""
     return dict(length=length, turn=degrees, rise=rise)
 
 
 def hill(height, length):
-    """up and back; the plain lies at zero, so nothing may go below"""
+    """A hill, up and down again. The plain is at height 0, so no road may go below that."""
     return dict(length=length, rise=height)
 
 
 def sway(degrees, length):
-    """to one side and back: straight, but not drawn with a ruler"""
+    """A slight turn to one side and back, so that a straight road looks less artificial."""
     part = (length - 20) / 4
     return [straight(10), bend(degrees, part), bend(-2 * degrees, 2 * part), bend(degrees, part), straight(10)]
 
@@ -69,7 +69,7 @@ PIECES = {
 
 
 def layout(parts):
-    """the middle line's points and the places where bends begin"""
+    """Calculates the points of the middle line, and the places where bends begin."""
     x, y, z, yaw, along = 0., 0., 0., 0., 0.
     knots, bends = [(x, y, z)], []
     for part in parts:
@@ -91,7 +91,7 @@ def layout(parts):
 
 
 def signs(land, bends):
-    """one at the outside of each bend worth a warning, a little into it"""
+    """A warning sign at the outer side of each sharp bend, shortly after its beginning."""
     for along, turn in bends:
         if abs(turn) > 25:
             yield [SIGN[land], round(along + 22), math.copysign(10.5, -turn), math.copysign(14, turn)]

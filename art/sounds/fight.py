@@ -6,10 +6,10 @@ from pathlib import Path
 from measure import finished, load
 from synth import RATE, dice, loudness, np, peak
 
-BASE = 0.7  # the game's own factor on every volume
+BASE = 0.7  # the game's factor for all volumes
 GAME = Path(__file__).resolve().parent.parent.parent / 'game'
 ENGINE = 0.4  # the vehicles' engine volume
-# sound: (first second, seconds between)
+# For each sound: the second of its first start, and the seconds between two starts.
 FIGHT = {
     'ability_machine_gun': (0, 0.11), 'ability_shot_gun': (0.4, 0.9), 'ability_rocket_launch': (0.7, 1.6),
     'ability_rocket_explosion_01': (1.3, 3.2), 'ability_rocket_explosion_02': (2.9, 3.2), 'ability_lightning': (1.0, 2.1),
@@ -24,7 +24,7 @@ LOOPS = ('music_round', 'vehicle_engine_01', 'ability_aura')
 
 
 def named(pattern, file):
-    """What a table of the game's code says, by the name of the sound's file."""
+    """Reads a value from the game's code by the name of a sound's file."""
     types = {code: name.removeprefix('sound_') for name, code in re.findall(r'Value = "(\w+)"\)\] (\w+)', (GAME / 'data/common/AudioType.cs').read_text())}
     return {types[code]: [float(value) for value in values] for code, *values in re.findall(pattern, (GAME / 'app/audio' / file).read_text())}
 
@@ -35,7 +35,7 @@ def volumes():
 
 
 def duck(parts, length):
-    """Music and guns step back while something important sounds."""
+    """Lowers music and guns while an important sound plays, as the game does."""
     gains = {'music': np.ones(length * RATE), 'fight': np.ones(length * RATE)}
     for name, (seconds, *shares) in named(r'\[AudioType\.(\w+)\] = new\(([\d.]+)f?, ([\d.]+)f?, ([\d.]+)', 'AudioDucking.cs').items():
         for s in parts[name][1] if name in parts else ():

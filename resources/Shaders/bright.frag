@@ -1,4 +1,4 @@
-// The light that is too much for the picture, on a much smaller one.
+// Keeps only light that is too bright for the screen, in a much smaller picture.
 uniform sampler2D picture;
 uniform float limit;
 uniform vec2 step_size;                 // a quarter of a small pixel

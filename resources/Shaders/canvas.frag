@@ -5,18 +5,18 @@ in vec4 look;
 
 uniform sampler2D picture;
 uniform sampler2D letters;
-uniform vec2 letter_sheet;  // its side in texels, texels per em
+uniform vec2 letter_sheet;  // width and height of the texture with letters, and its texels for one letter size
 uniform vec4 shape_x;       // a round-cornered rectangle of any tilt; w: half its width
 uniform vec4 shape_y;
-uniform vec2 shape;         // corner radius; 0 ignored, 1 shown inside, -1 shown outside
+uniform vec2 shape;         // radius of the corners; 0 for no limit, 1 to show the inside, -1 to show the outside
 
 out vec4 result;
 
-#ifdef KIND                 // one kind of paint alone, for a processor: it takes the nearest mipmap as it is
+#ifdef KIND                 // only one kind of quad, which is faster when the processor does the drawing
 const float kind = KIND, sharper = 0.;
 #else
 #define kind look.y
-const float sharper = -.5;  // half a step sharper than the mipmaps would have it: crisp at full size, clean at half of it
+const float sharper = -.5;  // a smaller copy is used later than usual, so that pictures stay sharp
 #endif
 
 float inside_shape() {

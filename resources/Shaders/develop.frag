@@ -1,4 +1,4 @@
-// From light to the screen: bloom, a soft shoulder, contrast and colour.
+// Makes the final picture: adds bloom, softens highlights, and corrects contrast and colour.
 uniform sampler2D picture, bloom_fine, bloom_middle, bloom_wide;
 uniform vec4 grade;                     // contrast, colour, bloom, vignette
 
@@ -17,7 +17,7 @@ void main() {
     c = grey + (c - grey) * grade.y;
     vec2 corner = uv * 2. - 1.;
     c *= 1. - grade.w * smoothstep(.5, 1.9, dot(corner, corner));
-    // A little noise, or the sky would show bands.
+    // A little noise hides the steps between similar colours in the sky.
     float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(.06711056, .00583715))));
     colour = vec4(clamp(c + (noise - .5) / 255., 0., 1.), 1);
 }

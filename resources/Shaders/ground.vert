@@ -3,7 +3,7 @@ layout(location = 1) in vec3 facing;
 layout(location = 2) in vec2 texture_place;
 
 uniform mat4 to_world;
-uniform vec4 tiling;                    // times, offset
+uniform vec4 tiling;                    // number of repeats, offset
 
 out vec3 around, direct;
 out vec4 haze, in_map;

@@ -1,4 +1,4 @@
-// How much sun reaches a place: a tent laid over the shadow map. Each smoothed comparison weighs two by two of its texels.
+// How much sunlight reaches a place, by a smoothed lookup in the shadow map.
 uniform sampler2DShadow shadow_map;
 
 #ifdef SMOOTH
@@ -7,7 +7,7 @@ const int pairs = 3;
 const int pairs = 2;
 #endif
 
-// The tent's share left of u texels from its middle.
+// The weights of neighbouring texels for a place at u.
 vec2 tent(vec2 u) {
     u = clamp(u / (float(pairs) - .5), -1., 1.);
     return .5 + u - .5 * u * abs(u);

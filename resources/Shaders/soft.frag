@@ -7,7 +7,7 @@ flat in vec4 kind;
 in float depth;
 out vec4 colour;
 
-float room() {                          // metres of air behind this spot
+float room() {                          // distance in metres to what is behind this pixel
     float z = texelFetch(behind, ivec2(gl_FragCoord.xy), 0).r * 2. - 1., near = ahead.w, far = wide.w;
     return 2. * near * far / (far + near - z * (far - near)) - depth;
 }
@@ -16,24 +16,24 @@ void main() {
     int shape = int(kind.x + .5);
     float far = length(uv), a = 1., free = room();
     vec3 light = vec3(1);
-    if (shape == 0) {                   // a puff: lit as a ball
+    if (shape == 0) {                   // dust or smoke, lit like a ball
         int outline = int(kind.y + .5);
         vec4 ball = texture(puffs, (uv * .5 + .5 + vec2(outline & 1, outline >> 1)) * .5);
         vec2 flat_way = ball.xy * 2. - 1.;
         vec3 n = normalize(wide.xyz) * flat_way.x + normalize(high.xyz) * flat_way.y - ahead.xyz * sqrt(max(1. - dot(flat_way, flat_way), 0.));
         light = mix(light_around(n.y) + sun.rgb * (.35 + .65 * max(dot(n, to_sun.xyz), 0.)) * .8, vec3(1), min(kind.w, 1.));
-        float blur = clamp(1.15 - 1.7 * tone.a, 0., 1.) * (1. - min(kind.w, 1.)), round_off = max(1. - far, 0.);  // thin dust has no edge
+        float blur = clamp(1.15 - 1.7 * tone.a, 0., 1.) * (1. - min(kind.w, 1.)), round_off = max(1. - far, 0.);  // thin dust has no sharp edge
         a = mix(ball.a, round_off * (1.6 - .6 * round_off), blur) * clamp(free / (.7 * kind.z) + .75, 0., 1.);
         colour = vec4((tone.rgb * light + haze) * .5, 1) * a * tone.a;
         return;
     }
-    if (shape == 1) {                   // a halo
+    if (shape == 1) {                   // a glow
         float q = max(1. - far, 0.);
         a = q * q * (.35 + .65 * q) * clamp(free / (.6 * kind.z) + 1., 0., 1.);
-    } else if (shape == 2) {            // dimmed ground
+    } else if (shape == 2) {            // a soft shadow
         vec2 q = smoothstep(vec2(1), vec2(.25), abs(uv));
         a = q.x * q.y;
-    } else if (shape == 3) {            // a streak
+    } else if (shape == 3) {            // a line of light
         float q = 1. - abs(uv.x), t = uv.y * .5 + .5;
         a = smoothstep(0., .7, q) * smoothstep(0., .75, t) * smoothstep(1., .9, t);
     } else if (shape == 4)

@@ -1,7 +1,7 @@
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec2 texture_place;
 layout(location = 2) in vec4 paint;
-layout(location = 3) in vec4 about;     // shape, outline, radius, how much it adds
+layout(location = 3) in vec4 about;     // shape, outline, radius, how much it brightens what is behind
 
 out vec2 uv;
 out vec4 tone;

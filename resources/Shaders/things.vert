@@ -1,9 +1,9 @@
 layout(location = 0) in vec3 place;
 layout(location = 1) in vec4 facing;    // normal, part number / 127 (+ 64: it glows)
-layout(location = 2) in vec4 paint;     // colour, how open it lies
+layout(location = 2) in vec4 paint;     // colour, and how much light reaches it
 
 uniform samplerBuffer things;
-uniform ivec2 batch;                    // first texel, texels a thing
+uniform ivec2 batch;                    // first texel, texels for each object
 
 out vec3 lit, direct;
 out vec4 in_map;
@@ -12,7 +12,7 @@ flat out float there;
 #endif
 #ifdef GLASS
 out vec3 normal, way;
-out vec2 rim;                           // width, strength
+out vec2 rim;                           // width and strength of the outline
 #endif
 
 void main() {

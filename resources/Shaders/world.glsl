@@ -1,13 +1,13 @@
-// What all shaders of the world share. Colours are linear; screen buffers hold half of them, which leaves room for light up to 2.
+// Shared by all shaders of the world. Colours are linear. Pictures contain half of their values, so that light up to 2 fits in.
 layout(std140) uniform World {
     mat4 to_clip;
-    vec4 eye;               // place, height of the ground
-    vec4 ahead, wide, high; // the line of sight, half the picture's width and height one metre ahead; w: near, far, seconds
+    vec4 eye;               // the camera's position, the height of the ground
+    vec4 ahead, wide, high; // the camera's direction, and half the picture's width and height one metre ahead; w: nearest and furthest distance, seconds
     vec4 to_sun, sun, sky_light, ground_light;
-    vec4 fog, fog_glow;     // w: metres to where it begins, thickening per metre
-    vec4 fog_shape;         // most, 1 / height of thinning out, whether there are shadows
+    vec4 fog, fog_glow;     // w: metres to where the fog begins, its increase per metre
+    vec4 fog_shape;         // greatest strength, 1 / height up to which it reaches, whether there are shadows
     vec4 to_glow, glow;     // w: power, strength
-    vec4 map, map_axes, map_slide; // see Sight.Map; sideways and ahead on the ground; slide of a metre of height, softness
+    vec4 map, map_axes, map_slide; // see ViewFrustum.Map; sideways and ahead on the ground; movement of a shadow for each metre of height, softness
     vec4 sky[6];            // w: sine of the height above the horizon
 };
 
@@ -18,13 +18,13 @@ vec4 to_map(vec3 place) {
     return vec4(map.x * x + map.y * w, map.z * w + map.w, -height / 2., w);
 }
 
-// The same, moved off the surface by what the map cannot tell apart.
+// The same, slightly above the surface, so that the surface doesn't throw a shadow onto itself.
 vec4 to_map(vec3 place, vec3 normal) {
     float w = max(to_map(place).w, 1.);
     return to_map(place + normal * (.02 + 6. * w * w * map_slide.z / abs(map.w)));
 }
 
-// rgb: the air's colour, a: how much of it lies before the place.
+// rgb: the colour of the fog; a: how much of it lies before this place.
 vec4 air(vec3 place) {
     vec3 way = place - eye.xyz;
     float far = length(way);
