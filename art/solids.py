@@ -1,4 +1,4 @@
-"""Solids, poses and colours that figures and scenery are made from. Lengths in metres, angles in degrees."""
+"""Simple solids, positions and colours, from which all models are built. Lengths in metres, angles in degrees."""
 import math
 from functools import lru_cache
 

@@ -1,10 +1,10 @@
 """Lays out the roads of the campaign: writes resources/Configs/config_levels.json.
 
-A level is a row of beats, one beat a sector, in the table at the end. A beat says what the sector is about; how much of
-it there is follows from the level's crowd. Health and danger rise where a horde begins, and only there, because each rise is
-announced as one; how much things hurt follows from the level's danger. The number behind a boss is its own health there: with the gear of that day a fight
-lasts about half a minute, as "benchmarks -- bosses" prints it. Behind a stroke stands how
-much hurts in that fight; the road's danger does not touch it, nor a small boss who has a danger of his own. The same table always gives the same file.
+Each line of the table at the end is a level. Its words are the level's sectors, which BEATS describes; a level with a higher
+"crowd" has more of everything in them. Enemies become stronger at each "horde", and only there, because the game announces it.
+Their damage follows from the level's "danger".
+After a boss, as in "BUGGY:13/2.0", stand its health and its damage. With equipment of that day the fight should last about half
+a minute; "benchmarks -- bosses" prints how long it does. The same table always gives the same file.
 """
 import itertools
 import json

@@ -1,8 +1,7 @@
-"""Builds all figures.
+"""Builds the models of vehicles, weapons, enemies, bosses, pickups and the hangar.
 
 blender -b --python build.py                      everything, into ../../resources/Models
-blender -b --python build.py -- enemies walker_1  only what is named like this
-"""
+blender -b --python build.py -- enemies walker_1  only a part"""
 import multiprocessing
 import os
 import sys

@@ -1,7 +1,6 @@
-"""The picture behind the loading bar, for a screen of 1080 × 2400: the hero ahead, trouble behind.
+"""Draws the picture behind the loading bar, for a screen of 1080 × 2400: the player's kart, chased by enemies.
 
-blender -b --python poster.py
-"""
+blender -b --python poster.py"""
 import math
 import os
 import subprocess

@@ -1,5 +1,6 @@
-"""Rasterises the drawings into ../../resources/Icons: two atlases, a few large pictures of their own, and atlas.json that tells
-where everything lies. The large copies of icons have an atlas to themselves, for the first screens do without them. Needs rsvg-convert, ffmpeg, python3-numpy and python3-pil."""
+"""Turns the drawings into pictures in ../../resources/Icons: two atlases (large pictures that contain many small ones), some
+separate files, and atlas.json, which says where everything is. The large versions of icons have an atlas of their own, because
+the first screens don't need them. Needs rsvg-convert, ffmpeg, python3-numpy and python3-pil."""
 import json
 import subprocess
 from concurrent.futures import ThreadPoolExecutor

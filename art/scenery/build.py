@@ -1,12 +1,11 @@
-"""Builds every model, texture and table of the scenery.
+"""Builds all models, textures and tables of the scenery.
 
-    blender -b --python build.py                    all folders at once
-    blender -b --python build.py -- desert road     some of them
-    blender -b --python build.py -- desert:cactus   only names that begin so
-Then: check.py tests the files, sheet.py and ride.py draw them (same way of calling).
-They go to ../../resources/Models; another place: SCENERY_OUT=folder.
-Things are listed in the table THINGS at the end of each folder's script.
-"""
+    blender -b --python build.py                    everything
+    blender -b --python build.py -- desert road     some folders
+    blender -b --python build.py -- desert:cactus   only models whose names begin like this
+Afterwards check.py tests the files, and sheet.py and ride.py draw them.
+The files go to ../../resources/Models, or to the folder in the variable SCENERY_OUT.
+The models are listed in the table THINGS at the end of each script."""
 import importlib, json, os, subprocess, sys
 
 HERE = os.path.dirname(os.path.abspath(__file__))

@@ -1,8 +1,7 @@
-"""Road and ground textures, the finish arch and markers.
+"""Draws the textures of road and ground, and builds the arch over the finish and road markers.
 
-lanes_<landscape>_<3|4>.png: one repeat = full road width x 10 m.
-ground_<landscape>.png: 40 x 40 m. road.json: colours of the sides.
-"""
+lanes_<landscape>_<3|4>.png covers the road's full width and 10 m of its length, then repeats.
+ground_<landscape>.png covers 40 x 40 m. road.json contains the colours beside the road."""
 import json, math, os, random
 
 import numpy as np

@@ -1,11 +1,10 @@
-"""Lays out the pieces of road: resources/Scenes/sector_*.json.
+"""Builds the pieces of road that levels consist of: resources/Scenes/sector_*.json.
 
-A piece is a few words a line below: straights, bends and hills, one after the other. The rest follows from them.
-  path    the middle line every few metres, starting at zero towards +z
+Each piece is described below in one line, as a series of straights, bends and hills. The files contain:
+  path    points of the road's middle line, starting at zero towards +z
   bounds  half the width of the ground that belongs to the piece
-  tiling  repeats of the road's picture along the piece
-  things  what stands at a place of its own: [model, along, across, turn]; all else is scattered by the seed
-"""
+  tiling  how often the road's texture repeats along the piece
+  things  scenery at fixed places: [model, along, across, turn]; the game places everything else at random"""
 import json, math, os
 
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'resources', 'Scenes')

@@ -1,4 +1,4 @@
-"""Plays ten crowded seconds with the volumes of the game's code and tells what drowns and whether it clips."""
+"""Mixes ten seconds of a typical fight, with the volumes of the game's code, and prints which sounds can't be heard and whether the mix is too loud."""
 import argparse
 import re
 from pathlib import Path

@@ -12,7 +12,7 @@ public sealed class SettingsModule : IClientContextModule
     public const VehicleId FallbackVehicle = VehicleId.Vehicle02;
 
     [FromContext] private readonly TalentsModule _talentsModule = null!;
-    // The common origin of bonuses that don't add up: of each kind the last one counts.
+    // Given as the source of all bonuses of equipment: a new bonus then replaces an earlier one of the same kind.
     private readonly object _bonus = new();
     private EquipmentSummary _equipmentSummary;
     private EquipmentBonusConfigStorage _bonusConfigStorage = null!;

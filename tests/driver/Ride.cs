@@ -25,7 +25,7 @@ public static class Ride
         _ => "lobby",
     };
 
-    /// <summary>Whether the loading screen covers everything; no other switch can be started then.</summary>
+    /// <summary>Whether the loading screen covers everything; no other change of scene can begin then.</summary>
     public static bool IsCurtainClosed => Application.Instance!.GlobalContext.Get<UIModule>()!.IsWindowOpened<LoadingRoundWindow>();
 
     public static bool IsUnderWay => Round is { IsLoaded: true };

@@ -5,7 +5,7 @@ namespace Game.Client.Round;
 /// <summary>A way of steering. Positions are in units of the screen.</summary>
 public interface InputHandler
 {
-    /// <summary>Whether a finger is down; it is the throttle too.</summary>
+    /// <summary>Whether the player lets the kart drive, by touching the screen.</summary>
     bool IsPressed { get; }
 
     /// <summary>Whether something is pushing the kart aside.</summary>

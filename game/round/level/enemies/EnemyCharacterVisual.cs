@@ -86,7 +86,7 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         return flight < ShrinkTo;
     }
 
-    /// <summary>The figure itself flies.</summary>
+    /// <summary>Draws nothing: the figure itself is moved.</summary>
     protected override void Draw(World3D world)
     {
     }
