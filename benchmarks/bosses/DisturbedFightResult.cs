@@ -9,7 +9,7 @@ public sealed record DisturbedFightResult
     public string Level { get; init; } = "";
     public string Boss { get; set; } = "";
 
-    /// <summary>What disturbed the fight: one of <see cref="TroubledFight.Troubles"/>.</summary>
+    /// <summary>What disturbed the fight: one of <see cref="DisturbedFight.Troubles"/>.</summary>
     public string Trouble { get; init; } = "";
 
     /// <summary>"beaten", "away" when a small boss was left behind, "dead" when the kart was wrecked, or "exit".</summary>

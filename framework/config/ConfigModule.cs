@@ -21,7 +21,6 @@ public class ConfigModule : IClientContextModule
     /// The first storage of this class; null before its file has been asked for. Called many times a second, so it allocates
     /// nothing.
     /// </summary>
-    /// <summary>Asked for many times a second, so it leaves no garbage.</summary>
     public T? GetConfigStorage<T>() where T : class
     {
         foreach (IConfigStorage storage in _configStorages)

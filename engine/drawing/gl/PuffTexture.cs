@@ -12,7 +12,7 @@ internal static unsafe class PuffTexture
     public static void Bind()
     {
         if (_id == 0)
-            _id = Mips.Upload(Mips.Make(Paint(), Side * 2, Side * 2, isColour: false), Side * 2, Side * 2, Gl.Rgba8, Gl.ClampToEdge);
+            _id = Mipmaps.Upload(Mipmaps.Make(Paint(), Side * 2, Side * 2, isColour: false), Side * 2, Side * 2, Gl.Rgba8, Gl.ClampToEdge);
         Gl.BindTexture(Gl.Texture2D, _id);
     }
 

@@ -11,7 +11,7 @@ internal sealed unsafe class SurfaceTexture
     private byte[][]? _levels;
     private uint _id;
 
-    private SurfaceTexture(int width, int height, byte[] pixels) => (_width, _height, _levels) = (width, height, Mips.Make(pixels, width, height, isColour: true));
+    private SurfaceTexture(int width, int height, byte[] pixels) => (_width, _height, _levels) = (width, height, Mipmaps.Make(pixels, width, height, isColour: true));
 
     /// <summary>A white texture, for surfaces with a plain colour.</summary>
     public static SurfaceTexture White { get; } = new(1, 1, [255, 255, 255, 255]);
@@ -22,7 +22,7 @@ internal sealed unsafe class SurfaceTexture
     {
         if (_id == 0)
         {
-            _id = Mips.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8, Gl.Repeat);
+            _id = Mipmaps.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8, Gl.Repeat);
             _levels = null;
         }
         Gl.BindTexture(Gl.Texture2D, _id);

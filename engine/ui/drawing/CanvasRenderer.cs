@@ -158,7 +158,7 @@ internal static unsafe class CanvasRenderer
             Gl.Delete(Gl.DeleteTextures, texture.Id);
         texture.IsCoarse = _isSmall && texture.IsFile && levels.Length > 1;
         int first = texture.IsCoarse ? 1 : 0;
-        texture.Id = Mips.Upload(levels[first..], Math.Max(1, texture.Width >> first), Math.Max(1, texture.Height >> first), Gl.Rgba8, Gl.ClampToEdge);
+        texture.Id = Mipmaps.Upload(levels[first..], Math.Max(1, texture.Width >> first), Math.Max(1, texture.Height >> first), Gl.Rgba8, Gl.ClampToEdge);
     }
 
     /// <summary>Resets the graphics state to what the window library expects.</summary>

@@ -121,5 +121,5 @@ public sealed class Texture
         }
     }
 
-    private byte[][] WithMips(byte[] pixels) => Drawing.Mips.Make(pixels, Width, Height, isColour: false);
+    private byte[][] WithMips(byte[] pixels) => Drawing.Mipmaps.Make(pixels, Width, Height, isColour: false);
 }

@@ -25,7 +25,7 @@ public sealed class GoogleSheetsSettings : AssetSettings<GoogleSheetsSettings>
 
     public sealed record ConfigDescription
     {
-        /// <summary>The name of the record's type, see <see cref="JsonTypeAttribute"/>; for texts, the language's code.</summary>
+        /// <summary>The name of the record's type, see <see cref="Core.Client.Json.JsonTypeAttribute"/>; for texts, the language's code.</summary>
         public string TypeNameAttribute { get; init; } = "";
 
         public string ConfigFileName { get; init; } = "";

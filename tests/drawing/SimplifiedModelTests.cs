@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Tests.Drawing;
 
-public sealed class CoarseCopyTests
+public sealed class SimplifiedModelTests
 {
     private static readonly ViewFrustum Ahead = new(new ViewCamera(new Vector3(0, 2, 0), Quaternion.Identity, 54), Vector3.UnitY, 0, 110);
 

@@ -4,7 +4,7 @@ namespace Engine.Drawing;
 /// Creates the smaller copies of a picture (mipmaps) that are used when it is drawn small. This is done while loading, because it
 /// would take too long in a frame on machines without a graphics card.
 /// </summary>
-internal static unsafe class Mips
+internal static unsafe class Mipmaps
 {
     private const uint EverySecond = 0x00FF00FF;
 

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Tests.Drawing;
 
-public sealed class MipsTests
+public sealed class MipmapsTests
 {
     [Theory]
     [InlineData(false, 128)] // numbers
@@ -10,7 +10,7 @@ public sealed class MipsTests
     public void Smaller_copies_are_the_mean_of_what_they_cover(bool isColour, byte grey)
     {
         byte[] black = [0, 0, 0, 255], white = [255, 255, 255, 255];
-        byte[][] levels = Mips.Make([.. black, .. white, .. black, .. white, .. white, .. black, .. white, .. black], 4, 2, isColour);
+        byte[][] levels = Mipmaps.Make([.. black, .. white, .. black, .. white, .. white, .. black, .. white, .. black], 4, 2, isColour);
         Assert.Equal([32, 8, 4], levels.Select(level => level.Length));
         Assert.Equal([grey, grey, grey, 255, grey, grey, grey, 255], levels[1]);
         Assert.Equal([grey, grey, grey, 255], levels[2]);
