@@ -18,8 +18,8 @@ OUT = Path(__file__).parents[2] / "resources/Configs/config_levels.json"
 # Left and right turns alternate, so that the road never crosses itself.
 CURVES = ["straight", "turn", "bends", "turn", "hill"]
 
-# What stands across three lanes. A fourth lane gets one more character, from the same row's first lane.
-# Upper case holds, lower case breaks, R and r are ramps, G a hole, _O_ a tunnel; every row leaves a way through.
+# Rows of obstacles, with one character for each of three lanes; a fourth lane repeats the first. X can't be broken, x can; R and r
+# are ramps, G is a hole, _O_ a tunnel, and - is free. The kart can pass every row.
 LIGHT = ["x--", "-x-", "--x", "x-x", "-xx"]
 HEAVY = ["X--", "-X-", "--X", "X-x", "x-X", "Xx-", "-xX"]
 WALLS = ["XX-", "-XX", "X-X", "XXx", "xXX"]

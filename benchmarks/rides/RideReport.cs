@@ -66,5 +66,6 @@ public sealed class RideReport : IDisposable
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
+    /// <summary>What one second of a ride cost.</summary>
     private readonly record struct RideSecond(int Enemies, double Time, double Worst, double Submission, long Bytes);
 }

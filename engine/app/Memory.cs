@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Collects garbage at moments when a delay isn't noticed.</summary>
 public static class Memory
 {
     /// <summary>

@@ -69,10 +69,13 @@ internal sealed class DrawList
         }
     }
 
+    /// <summary>A model to draw, and the data of all objects that use it.</summary>
     public readonly record struct Call(Model Model, int FirstTexel, int Count);
 
+    /// <summary>One object: where its data begins, and another object of the same model.</summary>
     private readonly record struct Item(int Texel, int Next);
 
+    /// <summary>All objects of one model.</summary>
     private struct Group
     {
         public Model? Model;

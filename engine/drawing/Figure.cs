@@ -175,5 +175,6 @@ public class Figure : WorldVisual
         mount.SetLocalPose(position, rotation);
     }
 
+    /// <summary>A node of the model that is additionally moved and turned by a transform.</summary>
     private readonly record struct Joint(int Node, Transform Transform);
 }

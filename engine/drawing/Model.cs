@@ -136,5 +136,6 @@ public sealed class Model
         return pairs;
     }
 
+    /// <summary>How a part of the simplified model follows one of the full model.</summary>
     private readonly record struct FarPart(int Near, bool IsSame, Matrix4x4 Offset);
 }

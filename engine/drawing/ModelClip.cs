@@ -45,6 +45,7 @@ public sealed class ModelClip
         }
     }
 
+    /// <summary>The keyframes of one node: their times and values.</summary>
     internal readonly record struct Track<T>(int Node, float[] Times, T[] Values)
     {
         /// <summary>The keyframes before and after a time, and the position between them, 0 to 1.</summary>

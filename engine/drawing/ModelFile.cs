@@ -58,6 +58,7 @@ internal static class ModelFile
 
     private static Quaternion Mirror(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
 
+    /// <summary>Collects the meshes of a file in one mesh.</summary>
     private sealed class MeshBuilder
     {
         private readonly List<ModelVertex> _vertices = [];

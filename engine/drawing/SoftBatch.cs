@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
+/// <summary>A corner of a quad, as the shader reads it.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct SoftVertex
 {

@@ -119,4 +119,5 @@ public sealed class World3D : IDisposable
     }
 }
 
+/// <summary>A part of a <see cref="DynamicMesh"/> to draw in this frame.</summary>
 internal readonly record struct MeshCall(DynamicMesh Mesh, int Part, Surface Surface, Matrix4x4 Place);

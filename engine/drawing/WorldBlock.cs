@@ -42,6 +42,7 @@ internal struct WorldBlock
         }
     }
 
+    /// <summary>The colours of the sky at six heights.</summary>
     [System.Runtime.CompilerServices.InlineArray(6)]
     public struct SkySteps
     {

@@ -285,6 +285,7 @@ public static class Physics
         return true;
     }
 
+    /// <summary>Collects the shapes on the wanted layers.</summary>
     private readonly struct NearShapes(int mask) : ISink<IDynamicTreeProxy>
     {
         public void Add(in IDynamicTreeProxy proxy)

@@ -168,6 +168,7 @@ internal static class Solver
         BroadPhaseFilter = new SolidPairs(),
     };
 
+    /// <summary>Tells the physics library which pairs of shapes can collide.</summary>
     private sealed class SolidPairs : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)

@@ -69,6 +69,7 @@ public static class Wait
         return entry.Task;
     }
 
+    /// <summary>What a wait depends on: game time, real time, the next frame, or a condition.</summary>
     private enum EntryKind
     {
         Scaled,

@@ -56,6 +56,7 @@ public sealed class SavedText
             throw new NotSupportedException();
     }
 
+    /// <summary>A JSON writer that remembers the lists it has written.</summary>
     private sealed class Writer(TextWriter text, List<object> lists) : JsonTextWriter(text)
     {
         public List<object> Lists => lists;

@@ -12,6 +12,7 @@ public sealed class SetCanvasBounds : Component
     /// <summary>The most that a panel moves, as a part of the screen's width.</summary>
     private const float MaxOffsetFactor = 0.02f;
 
+    /// <summary>The direction in which the object is moved.</summary>
     public enum Apply
     {
         MoveLeft = 0,

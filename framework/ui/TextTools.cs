@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Core.Client.UI;
 
+/// <summary>Shortens large numbers and removes formatting tags from texts.</summary>
 public static class TextTools
 {
     private static readonly string[] TagsWithoutValue = ["b", "i", "u", "s", "sup", "sub", "allcaps", "smallcaps", "uppercase"];

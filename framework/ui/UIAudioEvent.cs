@@ -1,5 +1,6 @@
 namespace Core.Client.UI;
 
+/// <summary>The occasions on which the interface makes a sound.</summary>
 public enum UIAudioType
 {
     WindowShow = 0,

@@ -15,6 +15,7 @@ public abstract class Window : BaseWindow
     /// <summary>Counts calls to show and hide, so that an older animation that ends late has no effect.</summary>
     private int _sequence;
 
+    /// <summary>Whether the window is open, closed, or between the two.</summary>
     public enum State
     {
         Closed = 0,

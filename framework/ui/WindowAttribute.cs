@@ -1,5 +1,6 @@
 namespace Core.Client.UI;
 
+/// <summary>The kinds of windows, which cover each other in different ways.</summary>
 public enum WindowItemType
 {
     /// <summary>A window that fills the screen.</summary>

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Core.Util;
 
+/// <summary>Finds components and checks whether objects still exist.</summary>
 public static class EngineExtension
 {
     /// <summary>Whether an object is null or has been destroyed.</summary>

@@ -126,6 +126,7 @@ public sealed class Pool<T> : IPool where T : Component
         return item;
     }
 
+    /// <summary>An object of the pool, in use or not.</summary>
     private sealed class Instance(T component)
     {
         public T Component { get; } = component;

@@ -2,6 +2,7 @@ using Core.Util;
 
 namespace Game.Client;
 
+/// <summary>Whether this is a version for developers or for players.</summary>
 [AssetSettings("settings_build", "Resources/Settings")]
 public sealed class BuildSettings : AssetSettings<BuildSettings>
 {

@@ -173,6 +173,7 @@ public sealed class Particles
         public int Outline;
     }
 
+    /// <summary>All particles of one emitter.</summary>
     private sealed class ParticleGroup(Emitter emitter)
     {
         public readonly Emitter Emitter = emitter;

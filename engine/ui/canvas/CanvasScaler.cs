@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
+/// <summary>How a canvas is fitted to a screen of another shape.</summary>
 public enum CanvasFit
 {
     /// <summary>Fits the canvas by its width, its height or a mixture, as <see cref="CanvasScaler.Match"/> says.</summary>

@@ -20,6 +20,7 @@ internal readonly record struct MaskShape(Box Clip, Matrix3x2 ToShape, Vector2 H
     }
 }
 
+/// <summary>Which side of a mask's shape is visible.</summary>
 internal enum ShapeSide
 {
     Ignored,

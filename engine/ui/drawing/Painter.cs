@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.UI;
 
+/// <summary>What a quad shows.</summary>
 internal enum Paint
 {
     Picture,

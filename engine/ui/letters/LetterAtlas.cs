@@ -153,6 +153,7 @@ internal static class LetterAtlas
         }
     }
 
+    /// <summary>The calculated pixels of one letter.</summary>
     private readonly record struct Drawing(int Width, int Height, Vector2 Corner, byte[] Texels);
 }
 

@@ -166,6 +166,7 @@ internal static class LetterShape
         return turns;
     }
 
+    /// <summary>A straight piece of a letter's outline.</summary>
     private readonly struct Edge(Vector2 a, Vector2 b)
     {
         public readonly Vector2 A = a, B = b;

@@ -43,6 +43,7 @@ public abstract class WindowScaleTweenAnimator(float time, bool instantHide) : T
     }
 }
 
+/// <summary>Opens and closes a window quickly.</summary>
 public sealed class WindowRapidTweenAnimator() : WindowScaleTweenAnimator(0.1f, instantHide: false);
 
 /// <summary>Opens a window slowly and closes it at once.</summary>

@@ -4,6 +4,7 @@ using Engine.UI;
 
 namespace Core.Client.UI;
 
+/// <summary>Scrolls a view to one of its elements.</summary>
 public static class ScrollViewFocusFunctions
 {
     /// <summary>Scrolls at once so that an item is in the middle, or as near to it as possible.</summary>

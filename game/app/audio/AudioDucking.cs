@@ -51,6 +51,7 @@ public sealed class AudioDucking : Component
     /// <param name="Fight">The volume of guns, hits and gems meanwhile, 0 to 1.</param>
     private readonly record struct Cue(float Seconds, float Music, float Fight);
 
+    /// <summary>A group of sounds that is made quieter for a while.</summary>
     private sealed class Ducked(AudioGroup group)
     {
         private float _volume = 1;

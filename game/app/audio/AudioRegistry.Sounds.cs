@@ -111,6 +111,7 @@ public sealed partial class AudioRegistry
         return new Audio(clip, volume, 0);
     }
 
+    /// <summary>The list of sounds, with short ways to add to it.</summary>
     private sealed class Sounds : Dictionary<AudioType, Audio>
     {
         /// <param name="spread">How much the pitch differs at random each time.</param>

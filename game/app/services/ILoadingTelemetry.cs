@@ -17,6 +17,7 @@ public interface ILoadingTelemetry
     void Flush();
 }
 
+/// <summary>The parts of the game whose loading is measured.</summary>
 public enum LoadingScene
 {
     Invalid = 0,

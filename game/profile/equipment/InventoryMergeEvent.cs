@@ -2,4 +2,5 @@ using Core;
 
 namespace Game.Client;
 
+/// <summary>Equipment has been merged.</summary>
 public class InventoryMergeEvent : Event;

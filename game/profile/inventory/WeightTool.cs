@@ -2,6 +2,7 @@ using Engine;
 
 namespace Game.Client;
 
+/// <summary>Draws an index at random, where a higher weight makes it more likely.</summary>
 public static class WeightTool
 {
     /// <summary>A random index, where larger weights are more likely; -1 if there is none to choose.</summary>

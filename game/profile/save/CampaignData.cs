@@ -1,5 +1,6 @@
 namespace Game.Client;
 
+/// <summary>Reads and changes the saved progress in the campaign.</summary>
 public class CampaignData(LocalProfile.Campaign data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Campaign _data = data;

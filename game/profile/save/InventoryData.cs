@@ -2,6 +2,7 @@ using Core.Util;
 
 namespace Game.Client;
 
+/// <summary>Reads and changes the saved equipment and items.</summary>
 public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Inventory _data = data;

@@ -1,5 +1,6 @@
 namespace Game.Client;
 
+/// <summary>Reads and changes the saved progress in the league.</summary>
 public class LeagueData(LocalProfile.League data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.League _data = data;

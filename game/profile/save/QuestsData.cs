@@ -2,6 +2,7 @@ using Core.Util;
 
 namespace Game.Client;
 
+/// <summary>Reads and changes the saved progress in missions.</summary>
 public class QuestsData(LocalProfile.Quests data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Quests _data = data;

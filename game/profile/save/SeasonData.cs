@@ -2,6 +2,7 @@ using Core.Util;
 
 namespace Game.Client;
 
+/// <summary>Reads and changes the saved progress in the season.</summary>
 public class SeasonData(LocalProfile.Season data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Season _data = data;

@@ -1,5 +1,6 @@
 namespace Game.Client;
 
+/// <summary>Reads and changes the player's saved settings.</summary>
 public class SettingsData(LocalProfile.Settings data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Settings _data = data;

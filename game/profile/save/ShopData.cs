@@ -2,6 +2,7 @@ using Core.Util;
 
 namespace Game.Client;
 
+/// <summary>Reads and changes what is saved about purchases.</summary>
 public class ShopData(LocalProfile.Shop data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Shop _data = data;

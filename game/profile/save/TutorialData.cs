@@ -1,5 +1,6 @@
 namespace Game.Client;
 
+/// <summary>Reads and changes what is saved about tutorials.</summary>
 public class TutorialData(LocalProfile.Tutorial data, ProfileModule module) : LocalProfileData(module)
 {
     private readonly LocalProfile.Tutorial _data = data;

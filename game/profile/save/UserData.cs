@@ -4,6 +4,7 @@ using Game.Client.Rate;
 
 namespace Game.Client;
 
+/// <summary>Reads and changes what is saved about the player himself.</summary>
 public class UserData(LocalProfile.User data, ProfileModule module) : LocalProfileData(module)
 {
     private const long DayMilliseconds = 86_400_000;

@@ -146,6 +146,7 @@ public sealed class AbilityModule : IClientContextModule
     private LearntAbilities GetGroup(AbilityId id) =>
         AbilitiesConstConfigs.IsBonusAbility(id) ? _bonus : AbilitiesConstConfigs.IsPassiveAbility(id) ? _passive : _active;
 
+    /// <summary>A list of abilities with their levels.</summary>
     private sealed class LearntAbilities
     {
         public List<AbilityId> Ids { get; } = [];

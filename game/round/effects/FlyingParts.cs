@@ -71,6 +71,7 @@ public sealed class FlyingParts(Model model, float life = 0.65f)
         world.Submit(model, _parts, Look.Plain);
     }
 
+    /// <summary>The movement of one part.</summary>
     private struct Flight
     {
         public Vector3 Position, Scale, Velocity, Axis;

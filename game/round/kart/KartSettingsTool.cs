@@ -1,5 +1,6 @@
 namespace Game.Client.Round;
 
+/// <summary>Converts a vehicle's game data into the settings of a kart.</summary>
 public static class KartSettingsTool
 {
     /// <summary>Creates a kart's driving settings from the vehicle's config.</summary>

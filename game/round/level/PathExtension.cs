@@ -4,6 +4,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
+/// <summary>The direction of a road, without its tilt to the side.</summary>
 public static class PathExtension
 {
     /// <summary>The path's direction at a time, without its sideways tilt.</summary>

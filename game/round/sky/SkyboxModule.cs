@@ -3,6 +3,7 @@ using Engine;
 
 namespace Game.Client.Round;
 
+/// <summary>Sets the level's sky when a ride is loaded.</summary>
 public sealed class SkyboxModule : IClientContextModule
 {
     private RoundContext _context = null!;

@@ -33,6 +33,7 @@ public sealed class Band : UIObject
     }
 }
 
+/// <summary>The occasions for a band.</summary>
 public enum BandKind
 {
     Won,

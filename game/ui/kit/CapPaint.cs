@@ -2,6 +2,7 @@ using Engine;
 
 namespace Game.Client.UI.Kit;
 
+/// <summary>The colours and pictures of buttons.</summary>
 internal static class CapPaint
 {
     /// <summary>The width of the dark outline.</summary>

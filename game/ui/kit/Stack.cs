@@ -2,6 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
+/// <summary>Base of rows and columns of elements.</summary>
 public abstract class Stack<T> : UIObject where T : StackLayout, new()
 {
     private protected Stack() : base(typeof(T) == typeof(RowLayout) ? "row" : "column")

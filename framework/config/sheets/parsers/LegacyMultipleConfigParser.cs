@@ -114,6 +114,7 @@ public class LegacyMultipleConfigParser : TabParser
         data[key] = values;
     }
 
+    /// <summary>The content of the resulting JSON file.</summary>
     public sealed class ConfigModel
     {
         [JsonProperty("default_config")] public string? DefaultConfig;

@@ -42,6 +42,7 @@ public sealed class LocalizationParser : ISheetParser
         }
     }
 
+    /// <summary>The content of the resulting JSON file.</summary>
     public sealed class LocalizationModel
     {
         [JsonProperty("data")] public OrderedDictionary<string, string> Data = [];

@@ -30,6 +30,7 @@ public abstract class TabParser(string logName = "multiple parser") : ISheetPars
 
     protected static string Write<T>(T data) => JsonConvert.SerializeObject(new ConfigModel<T>(data), Formatting.Indented);
 
+    /// <summary>The content of the resulting JSON file.</summary>
     private sealed class ConfigModel<T>(T data)
     {
         [JsonProperty("data")] public readonly T Data = data;

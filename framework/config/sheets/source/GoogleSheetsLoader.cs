@@ -1,5 +1,6 @@
 namespace Core.Client.Configs.Sheets;
 
+/// <summary>Downloads spreadsheets.</summary>
 public static class GoogleSheetsLoader
 {
     public static IEnumerable<SheetItem> Load(string spreadsheetID, string credentials) => GoogleSheetsReader.Create(spreadsheetID, credentials).LoadAllSheets();

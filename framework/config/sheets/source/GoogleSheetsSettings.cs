@@ -23,6 +23,7 @@ public sealed class GoogleSheetsSettings : AssetSettings<GoogleSheetsSettings>
     /// <summary>The folder that converted config files are written to.</summary>
     public string ConfigsFolderPath { get; init; } = "";
 
+    /// <summary>Which sheet becomes which config file, and how it is read.</summary>
     public sealed record ConfigDescription
     {
         /// <summary>The name of the record's type, see <see cref="Core.Client.Json.JsonTypeAttribute"/>; for texts, the language's code.</summary>

@@ -7,6 +7,7 @@ using Id = Game.Client.AbilityId;
 
 namespace Game.Client.Round;
 
+/// <summary>The kinds of abilities.</summary>
 public enum AbilityGroup
 {
     /// <summary>A weapon that attacks by itself.</summary>

@@ -125,5 +125,6 @@ public static class BossTemplates
         return item.Add<T>(drop => drop.Mark = mark);
     }
 
+    /// <summary>What a boss's template is made from.</summary>
     private sealed record Skin(string Model, Vector3 Shield, Vector3 ShieldCentre, BossDamageStage Hurt, BossDamageStage Wrecked);
 }

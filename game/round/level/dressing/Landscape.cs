@@ -63,12 +63,14 @@ public sealed class Landscape
         [JsonProperty("turned")] public readonly List<float> Turned = [];
     }
 
+    /// <summary>Flat things that lie on the road, such as repaired places.</summary>
     public sealed class Patches
     {
         [JsonProperty("things")] public readonly List<string> Things = [];
         [JsonProperty("every")] public readonly float Every = 1;
     }
 
+    /// <summary>Small plants at random places beside the road.</summary>
     public sealed class GrassRule
     {
         [JsonProperty("things")] public readonly List<string> Things = [];
@@ -87,6 +89,7 @@ public sealed class Landscape
         [JsonProperty("groups")] public readonly List<List<string>> Groups = [];
     }
 
+    /// <summary>The mountains or buildings on the horizon.</summary>
     public sealed class SkylineRule
     {
         [JsonProperty("across")] public readonly float[] Across = [];

@@ -46,6 +46,7 @@ public sealed class EnemyController : EnemyElement
     private bool _isHandling;
     private bool _isDirectionSetup;
 
+    /// <summary>Where an enemy walks once it has noticed the kart.</summary>
     private enum MoveRule
     {
         None = -1,

@@ -28,6 +28,7 @@ public sealed class VehicleGrid
             Occupy(line, time, type.IsCoins() ? clearances.VehicleOffsetCoins : clearances.VehicleOffsetCollectables);
     }
 
+    /// <summary>Whether a place can be used.</summary>
     private enum Cell : byte
     {
         Free,

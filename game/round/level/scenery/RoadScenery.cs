@@ -150,6 +150,7 @@ public sealed class RoadScenery : WorldVisual
             : thing;
     }
 
+    /// <summary>One piece of scenery, ready to be drawn.</summary>
     private struct Piece
     {
         public readonly Model Model;

@@ -168,6 +168,7 @@ public sealed class BossShotLines : WorldVisual
 
     private Vector3 On(int i, float side) => _road[i].Position + _road[i].Rotation.Rotate(new Vector3(side, 0.06f, 0));
 
+    /// <summary>The state of one line in this frame.</summary>
     private struct Line
     {
         public bool IsComing, IsAimed;
