@@ -17,7 +17,7 @@ public class EventTests : EngineTest
         new LoudBellEvent().Launch();
         new FamilyMemberEvent().Launch();
         new BellEvent().Launch();
-        Assert.Equal(["Member", "Rang"], _heard);
+        Assert.Equal([nameof(FamilyMemberEvent), nameof(BellEvent)], _heard);
     }
 
     [Fact]
