@@ -47,7 +47,7 @@ def _done(bm, chamfer):
 
 @lru_cache(None)
 def hull_shape(points, chamfer):
-    """the tightest skin around some points"""
+    """The smallest convex shape around some points."""
     bm = bmesh.new()
     for p in points:
         bm.verts.new(p)
@@ -61,7 +61,7 @@ def hull_shape(points, chamfer):
 
 @lru_cache(None)
 def prism_shape(outline, width, top, chamfer):
-    """outline in (y, z), drawn out along x; `top` is the width at its upper end"""
+    """A shape with an outline in (y, z), extended along x; `top` is the width at its upper end."""
     low, high = min(z for _, z in outline), max(z for _, z in outline)
     half = [width / 2 * (1 + (top / width - 1) * (z - low) / (high - low)) for _, z in outline]
     bm = bmesh.new()
@@ -76,7 +76,7 @@ def prism_shape(outline, width, top, chamfer):
 
 @lru_cache(None)
 def lathe_shape(outline, sides, chamfer):
-    """outline in (radius, z), turned around z; one that ends where it begins makes a ring with a hole"""
+    """A shape with an outline in (radius, z), rotated around z. A closed outline gives a ring with a hole."""
     bm = bmesh.new()
     angles = [2 * math.pi * (i + .5) / sides for i in range(sides)]
     hole = outline[0] == outline[-1]
@@ -108,7 +108,7 @@ def tube_shape(path, radius, end, sides):
         along = (path[min(i + 1, len(path) - 1)] - path[max(i - 1, 0)]).normalized()
         if a is None:
             a = along.cross(Vector((0, 0, 1)) if abs(along.z) < .95 else Vector((1, 0, 0)))
-        a = (a - along * a.dot(along)).normalized()                # carried along, so that nothing twists
+        a = (a - along * a.dot(along)).normalized()                # each section continues the direction of the last one, so that the tube isn't twisted
         b = along.cross(a)
         r = radius + (end - radius) * i / (len(path) - 1)
         turns = [2 * math.pi * k / sides for k in range(sides)] if r > .001 else [0]

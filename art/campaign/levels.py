@@ -33,7 +33,7 @@ MOST_WALKERS = 150
 
 
 class Sector:
-    """What one beat puts on the road. Counts are for a crowd of 1, positions are fractions of the path."""
+    """The content of one sector. Counts are for a level with a crowd of 1; positions go from 0 to 1 along the road."""
 
     def __init__(self, level, way, rng):
         self.level, self.rng = level, rng
@@ -119,8 +119,8 @@ MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": 
 # Big bosses, who have to be beaten to get further. Every level but the first has one, so that nobody wins without weapons.
 BOSSES = {"BUGGY": "boss_buggy", "HOTROD": "boss_hot_rod", **{name.upper(): boss for name, boss in MINI_BOSSES.items()}}
 
-# The health of an ordinary kart on the day it meets each level, as "benchmarks -- campaign" prints it. What hurts is derived
-# from it: with a danger of 1 a bite costs the same share of it everywhere.
+# The health that an ordinary kart has when it reaches each level, as printed by "benchmarks -- campaign". With the same
+# "danger", a hit costs the same part of it on every level.
 KART_HEALTH = {
     "level_01": 120,
     "level_02": 203,

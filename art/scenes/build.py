@@ -58,7 +58,7 @@ PIECES = {
         'frost': [straight(30), hill(3, 110), hill(5, 160), straight(20)],
         'night': [straight(30), hill(5, 150), straight(20), hill(4, 110), straight(20)],
     },
-    # Short, because behind a beaten boss the rest of it is a bare road.
+    # Short, because the road is empty once the boss is beaten.
     'boss': {
         'desert': sway(9, 260),
         'frost': sway(-9, 260),

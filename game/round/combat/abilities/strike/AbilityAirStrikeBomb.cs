@@ -27,7 +27,7 @@ public sealed class AbilityAirStrikeBomb(AbilityAirStrike strike)
     /// <summary>Where the plane's previous bomb landed; null for the first.</summary>
     public Vector3? Former { get; private set; }
 
-    /// <summary>The point of the road halfway between the two.</summary>
+    /// <summary>The point of the road halfway between this bomb and the previous one.</summary>
     public Vector3 Between { get; private set; }
 
     /// <summary>Seconds since the explosion.</summary>
