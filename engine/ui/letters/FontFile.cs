@@ -119,7 +119,7 @@ internal sealed class FontFile
     private void ReadPairs(int table)
     {
         int format = Word(table), firstValues = Word(table + 4), secondValues = Word(table + 6);
-        // Only the first glyph's advance is used, if there is one. It is the third of the possible values.
+        // Of the values for a pair of letters, only the third is needed: how much nearer the second letter moves.
         if ((firstValues & 4) == 0)
             return;
         int advance = BitOperations.PopCount((uint)firstValues & 3) * 2;

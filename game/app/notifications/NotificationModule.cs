@@ -55,7 +55,7 @@ public sealed class NotificationModule : LocalNotificationsModule
 
     private int AtLeast(int minutes) => Math.Max(minutes, _retention!.NotificationSleepMinTime);
 
-    /// <summary>The number of minutes after which so many seconds have certainly passed.</summary>
+    /// <summary>Converts seconds to minutes, rounded up, and not below the least time for a reminder.</summary>
     private int AfterSeconds(double seconds) => AtLeast((int)(seconds / 60 + 1));
 
     private void ScheduleOffline()
