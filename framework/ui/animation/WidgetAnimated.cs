@@ -6,6 +6,7 @@ namespace Core.Client.UI;
 /// <summary>Lets a part of a window appear with an animation.</summary>
 public sealed class WidgetAnimated : Component
 {
+    /// <summary>How the element appears or disappears.</summary>
     public enum Type
     {
         /// <summary>Grows from nothing to its normal size.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client;
 
-/// <summary>While a sound that matters is heard, music and guns step back.</summary>
+/// <summary>While a sound that matters is heard, music and guns become quieter.</summary>
 public sealed class AudioDucking : Component
 {
     private const float FallTime = 0.12f, RiseTime = 1;
