@@ -10,7 +10,7 @@ public abstract class BaseWindow : Component
     protected abstract void OnShow(IWindowArgs? args);
 
     /// <summary>Called once, when the window has been created.</summary>
-    protected virtual void OnSetup(IClientContext context)
+    protected internal virtual void OnSetup(IClientContext context)
     {
     }
 

@@ -15,9 +15,9 @@ public sealed class UIFactory(IClientContext context, UIObject root)
             Log.Error($"ui component :: window {typeof(T).FullName} has no window attribute");
             return null;
         }
-        T window = Template.Make(() => new UIObject(typeof(T).Name, root) { Anchor = Anchor.Fill }.Add<T>(window => window.Build()));
+        T window = Template.Make(() => new UIObject(typeof(T).Name, root) { Anchor = Anchor.Fill }.Add<T>(window => window.Build(context, attribute.ItemType)));
         window.Object.IsActive = false;
-        window.Setup(context, attribute.ItemType);
+        window.OnSetup(context);
         return window;
     }
 }

@@ -41,16 +41,19 @@ public abstract class Window : BaseWindow
     /// <summary>The elements of the window, from back to front.</summary>
     protected UIContent Content => ((UIObject)Object).Content;
 
-    /// <summary>Creates the elements of the window. Called once, before the window is shown for the first time.</summary>
-    protected internal abstract void Build();
+    /// <summary>
+    /// Creates the elements of the window. Called once, before the window is shown for the first time. The context and the fields
+    /// from it can already be used.
+    /// </summary>
+    protected abstract void Build();
 
-    public void Setup(IClientContext context, WindowItemType type)
+    internal void Build(IClientContext context, WindowItemType type)
     {
         Context = context;
         UIModule = context.Get<UIModule>()!;
         ItemType = type;
         context.Fill(this);
-        OnSetup(context);
+        Build();
     }
 
     public void ShowWindow(IWindowArgs? args, bool isHeard = true)

@@ -203,25 +203,22 @@ public sealed class RewardTests : EconomyTest
     {
         SetItem(InventoryItemId.CurrencyGems, 49);
         var price = new Price("gem", "");
-        var thing = new CapButton("BUY") { Content = { price } };
-        Page.Content.Add(thing);
-        BuyButton buy = thing.Add<BuyButton>(buy => buy.Label = price);
         int bought = 0, failed = 0;
-        buy.Setup(Game.Global, InventoryItemId.CurrencyGems, 50, Source.Cheats);
-        buy.SetCompleteCallback(() => bought++);
-        buy.SetFailCallback(() => failed++);
+        var buy = new BuyButton(Game.Global, Source.Cheats, price, CapSize.M) { Bought = () => bought++, TooDear = () => failed++ };
+        Page.Content.Add(buy);
+        buy.SetPrice(InventoryItemId.CurrencyGems, 50);
         Color tooDear = price.Label.Color;
-        Tap(thing);
+        Tap(buy);
         Assert.Equal((0, 1, 49), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));
 
         SetItem(InventoryItemId.CurrencyGems, 50);
         Frames();
         Assert.NotEqual(tooDear, price.Label.Color);
-        Tap(thing);
+        Tap(buy);
         Assert.Equal((1, 1, 0), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));
 
         SetItem(InventoryItemId.KeyCommon, 3);
-        buy.Setup(Game.Global, InventoryItemId.KeyCommon, 1, Source.Cheats);
+        buy.SetPrice(InventoryItemId.KeyCommon, 1);
         Assert.Equal("3/1", price.Text);
     }
 

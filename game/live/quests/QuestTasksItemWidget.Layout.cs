@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Engine.UI;
 using Game.Client.UI;
 using Game.Client.UI.Kit;
@@ -16,10 +17,9 @@ public sealed partial class QuestTasksItemWidget
     private readonly IconButton _buttonChange = new("swap", Cap.Steel, CapSize.Square with { Height = 134, Icon = 82, Padding = 26 }) { Anchor = Anchor.Right, X = -Side };
     private Price _points = null!;
     private CanvasGroup _group = null!;
-    private AdsButton _buttonChangeAds = null!;
     private UIItemBait02Animation _animationBait = null!;
 
-    private void Build()
+    private void Build(IClientContext context)
     {
         Height = 222;
         _buttonChange.Clicked = () => SetChangeState(true);
@@ -35,8 +35,7 @@ public sealed partial class QuestTasksItemWidget
         _objectNormal.Content.Add([dimmed, _objectCompleted]);
 
         var keep = new CapButton("[quests_keep]", Cap.Steel, CapSize.M with { Height = 156 }) { Name = "keep", Clicked = ReDraw };
-        var swap = new CapButton("[quests_swap]", Cap.Violet, CapSize.M with { Height = 156 }) { Name = "swap", Icon = "ad" };
-        _buttonChangeAds = swap.Add<AdsButton>(button => button.ExtendedButton = swap.Button);
+        var swap = new AdsButton(context, Source.Quests, "[quests_swap]", CapSize.M with { Height = 156 }) { Name = "swap", Earned = () => _category.ChangeTask(Config) };
         _objectChange.Content.Add([
             new Caption("[quests_change]", Letters.Row) { Anchor = Anchor.Left, X = 44 },
             new Row { Anchor = Anchor.Right, X = -Side, Spacing = 28, Content = { keep, swap } },

@@ -19,9 +19,7 @@ public sealed partial class QuestTasksItemWidget : UIObject
     {
         context.Fill(this);
         (_category, Config) = (category, task);
-        Build();
-        _buttonChangeAds.Setup(context, Source.Quests);
-        _buttonChangeAds.SetCompleteCallback(() => category.ChangeTask(task));
+        Build(context);
         ReDraw();
     }
 

@@ -13,7 +13,6 @@ public sealed partial class QuestsCategoryWidget
     private readonly Caption _labelRound = new("", Letters.Quiet) { Name = "round" };
     private readonly CapButton _buttonNextRound = new("", Cap.Yellow, CapSize.Pay) { Name = "next_round", Icon = "right" };
     private readonly Row _objectClaim = new() { Name = "claim_bar", Spacing = Theme.BetweenCards };
-    private AdsButton _buttonClaimAds = null!;
 
     private void Build(string title)
     {
@@ -22,8 +21,7 @@ public sealed partial class QuestsCategoryWidget
         Rect.FitHeight = true;
         CapSize size = CapSize.Pay with { Height = 180, Letters = Letters.Outlined(96, 14, 8) };
         var claim = new CapButton("[quests_claim]", Cap.Green, size) { Name = "claim", Grow = 1, Clicked = () => _category.ClaimAll(1) };
-        var twice = new CapButton("x2", Cap.Violet, size) { Name = "claim_twice", Icon = "ad", Width = 468 };
-        _buttonClaimAds = twice.Add<AdsButton>(button => button.ExtendedButton = twice.Button);
+        var twice = new AdsButton(_context, Source.Season, "x2", size) { Name = "claim_twice", Width = 468, Earned = () => _category.ClaimAll(2) };
         _objectClaim.Content.Add([claim, twice]);
         Content.Add([
             new Row

@@ -21,8 +21,6 @@ public sealed partial class QuestsCategoryWidget : UIObject
         _category = context.GetGlobal<QuestModule>().GetCategory(id);
         _localizationTools = new LocalizationTools(context);
         Build(title);
-        _buttonClaimAds.Setup(context, Source.Season);
-        _buttonClaimAds.SetCompleteCallback(() => _category.ClaimAll(2));
         ReDraw();
     }
 

@@ -15,24 +15,21 @@ public sealed partial class ShopChestItemWidget : UIObject
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     [FromContext] private readonly ShopModule _shopModule = null!;
-    private IClientContext? _context;
-    private LocalizationTools _localizationTools = null!;
+    private readonly IClientContext _context;
+    private readonly LocalizationTools _localizationTools;
+    private readonly bool _withGuaranteedReward;
     private ShopConfig? _configAds;
     private ShopConfig? _configKey;
     private ShopConfig? _configCurrency;
     private InventoryItemId _mainItem;
-    private bool _withGuaranteedReward;
     private bool _isFreeTimer;
     private long _lastFreeTimer = -1;
 
-    public ShopChestItemWidget(string name, string picture, Color color) : base(name)
+    public ShopChestItemWidget(string name, string picture, Color color, bool withGuaranteedReward, IClientContext context) : base(name)
     {
+        context.Fill(this);
+        (_context, _withGuaranteedReward, _localizationTools) = (context, withGuaranteedReward, new LocalizationTools(context));
         Build(picture, color);
-        _buttonAds.SetCompleteCallback(() => Open(_configAds!));
-        _buttonBuyKey.SetCompleteCallback(() => Open(_configKey!));
-        _buttonBuyKey.SetFailCallback(() => _context!.ShowMessageNotification("[notification_not_enough_keys]"));
-        _buttonBuyCurrency.SetCompleteCallback(() => Open(_configCurrency!));
-        _buttonBuyCurrency.SetFailCallback(() => _lifecycleModule.SwitchToShop(_configCurrency!.PriceType));
     }
 
     public Button ButtonBuyKey => _buttonBuyKey.Button;
@@ -40,12 +37,8 @@ public sealed partial class ShopChestItemWidget : UIObject
     /// <summary>Sets what the next opening contains, instead of something random.</summary>
     public void SetSpecificReward(EquipmentItem item) => _specificReward = item;
 
-    public void Setup(List<ShopConfig> configs, bool withGuaranteedReward, IClientContext context)
+    public void Setup(List<ShopConfig> configs)
     {
-        if (_context == null)
-            context.Fill(this);
-        (_context, _withGuaranteedReward, _localizationTools) = (context, withGuaranteedReward, new LocalizationTools(context));
-        _buttonAds.Setup(context, Source.Chest);
         foreach (ShopConfig config in configs)
         {
             _mainItem = config.GetMainItem();
@@ -60,7 +53,7 @@ public sealed partial class ShopChestItemWidget : UIObject
                 _configKey = config;
             else
                 _configCurrency = config;
-            (isKey ? _buttonBuyKey : _buttonBuyCurrency).Setup(context, config.PriceType, config.Price, Source.Chest);
+            (isKey ? _buttonBuyKey : _buttonBuyCurrency).SetPrice(config.PriceType, config.Price);
         }
         ReDraw();
     }
@@ -68,7 +61,7 @@ public sealed partial class ShopChestItemWidget : UIObject
     public void ReDraw()
     {
         bool isFree = _configAds != null && !_shopModule.IsOutOfStock(_configAds);
-        _buttonAds.Object.IsActive = isFree;
+        _buttonAds.IsActive = isFree;
         (_isFreeTimer, _lastFreeTimer, _labelTimer.Text) = (!isFree, -1, "");
         _labelCounter.Text = _withGuaranteedReward
             ? _localizationModule.Translate("[shop_chest_guaranteed_reward]", _inventoryModule.ChestOpensToMax(_mainItem))
@@ -97,8 +90,8 @@ public sealed partial class ShopChestItemWidget : UIObject
     {
         bool hasKey = _configKey != null && _inventoryModule.GetItem(_configKey.PriceType) >= _configKey.Price;
         bool isKeyShown = hasKey || _configCurrency == null;
-        _buttonBuyKey.Object.IsActive = _configKey != null && isKeyShown;
-        _buttonBuyCurrency.Object.IsActive = !isKeyShown;
+        _buttonBuyKey.IsActive = _configKey != null && isKeyShown;
+        _buttonBuyCurrency.IsActive = !isKeyShown;
         if (hasKey)
             _shakeElement.Play();
         else
@@ -109,10 +102,10 @@ public sealed partial class ShopChestItemWidget : UIObject
     {
         if (_specificReward == null)
         {
-            _shopModule.ProcessComplete(config, _context!);
+            _shopModule.ProcessComplete(config, _context);
             return;
         }
-        _context!.Get<ILobby>()!.ShowChest(config.GetChestColor(), [_specificReward], []);
+        _context.Get<ILobby>()!.ShowChest(config.GetChestColor(), [_specificReward], []);
         _specificReward = null;
         new TutorialChestOpenedEvent().Launch();
         new AnalyticsEvent.ChestOpen(config.ShopItemId).Launch();

@@ -14,7 +14,7 @@ public sealed partial class ShopWindow
         _sections.AddRange([
             new ShopSpecialSectionWidget(ShopSectionId.Special, "[shop_section_special]", Cap.Sunset),
             new ShopSpecialSectionWidget(ShopSectionId.Progress, "[shop_section_progress]", Cap.Blue),
-            new ShopChestSectionWidget(),
+            new ShopChestSectionWidget(Context),
             new ShopCommonSectionWidget(ShopSectionId.Gems, "[shop_section_gems]", ["gems1", "gems2", "gems3"]),
             new ShopCommonSectionWidget(ShopSectionId.Coins, "[shop_section_coins]", ["coins1", "coins2", "coins3", "coins4"]),
         ]);

@@ -37,11 +37,11 @@ public sealed partial class LobbyBattleWidget
 
     private Panel LevelCard()
     {
-        var title = new Plate("", 80) { Width = 744, MaxTextWidth = 556 };
-        var record = new Recess(" ", Letters.Counter with { Size = 50, Color = Theme.Record }) { Width = 340, Height = 150 };
+        _labelLevelTitle = new Plate("", 80) { Width = 744, MaxTextWidth = 556 };
+        _labelLevelRecord = new Recess(" ", Letters.Counter with { Size = 50, Color = Theme.Record }) { Width = 340, Height = 150 };
         var levels = new CapButton("[lobby_battle_widget_levels]", Cap.Blue, CapSize.S with { Height = 148, Letters = Letters.Outlined(60, 10, 5) })
         {
-            Name = "levels", Icon = "map", Width = 380,
+            Name = "levels", Icon = "map", Width = 380, Clicked = () => UIModule.Show<LobbyLevelsWindow>(),
         };
         _containerIcon = new UIObject("level_icon") { Size = new(424, 320) };
         var card = new Panel("frame")
@@ -56,51 +56,60 @@ public sealed partial class LobbyBattleWidget
                     Content =
                     {
                         _containerIcon,
-                        new Column { Spacing = 32, Content = { title, new Row { Spacing = 24, Content = { record, levels } } } },
+                        new Column { Spacing = 32, Content = { _labelLevelTitle, new Row { Spacing = 24, Content = { _labelLevelRecord, levels } } } },
                     },
                 },
             },
         };
         _objectHardLevel = Frame.Corner("red", Anchor.TopRight);
         card.Content.Add([Frame.Corner("steel", Anchor.TopRight), _objectHardLevel, Frame.Corner("yellow", Anchor.BottomRight)]);
-        (_labelLevelTitle, _labelLevelRecord, _buttonSelect) = (title, record.Caption.Label, levels.Button);
         return card;
     }
 
-    private UIObject LeftDoors()
+    private Column LeftDoors()
     {
-        IconButton rewards = Door("gift", "[lobby_battle_widget_rewards]", Cap.Steel), patrol = Door("patrol", "[lobby_battle_widget_patrol]", Cap.Steel);
-        Lamp waiting = new(LampColor.Red, "1"), income = new();
-        income.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
-        rewards.Content.Add(waiting);
-        patrol.Content.Add(income);
-        _shakeRewards = waiting.Add<UIRotationShakeElement>();
-        (_notifyRewards, _notifyPatrol) = (waiting, income);
-        (_buttonRewards, _buttonPatrol) = (rewards.Button, patrol.Button);
-        return Doors(Anchor.TopLeft, Theme.ScreenEdge, rewards, patrol);
+        _notifyRewards = new Lamp(LampColor.Red, "1");
+        _shakeRewards = _notifyRewards.Add<UIRotationShakeElement>();
+        _doorRewards = new SideButton("gift", "[lobby_battle_widget_rewards]")
+        {
+            Content = { _notifyRewards }, Clicked = () => UIModule.Show<LobbyRoundRewardsWindow>(),
+        };
+        _doorPatrol = new SideButton("patrol", "[lobby_battle_widget_patrol]")
+        {
+            Content = { (_notifyPatrol = ShakingLamp()) }, Clicked = () => UIModule.Show<PatrolWindow>(),
+        };
+        return Doors(Anchor.TopLeft, Theme.ScreenEdge, _doorRewards, _doorPatrol);
     }
 
-    private UIObject RightDoors()
+    private Column RightDoors()
     {
-        IconButton league = Door("trophy", "[lobby_battle_widget_league]", Cap.Steel), carnival = Door("carnival", "", Cap.Blue);
-        _notifyCarnival = new Lamp();
-        _notifyCarnival.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
-        carnival.Content.Add(_notifyCarnival);
-        _labelCarnivalTimer = carnival.Find("title")!.Get<Label>()!;
-        (_buttonLeaderboards, _buttonCarnival) = (league.Button, carnival.Button);
-        return _objectRightPanel = Doors(Anchor.TopRight, -Theme.ScreenEdge, league, carnival);
+        _doorLeague = new SideButton("trophy", "[lobby_battle_widget_league]") { Clicked = () => UIModule.Show<LeagueWindow>() };
+        _doorCarnival = new SideButton("carnival", "", Cap.Blue)
+        {
+            Content = { (_notifyCarnival = ShakingLamp()) }, Clicked = () => UIModule.Show<CarnivalWindow>(),
+        };
+        return Doors(Anchor.TopRight, -Theme.ScreenEdge, _doorLeague, _doorCarnival);
     }
 
     private UIObject LowerCorners()
     {
         CapSize size = CapSize.Square with { Height = 164, Icon = 122 };
-        IconButton settings = new("settings", Cap.Steel, size) { Anchor = Anchor.BottomLeft, Position = new(Theme.ScreenEdge, 868) };
-        IconButton chat = new("chat", Cap.Steel, size)
+        return new UIObject("corners")
         {
-            Anchor = Anchor.BottomRight, Position = new(-Theme.ScreenEdge, 868), IsActive = Config.Discord != "",
+            Anchor = Anchor.Fill,
+            Content =
+            {
+                new IconButton("settings", Cap.Steel, size)
+                {
+                    Anchor = Anchor.BottomLeft, Position = new(Theme.ScreenEdge, 868), Clicked = () => UIModule.Show<SettingsWindow>(),
+                },
+                new IconButton("chat", Cap.Steel, size)
+                {
+                    Anchor = Anchor.BottomRight, Position = new(-Theme.ScreenEdge, 868), IsActive = Config.Discord != "",
+                    Clicked = () => GameServices.System.OpenLink(Config.Discord),
+                },
+            },
         };
-        (_buttonSettings, _buttonDiscord) = (settings.Button, chat.Button);
-        return new UIObject("corners") { Anchor = Anchor.Fill, Content = { settings, chat } };
     }
 
     private UIObject Offers()
@@ -114,11 +123,14 @@ public sealed partial class LobbyBattleWidget
         return panel;
     }
 
-    private UIObject Start()
+    private StartButton Start()
     {
-        var start = new StartButton("[lobby_battle_widget_start]", "energy", "5") { Anchor = Anchor.Bottom, Y = 436 };
-        _buttonStart = start.Key.Add<BuyButton>(button => button.Label = start.Price);
-        return start;
+        var price = new Price("energy", "5", Cap.Yellow, 84);
+        _buttonStart = new BuyButton(Context, Source.Play, price, CapSize.L with { Letters = Letters.Hero }, "[lobby_battle_widget_start]", Cap.Yellow)
+        {
+            Bought = StartRide, TooDear = () => UIModule.Show<LobbyEnergyWindow>(),
+        };
+        return new StartButton(_buttonStart) { Anchor = Anchor.Bottom, Y = 436 };
     }
 
     private static LobbyOfferPanelItem MakeOffer(UIObject panel)
@@ -128,16 +140,14 @@ public sealed partial class LobbyBattleWidget
         return button.Add<LobbyOfferPanelItem>(item => (item.Button, item.Icons) = (button, [.. OfferIcons.Select(Art.Icon)]));
     }
 
-    /// <summary>An icon button with its name below.</summary>
-    private static IconButton Door(string icon, string text, Cap paint) => new(icon, paint, CapSize.Side)
+    private static Lamp ShakingLamp()
     {
-        Content =
-        {
-            new Caption(text, Letters.SmallRow with { Size = 46 }) { Name = "title", Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true },
-        },
-    };
+        var lamp = new Lamp();
+        lamp.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
+        return lamp;
+    }
 
     /// <summary>Buttons below each other at the side of the screen. Hidden ones leave no gap.</summary>
-    private static UIObject Doors(Anchor side, float x, params UIObject[] doors) =>
-        new Column { Name = "doors", Anchor = side, Position = new(x, -DoorsTop), Spacing = BetweenDoors - CapSize.Side.Height, Content = { doors } };
+    private static Column Doors(Anchor side, float x, params UIObject[] doors) =>
+        new() { Name = "doors", Anchor = side, Position = new(x, -DoorsTop), Spacing = BetweenDoors - CapSize.Side.Height, Content = { doors } };
 }

@@ -29,23 +29,18 @@ public sealed partial class LobbyBattleWidget : Window
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly EventObserver<RoundRewardCollectedEvent> _roundRewardCollectedObserver = new();
     private BuyButton _buttonStart = null!;
-    private Button _buttonSelect = null!;
-    private Button _buttonRewards = null!;
-    private Button _buttonPatrol = null!;
-    private Button _buttonSettings = null!;
-    private Button _buttonDiscord = null!;
-    private Button _buttonLeaderboards = null!;
-    private Button _buttonCarnival = null!;
-    private Label _labelCarnivalTimer = null!;
+    private SideButton _doorRewards = null!;
+    private SideButton _doorPatrol = null!;
+    private SideButton _doorLeague = null!;
+    private SideButton _doorCarnival = null!;
     private Plate _labelLevelTitle = null!;
-    private Label _labelLevelRecord = null!;
+    private Recess _labelLevelRecord = null!;
     private UIObject _containerIcon = null!;
     private Lamp _notifyRewards = null!;
-    private UIObject _notifyPatrol = null!;
-    private UIObject _notifyCarnival = null!;
+    private Lamp _notifyPatrol = null!;
+    private Lamp _notifyCarnival = null!;
     private UIRotationShakeElement _shakeRewards = null!;
     private LobbyOfferPanel _offerPanel = null!;
-    private UIObject _objectRightPanel = null!;
     private UIObject _objectHardLevel = null!;
 
     private LobbyLevelIcon? _levelIcon;
@@ -54,15 +49,12 @@ public sealed partial class LobbyBattleWidget : Window
     private int _levelIndex;
     private string? _levelId;
     private bool _isCarnival;
-    private LocalizationTools _localizationTools = null!;
 
-    public Button ButtonPatrol => _buttonPatrol;
+    public Button ButtonPatrol => _doorPatrol.Button;
 
-    public Button ButtonRewards => _buttonRewards;
+    public Button ButtonRewards => _doorRewards.Button;
 
-    public Button ButtonLeagues => _buttonLeaderboards;
-
-    public Button ButtonBattle => _buttonStart.Button;
+    public Button ButtonLeagues => _doorLeague.Button;
 
     /// <summary>Shows the chosen level.</summary>
     public void Setup()
@@ -75,14 +67,11 @@ public sealed partial class LobbyBattleWidget : Window
 
     public void UpdateRightSide()
     {
-        bool isLeague = _leagueModule.IsAvailable;
-        _isCarnival = _carnivalModule.IsActive;
-        _buttonLeaderboards.Object.IsActive = isLeague;
-        _buttonCarnival.Object.IsActive = _isCarnival;
-        _objectRightPanel.IsActive = isLeague || _isCarnival;
+        _doorLeague.IsActive = _leagueModule.IsAvailable;
+        _doorCarnival.IsActive = _isCarnival = _carnivalModule.IsActive;
         if (!_isCarnival)
             return;
-        _labelCarnivalTimer.Text = _carnivalModule.GetTimerString();
+        _doorCarnival.Title = _carnivalModule.GetTimerString();
         _notifyCarnival.IsActive = _carnivalModule.HasAnyNotification();
     }
 
@@ -100,32 +89,17 @@ public sealed partial class LobbyBattleWidget : Window
 
     public void UpdatePatrolNotifications() => _notifyPatrol.IsActive = _patrolModule.CanClaim();
 
-    protected override void OnCreated()
-    {
-        _buttonStart.SetCompleteCallback(OnButtonStartComplete);
-        _buttonStart.SetFailCallback(OnButtonStartFail);
-        _buttonSelect.Clicked += () => UIModule.Show<LobbyLevelsWindow>();
-        _buttonRewards.Clicked += () => UIModule.Show<LobbyRoundRewardsWindow>();
-        _buttonPatrol.Clicked += () => UIModule.Show<PatrolWindow>();
-        _buttonSettings.Clicked += () => UIModule.Show<SettingsWindow>();
-        _buttonDiscord.Clicked += () => GameServices.System.OpenLink(Config.Discord);
-        _buttonLeaderboards.Clicked += () => UIModule.Show<LeagueWindow>();
-        _buttonCarnival.Clicked += () => UIModule.Show<CarnivalWindow>();
-    }
-
     protected override void OnEnabled() => _roundRewardCollectedObserver.Subscribe(OnRoundRewardCollected);
 
     protected override void OnDisabled() => _roundRewardCollectedObserver.Unsubscribe();
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _localizationTools = new LocalizationTools(Context);
-
         _cameras.HangarCamera?.Look(HangarView.Race);
         _roundPrice = Context.GetCommonConfig().Economy.EnergyRoundPrice;
-        _buttonStart.Setup(Context, InventoryItemId.CurrencyEnergy, _roundPrice, Source.Play);
+        _buttonStart.SetPrice(InventoryItemId.CurrencyEnergy, _roundPrice);
         _pendingRoundRewards = _campaignModule.GetUncollectedRewardsCount();
-        _buttonPatrol.Object.IsActive = _patrolModule.IsAvailable;
+        _doorPatrol.IsActive = _patrolModule.IsAvailable;
         UpdateRightSide();
         _offerPanel.Setup(Context);
         Setup();
@@ -149,11 +123,11 @@ public sealed partial class LobbyBattleWidget : Window
         _objectHardLevel.IsActive = level.IsHard;
         float record = _campaignModule.GetProgress(levelId).MaxDistance;
         _labelLevelRecord.Text = record > 0
-            ? _localizationModule.Translate("[lobby_battle_widget_record]", _localizationTools.ConvertToDistance(record))
+            ? _localizationModule.Translate("[lobby_battle_widget_record]", new LocalizationTools(Context).ConvertToDistance(record))
             : _localizationModule.Translate("[lobby_battle_widget_new]");
     }
 
-    private void OnButtonStartComplete()
+    private void StartRide()
     {
         new AnalyticsEvent.LEVEL_START(_levelIndex + 1).Launch();
         new AnalyticsEvent.RoundPlay().Launch();
@@ -163,8 +137,6 @@ public sealed partial class LobbyBattleWidget : Window
         _roundSwitchingModule.LoadRound(_levelId!, !_tutorialModule.IsRoundTutorialCompleted(),
             onRefused: () => inventory.AddItem(InventoryItemId.CurrencyEnergy, price, Source.Play));
     }
-
-    private void OnButtonStartFail() => UIModule.Show<LobbyEnergyWindow>();
 
     private void OnRoundRewardCollected(RoundRewardCollectedEvent e)
     {

@@ -14,25 +14,12 @@ public sealed partial class LobbyEnergyWindow : Window
     [FromContext] private readonly CurrencyModule _currencyModule = null!;
     [FromContext] private readonly TransactionModule _transactionModule = null!;
     private BuyButton _buttonBuy = null!;
-    private AdsButton _buttonAds = null!;
-    private Caption _labelEnergyForGems = null!;
-    private Caption _labelEnergyForAds = null!;
-    private CommonConfig.EconomyConfig _economyConfig = null!;
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-        _economyConfig = Context.GetCommonConfig().Economy;
-        _buttonBuy.Setup(Context, ItemPrice, _economyConfig.EnergyPriceGems, Source.Energy);
-        _buttonAds.Setup(Context, Source.Energy);
-        _labelEnergyForGems.Text = $"+{_economyConfig.EnergyForGems}";
-        _labelEnergyForAds.Text = $"+{_economyConfig.EnergyForAds}";
-    }
+    private CommonConfig.EconomyConfig Economy => Context.GetCommonConfig().Economy;
 
-    private void OnButtonBuyComplete() => Refill(_economyConfig.EnergyForGems, Source.Gems);
+    protected override void OnShow(IWindowArgs? args) => _buttonBuy.SetPrice(ItemPrice, Economy.EnergyPriceGems);
 
-    private void OnButtonAdsComplete() => Refill(_economyConfig.EnergyForAds, Source.Ads);
-
-    private void OnButtonBuyFail()
+    private void SwitchToShop()
     {
         Context.Get<LobbyLifecycleModule>()!.SwitchToShop(ItemPrice);
         DirectlyHide();

@@ -63,14 +63,17 @@ public sealed partial class LobbyEquipmentWidget
     private Row Doors()
     {
         CapSize size = CapSize.M with { Height = 148, Icon = 78, Padding = 30 };
-        var vehicles = new CapButton("[lobby_equipment_widget_vehicles]", Cap.Steel, size) { Name = "vehicles", Icon = "hangar", Width = 518 };
-        var lamp = new Lamp();
-        lamp.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
+        var vehicles = new CapButton("[lobby_equipment_widget_vehicles]", Cap.Steel, size) 
+        {
+            Name = "vehicles", Icon = "hangar", Width = 518, Clicked = ShowVehicles,
+        };
+        _notifyMerge = new Lamp();
+        _notifyMerge.Add<UIRotationShakeElement>(shake => shake.AutoPlay = true);
         var merge = new CapButton("[lobby_equipment_widget_merge]", Cap.Yellow, size with { Letters = Letters.Outlined(76, 12, 6) })
         {
-            Name = "merge", Icon = "merge", Width = 518, Content = { lamp },
+            Name = "merge", Icon = "merge", Width = 518, Content = { _notifyMerge }, Clicked = () => UIModule.Show<LobbyMergeWindow>(),
         };
-        (_buttonHangar, ButtonMerge, _notifyMerge) = (vehicles.Button, merge.Button, lamp);
+        ButtonMerge = merge.Button;
         return new Row { Name = "doors", Anchor = Anchor.Top, Y = -1176, Spacing = 324, Content = { vehicles, merge } };
     }
 

@@ -3,6 +3,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -14,8 +15,7 @@ public sealed partial class LobbyEquipmentWidget : Window
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly LobbyCameraModule _cameras = null!;
     private KartRotationWidget _rotationWidget = null!;
-    private Button _buttonHangar = null!;
-    private SceneObject _notifyMerge = null!;
+    private Lamp _notifyMerge = null!;
     private bool _isChanged;
 
     public Button ButtonMerge { get; private set; } = null!;
@@ -25,12 +25,6 @@ public sealed partial class LobbyEquipmentWidget : Window
     public LobbyEquipmentSort Sort { get; private set; } = null!;
 
     public LobbyEquipmentSlots Slots { get; private set; } = null!;
-
-    protected override void OnCreated()
-    {
-        ButtonMerge.Clicked += () => UIModule.Show<LobbyMergeWindow>();
-        _buttonHangar.Clicked += ShowVehicles;
-    }
 
     protected override void OnEnabled() => _equipmentObserver.Subscribe(OnEquipmentUpdated);
 

@@ -14,7 +14,6 @@ public sealed partial class PatrolRewindWindow : Window
     private readonly Dictionary<InventoryItemId, int> _rewards = [];
     [FromContext] private readonly PatrolModule _patrolModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
-    private AdsButton _buttonAds = null!;
     private BuyButton _buttonBuy = null!;
     private Paper _description = null!;
     private PatrolRewards _cards = null!;
@@ -22,8 +21,7 @@ public sealed partial class PatrolRewindWindow : Window
     protected override void OnShow(IWindowArgs? args)
     {
         CommonConfig.PatrolConfig config = Context.GetCommonConfig().Patrol;
-        _buttonBuy.Setup(Context, InventoryItemId.CurrencyEnergy, config.RewindEnergyPrice, Source.Patrol);
-        _buttonAds.Setup(Context, Source.Patrol);
+        _buttonBuy.SetPrice(InventoryItemId.CurrencyEnergy, config.RewindEnergyPrice);
         _description.Caption.Text = _localizationModule.Translate(DescriptionKey, config.RewindTicks * config.TickTime / 60);
         _rewards.Clear();
         _patrolModule.FillRewards(_rewards, config.RewindTicks);
@@ -36,7 +34,7 @@ public sealed partial class PatrolRewindWindow : Window
         DirectlyHide();
     }
 
-    private void OnButtonBuyFail()
+    private void OfferEnergy()
     {
         UIModule.Show<LobbyEnergyWindow>();
         DirectlyHide();

@@ -32,7 +32,7 @@ public sealed partial class LobbyResourcesWidget
 
     private UIObject Driver()
     {
-        var name = new Caption("", Letters.Outlined(42, 8, 4))
+        _name = new Caption("", Letters.Outlined(42, 8, 4))
         {
             Name = "name", Anchor = Anchor.Top, Y = -4, Width = NameWidth, Height = 50, Label = { HasMarkup = false, MinSize = 34 },
         };
@@ -42,13 +42,14 @@ public sealed partial class LobbyResourcesWidget
             Anchor = Anchor.Bottom, Size = new(214, BarHeight), Y = 12, Content = { new Surface("round", BarHeight / 2) { Color = Theme.Ink }, gone },
         };
         // Leaves room on the left, which the badge with the level covers.
-        var inside = new UIObject("inside") { Anchor = Anchor.Fill, Inset = new Edges(36, 0, 14, 0), Content = { name, way } };
+        var inside = new UIObject("inside") { Anchor = Anchor.Fill, Inset = new Edges(36, 0, 14, 0), Content = { _name, way } };
         var plate = new UIObject("player")
         {
             Anchor = Anchor.TopLeft, Position = new(104, -45), Size = new(276, 90), Content = { new Surface("counter"), inside },
         };
         var level = new Badge("1") { Name = "level", Anchor = Anchor.TopLeft.By(0.5f, 0.5f), Position = new(84, -82) };
-        (_labelName, _buttonName, _buttonUser) = (name.Label, plate.Add<ExtendedButton>(), level.Add<ExtendedButton>());
+        foreach (UIObject part in (UIObject[])[plate, level])
+            part.Add<ExtendedButton>().Clicked += () => UIModule.Show<NameWindow>();
 
         var driver = new UIObject("driver") { Anchor = Anchor.Fill, Content = { plate, level } };
         _experienceWidget = driver.Add<LobbyExperienceWidget>(widget =>

@@ -2,6 +2,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine.UI;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -12,16 +13,8 @@ public sealed partial class LobbyResourcesWidget : Window
     [FromContext] private readonly UserModule _userModule = null!;
     private readonly List<LobbyResourcesItemWidget> _resourceWidgets = [];
     private LobbyExperienceWidget _experienceWidget = null!;
-    private Label _labelName = null!;
-    private Button _buttonUser = null!;
-    private Button _buttonName = null!;
+    private Caption _name = null!;
     private string _userName = "";
-
-    protected override void OnCreated()
-    {
-        _buttonUser.Clicked += OnName;
-        _buttonName.Clicked += OnName;
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {
@@ -40,10 +33,8 @@ public sealed partial class LobbyResourcesWidget : Window
     /// <summary>Shows the player's name. A long one is written smaller, and shortened with dots if it still doesn't fit.</summary>
     private void ShowName()
     {
-        _labelName.Text = _userName = _userModule.UserName;
-        for (int letters = _userName.Length - 1; letters > 0 && _labelName.TextWidth > NameWidth + 1; letters--)
-            _labelName.Text = _userName[..letters].TrimEnd() + "…";
+        _name.Text = _userName = _userModule.UserName;
+        for (int letters = _userName.Length - 1; letters > 0 && _name.Label.TextWidth > NameWidth + 1; letters--)
+            _name.Text = _userName[..letters].TrimEnd() + "…";
     }
-
-    private void OnName() => UIModule.Show<NameWindow>();
 }

@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -24,13 +25,13 @@ public sealed partial class TalentsCellWidget
     private UIShineElement _shineBackground = null!, _shineIcon = null!;
     private BuyButton _buttonUpgrade = null!;
 
-    public static ListCell Make()
+    public static ListCell Make(IClientContext context)
     {
         var cell = new UIObject("talent");
-        return cell.Add<TalentsCellWidget>(widget => cell.Content.Add(widget.Build()));
+        return cell.Add<TalentsCellWidget>(widget => cell.Content.Add(widget.Build(context)));
     }
 
-    private UIObject[] Build()
+    private UIObject[] Build(IClientContext context)
     {
         _body = new UIObject("body")
         {
@@ -60,18 +61,17 @@ public sealed partial class TalentsCellWidget
         [
             LineDown = new TalentsPipe(false, PipeX), LineUp = new TalentsPipe(true, PipeX),
             _jointDown = new TalentsJoint(Anchor.BottomEdge, PipeX), _jointUp = new TalentsJoint(Anchor.TopEdge, PipeX),
-            _body, _hintContainer = Hint(),
+            _body, _hintContainer = Hint(context),
         ];
     }
 
-    private Panel Hint()
+    private Panel Hint(IClientContext context)
     {
-        var price = new Price("coin", "0", Cap.Yellow, 70);
-        var learn = new CapButton("[talents_window_learn]", Cap.Yellow, CapSize.Pay) { Name = "learn", Width = 790, IsActive = false, Content = { price } };
-        _buttonUpgrade = learn.Add<BuyButton>(button => button.Label = price);
-        _buttonUpgrade.SetCompleteCallback(OnButtonBuyComplete);
-        _buttonUpgrade.SetFailCallback(OnButtonBuyFail);
-        learn.Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.TalentsCommit);
+        _buttonUpgrade = new BuyButton(context, Source.Talents, new Price("coin", "0", Cap.Yellow, 70), CapSize.Pay, "[talents_window_learn]", Cap.Yellow)
+        {
+            Name = "learn", Width = 790, IsActive = false, Bought = OnBought, TooDear = OnTooDear,
+        };
+        _buttonUpgrade.Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.TalentsCommit);
         var hint = new Panel("frame")
         {
             Name = "hint", Anchor = Anchor.Right.By(1, 1), X = -Theme.ScreenEdge, Width = 1032, Padding = new Edges(46, 42, 46, 48), Spacing = 34,
@@ -79,7 +79,7 @@ public sealed partial class TalentsCellWidget
             Content =
             {
                 (_fullDescription = new Paper(" ", Letters.Reading with { Size = 52 }) { Width = 940 }),
-                learn,
+                _buttonUpgrade,
                 (_hintPoint = new Picture(Art.Surface("pointer-steel")) { IgnoresLayout = true }),
             },
         };

@@ -26,7 +26,7 @@ public sealed partial class TalentsCellWidget : ListCell
     {
         (_window, _module, _config, Index) = (window, module, config, index);
         _body.Name = $"talent_{index}";
-        _buttonUpgrade.Setup(window.Context, TalentsModule.PriceType, config.Price, Source.Talents);
+        _buttonUpgrade.SetPrice(TalentsModule.PriceType, config.Price);
         HideHint();
         ReDraw();
     }
@@ -46,7 +46,7 @@ public sealed partial class TalentsCellWidget : ListCell
         _jointUp.Setup(Index);
         _jointDown.Setup(Index - 1);
         _objectNextUpgrade.IsActive = canBuy && canUpgrade;
-        _buttonUpgrade.Object.IsActive = canUpgrade;
+        _buttonUpgrade.IsActive = canUpgrade;
         _node.Scale = 1;
         SetState(Index < learned, isNext: Index == learned);
         if (Index == 0)
@@ -99,13 +99,13 @@ public sealed partial class TalentsCellWidget : ListCell
         _hintContainer.IsActive = false;
     }
 
-    private void OnButtonBuyComplete()
+    private void OnBought()
     {
         HideHint();
         _window.UpgradeTalent(this);
     }
 
-    private void OnButtonBuyFail()
+    private void OnTooDear()
     {
         HideHint();
         _window.SwitchToShop();

@@ -33,7 +33,7 @@ public sealed partial class TalentsWindow : Window, IListSource
     /// <summary>The first talent is at the bottom, while the list's first cell is at the top.</summary>
     public ListCell GetCellView(RecyclingList list, int dataIndex, int cellIndex)
     {
-        var cell = (TalentsCellWidget)list.Take(TalentsCellWidget.Make);
+        var cell = (TalentsCellWidget)list.Take(() => TalentsCellWidget.Make(Context));
         int index = ToOther(dataIndex);
         cell.Setup(this, _talentsModule, _talents[index], index);
         return cell;

@@ -3,6 +3,7 @@ using Core.Client.UI;
 using Core.Util;
 using Engine.UI;
 using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -20,15 +21,9 @@ public sealed partial class LobbyHangarUnlockWindow : Window
     [FromContext] private readonly LobbyCameraModule _lobbyCameraModule = null!;
     private BuyButton _buttonBuy = null!;
     private UIObject _container = null!;
-    private Label _labelDescription = null!;
+    private Paper _description = null!;
     private VehicleId _vehicleId;
     private VehicleItemWidget? _vehicleObject;
-
-    protected override void OnCreated()
-    {
-        _buttonBuy.SetCompleteCallback(OnButtonBuyComplete);
-        _buttonBuy.SetFailCallback(OnButtonBuyFail);
-    }
 
     protected override void OnShow(IWindowArgs? args)
     {
@@ -37,11 +32,11 @@ public sealed partial class LobbyHangarUnlockWindow : Window
         _vehicleObject = VehicleCards.CreateVehicleItemWidget(_vehicleId, _container, Context, CardWidth);
         _vehicleObject.AsPreview();
         string name = _localizationModule.Translate($"[{_vehicleId.GetMemberDescription()}]");
-        _labelDescription.Text = _localizationModule.Translate("[lobby_hangar_unlock_window_desc]", name);
-        _buttonBuy.Setup(Context, PriceType, Context.GetVehicleConfigStorage().GetConfig(_vehicleId)!.PriceGems, Source.VehicleUnlock);
+        _description.Caption.Text = _localizationModule.Translate("[lobby_hangar_unlock_window_desc]", name);
+        _buttonBuy.SetPrice(PriceType, Context.GetVehicleConfigStorage().GetConfig(_vehicleId)!.PriceGems);
     }
 
-    private void OnButtonBuyComplete()
+    private void OnBought()
     {
         _equipmentModule.UnlockVehicle(_vehicleId);
         _equipmentModule.SetCurrentVehicleId(_vehicleId);
@@ -50,7 +45,7 @@ public sealed partial class LobbyHangarUnlockWindow : Window
         _lobbyCameraModule.HangarCamera?.PlayUpgrade();
     }
 
-    private void OnButtonBuyFail()
+    private void SwitchToShop()
     {
         DirectlyHide();
         _lifecycleModule.SwitchToShop(PriceType);

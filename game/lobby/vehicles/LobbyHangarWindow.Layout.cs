@@ -15,29 +15,29 @@ public sealed partial class LobbyHangarWindow
 
         var upper = new UIObject("upper") { Anchor = Anchor.Fill };
         upper.Add<SafeArea>();
-        var back = new IconButton("back") { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -208) };
+        var back = new IconButton("back") { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -208), Clicked = Leave };
         _labelTitle = new Plate("", 86) { Anchor = Anchor.Top, Width = 836, Y = -212, MaxTextWidth = 640 };
-        Counter attack = Fact("attack"), health = Fact("health");
-        var facts = new Row { Name = "facts", Anchor = Anchor.Top, Y = -394, Spacing = 66, Content = { attack, health, Level() } };
+        var facts = new Row
+        {
+            Name = "facts", Anchor = Anchor.Top, Y = -394, Spacing = 66, Content = { (_attack = Fact("attack")), (_health = Fact("health")), Level() },
+        };
 
         CapSize size = CapSize.L with { Height = 216, Letters = Letters.Outlined(112, 14, 8) };
-        var select = new CapButton("[lobby_hangar_window_select]", Cap.Yellow, size) { Name = "select", Width = 736, Anchor = Anchor.Top, Y = -1798 };
-        var unlock = new CapButton("[lobby_hangar_window_unlock]", Cap.Green, size)
+        _buttonSelect = new CapButton("[lobby_hangar_window_select]", Cap.Yellow, size)
+        {
+            Name = "select", Width = 736, Anchor = Anchor.Top, Y = -1798, Clicked = Select,
+        };
+        _buttonUnlock = new CapButton("[lobby_hangar_window_unlock]", Cap.Green, size)
         {
             Name = "unlock", Icon = "lock", Width = 736, Anchor = Anchor.Top, Y = -1798,
+            Clicked = () => UIModule.Show<LobbyHangarUnlockWindow>(new LobbyHangarUnlockWindowArgs(_selectedId)),
         };
-        var outfit = new IconButton("spray", Cap.Steel, CapSize.Side)
+        var outfit = new SideButton("spray", "[lobby_hangar_window_outfit]")
         {
             Name = "outfit", Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -1502),
-            Content =
-            {
-                new Caption("[lobby_hangar_window_outfit]", Letters.SmallRow with { Size = 46 })
-                {
-                    Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true,
-                },
-            },
+            Clicked = () => Context.ShowMessageNotification("[notification_need_higher_level]"),
         };
-        upper.Content.Add([back, _labelTitle, facts, outfit, select, unlock]);
+        upper.Content.Add([back, _labelTitle, facts, outfit, _buttonSelect, _buttonUnlock]);
 
         _containerVehicle = new Grid(3, 430, 430) { Name = "vehicles", Anchor = Anchor.Top, Y = -78, Spacing = new(35, 38) };
         var sheet = new UIObject("sheet")
@@ -46,8 +46,6 @@ public sealed partial class LobbyHangarWindow
             Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, _containerVehicle },
         };
         Content.Add([air, sheet, upper]);
-        (_buttonBack, _buttonSelect, _buttonUnlock, _buttonOutfit) = (back.Button, select.Button, unlock.Button, outfit.Button);
-        (_labelAttack, _labelHealth) = (attack.Label, health.Label);
     }
 
     private static Counter Fact(string icon) => new(icon, "0", width: 328, height: 112);

@@ -20,24 +20,14 @@ public sealed partial class LobbyHangarWindow : Window
     [FromContext] private readonly LobbyCameraModule _cameras = null!;
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
     private KartRotationWidget _rotationWidget = null!;
-    private Button _buttonBack = null!;
-    private Button _buttonSelect = null!;
-    private Button _buttonUnlock = null!;
-    private Button _buttonOutfit = null!;
+    private CapButton _buttonSelect = null!;
+    private CapButton _buttonUnlock = null!;
     private Plate _labelTitle = null!;
-    private Label _labelHealth = null!;
-    private Label _labelAttack = null!;
+    private Counter _health = null!;
+    private Counter _attack = null!;
     private UIObject _containerVehicle = null!;
     private VehicleId _selectedId;
     private VehicleConfigStorage _configStorage = null!;
-
-    protected override void OnCreated()
-    {
-        _buttonBack.Clicked += OnButtonBack;
-        _buttonSelect.Clicked += OnButtonSelect;
-        _buttonUnlock.Clicked += () => UIModule.Show<LobbyHangarUnlockWindow>(new LobbyHangarUnlockWindowArgs(_selectedId));
-        _buttonOutfit.Clicked += () => Context.ShowMessageNotification("[notification_need_higher_level]");
-    }
 
     protected override void OnEnabled() => _eventObserver.Subscribe(OnVehicleUpdated);
 
@@ -80,13 +70,13 @@ public sealed partial class LobbyHangarWindow : Window
         if (_configStorage.GetConfig(_selectedId) is not { } config)
             return;
         _labelTitle.Text = _localizationModule.Translate($"[{_selectedId.GetMemberDescription()}]");
-        (_labelHealth.Text, _labelAttack.Text) = ($"{config.Health}", $"{config.Attack}");
+        (_health.Text, _attack.Text) = ($"{config.Health}", $"{config.Attack}");
         _hangarModule.SpawnVehicle(_selectedId);
 
         bool isOffered = config.IsPlayable && _selectedId != _equipmentModule.CurrentVehicleId;
         bool isUnlocked = _equipmentModule.IsVehicleUnlocked(_selectedId);
-        _buttonSelect.Object.IsActive = isOffered && isUnlocked;
-        _buttonUnlock.Object.IsActive = isOffered && !isUnlocked;
+        _buttonSelect.IsActive = isOffered && isUnlocked;
+        _buttonUnlock.IsActive = isOffered && !isUnlocked;
     }
 
     private void OnVehicleSelected(VehicleItemWidget card)
@@ -97,14 +87,14 @@ public sealed partial class LobbyHangarWindow : Window
         ReDraw();
     }
 
-    private void OnButtonSelect()
+    private void Select()
     {
         _equipmentModule.SetCurrentVehicleId(_selectedId);
         AudioEvent.Play(AudioType.LobbyEquipmentOn);
-        OnButtonBack();
+        Leave();
     }
 
-    private void OnButtonBack() => _lifecycleModule.SwitchToEquipment();
+    private void Leave() => _lifecycleModule.SwitchToEquipment();
 
     private void OnVehicleUpdated(EquipmentVehicleUpdatedEvent e) => ReDraw();
 }

@@ -47,5 +47,10 @@ public sealed partial class TutorialShadingWidget
         _finger.Add<TutorialFingerElement>(finger => finger.Build());
     }
 
-    private static ExtendedButton Catcher(string name) => new UIObject(name) { Anchor = Anchor.Fill }.Add<ExtendedButton>();
+    private ExtendedButton Catcher(string name)
+    {
+        ExtendedButton button = new UIObject(name) { Anchor = Anchor.Fill }.Add<ExtendedButton>();
+        button.Clicked += OnTap;
+        return button;
+    }
 }

@@ -118,8 +118,6 @@ public sealed partial class TutorialShadingWidget : Window
     protected override void OnCreated()
     {
         _colorMaskable = _maskableImage.Color;
-        _button.Clicked += OnTap;
-        _buttonSimple.Clicked += OnTap;
         Reset(false);
     }
 

@@ -18,7 +18,6 @@ public sealed partial class RoundRevivalWindow : Window
 
     [FromContext] private readonly LiveModule _liveModule = null!;
     private readonly Restartable _cts = new();
-    private AdsButton _buttonAds = null!;
     private BuyButton _buttonBuy = null!;
     private UIObject _closePlace = null!;
     private UIObject _timer = null!;
@@ -27,20 +26,11 @@ public sealed partial class RoundRevivalWindow : Window
     private int _totalTick;
     private int _currentTick;
 
-    protected override void OnCreated()
-    {
-        _buttonAds.SetCompleteCallback(Revive);
-        _buttonAds.SetShowingCallback(_cts.Cancel);
-        _buttonAds.SetFailCallback(StartCountdown);
-        _buttonBuy.SetCompleteCallback(Revive);
-    }
-
     protected override void OnShow(IWindowArgs? args)
     {
         CommonConfig.RoundConfig config = Context.GetCommonConfig().RoundCommon;
         _currentTick = _totalTick = config.ReviveTimer;
-        _buttonAds.Setup(Context, Source.Revival);
-        _buttonBuy.Setup(Context, InventoryItemId.CurrencyGems, config.RevivePrice, Source.Revival);
+        _buttonBuy.SetPrice(InventoryItemId.CurrencyGems, config.RevivePrice);
         Tween.KillAll(_closePlace);
         _closePlace.Scale = 0;
         StartCountdown();

@@ -1,85 +1,73 @@
 using Core.Client.Context;
 using Core.Client.UI;
-using Engine;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
 /// <summary>
-/// Takes the price when the button is pressed, and calls its owner, who gives the goods. Always shows whether the player can pay.
-/// Added to the button with the price.
+/// A button with a price. It takes the price when it is pressed, and calls its owner, who gives the goods. Always shows whether
+/// the player can pay.
 /// </summary>
-public sealed class BuyButton : Component
+public sealed class BuyButton : CapButton
 {
+    private readonly IClientContext _context;
+    private readonly Source _source;
+    private readonly Price _label;
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
-    private IClientContext _context = null!;
     private InventoryItemId _inventoryItemId;
-    private Source _source;
-    private Action? _callbackComplete;
-    private Action? _callbackFail;
     private int _price;
     private int _exist;
 
-    /// <summary>The element that shows the price.</summary>
-    public Price Label { get; set; } = null!;
-
-    public ExtendedButton Button { get; private set; } = null!;
-
-    /// <summary>A text before the price, except for prices in keys.</summary>
-    public string PricePrefix { get; set; } = "";
-
-    /// <summary>Visible while the player can pay.</summary>
-    public SceneObject? Notification { get; set; }
-
-    public bool CanBuy => _inventoryModule != null && _inventoryModule.GetItem(_inventoryItemId) >= _price;
-
-    public void Setup(IClientContext context, InventoryItemId itemId, int price, Source source)
+    public BuyButton(IClientContext context, Source source, Price label, CapSize size, string text = "", Cap paint = Cap.Green)
+        : base(text, paint, size)
     {
         context.Fill(this);
-        (_context, _inventoryItemId, _price, _source) = (context, itemId, price, source);
-        Label.Icon.Sprite = InventoryRegistry.GetItemIcon(itemId);
+        (_context, _source, _label, Clicked) = (context, source, label, OnClick);
+        Content.Add(label);
+        Add<EachFrame>(frame => frame.Updated = OnUpdated);
+    }
+
+    /// <summary>Called when the price has been paid.</summary>
+    public required Action Bought { get; init; }
+
+    /// <summary>Called if the player can't pay. By default a message tells what is missing.</summary>
+    public Action? TooDear { get; init; }
+
+    private bool CanBuy => _inventoryModule.GetItem(_inventoryItemId) >= _price;
+
+    public void SetPrice(InventoryItemId itemId, int price)
+    {
+        (_inventoryItemId, _price) = (itemId, price);
+        _label.Icon.Sprite = InventoryRegistry.GetItemIcon(itemId);
         ReDraw();
     }
 
-    public void SetCompleteCallback(Action callback) => _callbackComplete = callback;
-
-    /// <summary>Sets what happens if the player can't pay. By default a message tells what is missing.</summary>
-    public void SetFailCallback(Action callback) => _callbackFail = callback;
-
-    protected override void OnCreated()
+    private void OnUpdated()
     {
-        Button = Get<ExtendedButton>()!;
-        Button.Clicked += OnClick;
-    }
-
-    protected override void OnUpdated()
-    {
-        if (_inventoryModule != null && _inventoryModule.GetItem(_inventoryItemId) != _exist)
+        if (_inventoryModule.GetItem(_inventoryItemId) != _exist)
             ReDraw();
     }
 
     private void ReDraw()
     {
-        _exist = _inventoryModule!.GetItem(_inventoryItemId);
+        _exist = _inventoryModule.GetItem(_inventoryItemId);
         string price = TextTools.ConvertToScores(_price);
-        Label.Text = _inventoryItemId.IsKey() ? $"{TextTools.ConvertToScores(_exist)}/{price}" : PricePrefix + price;
-        Label.IsTooDear = !CanBuy;
-        if (Notification != null)
-            Notification.IsActive = CanBuy;
+        _label.Text = _inventoryItemId.IsKey() ? $"{TextTools.ConvertToScores(_exist)}/{price}" : price;
+        _label.IsTooDear = !CanBuy;
     }
 
     private void OnClick()
     {
         if (!CanBuy)
         {
-            if (_callbackFail != null)
-                _callbackFail();
+            if (TooDear != null)
+                TooDear();
             else
                 _context.ShowNotEnoughNotification(_inventoryItemId);
             return;
         }
-        _inventoryModule!.AddItem(_inventoryItemId, -_price, _source);
+        _inventoryModule.AddItem(_inventoryItemId, -_price, _source);
         AudioEvent.Play(AudioType.UICurrencySpend);
-        _callbackComplete?.Invoke();
+        Bought();
     }
 }

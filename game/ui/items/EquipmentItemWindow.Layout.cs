@@ -17,14 +17,14 @@ public sealed partial class EquipmentItemWindow
     private Picture _statIcon = null!;
     private Caption _level = null!;
     private Caption _description = null!;
-    private UIObject _interaction = null!;
+    private Column _interaction = null!;
     private UIObject _price = null!;
     private UIObject _maxLevel = null!;
     private Caption _priceCoins = null!;
     private Caption _priceDesigns = null!;
     private Picture _designIcon = null!;
     private CapButton _buttonEquip = null!;
-    private CapButton _buttonUnEquip = null!;
+    private CapButton _buttonTakeOff = null!;
     private CapButton _buttonLevelUp = null!;
     private CapButton _buttonLevelMax = null!;
     private Lamp _equipNotification = null!;
@@ -83,11 +83,18 @@ public sealed partial class EquipmentItemWindow
 
     private Column Interaction()
     {
+        CapSize half = CapSize.Pay with { Height = 192 }, whole = CapSize.L with { Letters = Letters.Hero };
         _priceCoins = new Caption("", Letters.Counter with { Size = 70 }) { Name = "price_coins" };
         _priceDesigns = new Caption("", Letters.Counter with { Size = 70 }) { Name = "price_designs" };
         _designIcon = new Picture("design_weapon", 112);
-        _buttonLevelUp = new CapButton("[equipment_item_window_level_up]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_up", Icon = "up", Grow = 1 };
-        _buttonLevelMax = new CapButton("[equipment_item_window_level_max]", Cap.Green, CapSize.Pay with { Height = 192 }) { Name = "level_max", Grow = 1 };
+        _buttonLevelUp = new CapButton("[equipment_item_window_level_up]", Cap.Green, half)
+        {
+            Name = "level_up", Icon = "up", Grow = 1, Clicked = () => LevelUp(isMax: false),
+        };
+        _buttonLevelMax = new CapButton("[equipment_item_window_level_max]", Cap.Green, half)
+        {
+            Name = "level_max", Grow = 1, Clicked = () => LevelUp(isMax: true),
+        };
         _price = new Panel("tray")
         {
             Name = "price", Spacing = 34, StretchesAcross = true,
@@ -100,10 +107,12 @@ public sealed partial class EquipmentItemWindow
         _maxLevel = new Panel("tray") { Name = "max_level", Content = { new Caption("[equipment_item_window_max_level]", Letters.Heading) } };
 
         _equipNotification = new Lamp(LampColor.Green);
-        _buttonEquip = new CapButton("[equipment_item_window_equip]", Cap.Yellow, CapSize.L with { Letters = Letters.Hero }) { Name = "equip", Content = { _equipNotification } };
-        _buttonUnEquip = new CapButton("[equipment_item_window_take_off]", Cap.Steel, CapSize.L with { Letters = Letters.Hero }) { Name = "take_off" };
-        _interaction = new Column { Name = "interaction", Spacing = 40, StretchesAcross = true, Content = { _price, _maxLevel, _buttonEquip, _buttonUnEquip } };
-        return (Column)_interaction;
+        _buttonEquip = new CapButton("[equipment_item_window_equip]", Cap.Yellow, whole) { Name = "equip", Content = { _equipNotification }, Clicked = Equip };
+        _buttonTakeOff = new CapButton("[equipment_item_window_take_off]", Cap.Steel, whole) { Name = "take_off", Clicked = TakeOff };
+        return _interaction = new Column
+        {
+            Name = "interaction", Spacing = 40, StretchesAcross = true, Content = { _price, _maxLevel, _buttonEquip, _buttonTakeOff },
+        };
     }
 
     private static Row Price(Picture icon, Caption price) => new() { Spacing = 10, Content = { icon, price } };

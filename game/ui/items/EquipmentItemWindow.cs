@@ -38,14 +38,6 @@ public sealed partial class EquipmentItemWindow : Window
     /// <summary>Shows that the item is better than the equipped one.</summary>
     public void ShowEquipmentNotification() => _equipNotification.IsActive = true;
 
-    protected override void OnCreated()
-    {
-        _buttonEquip.Button.Clicked += OnEquip;
-        _buttonUnEquip.Button.Clicked += OnUnEquip;
-        _buttonLevelUp.Button.Clicked += () => LevelUp(isMax: false);
-        _buttonLevelMax.Button.Clicked += () => LevelUp(isMax: true);
-    }
-
     protected override void OnShow(IWindowArgs? args)
     {
         _item = ((EquipmentItemWindowArgs)args!).EquipmentItem;
@@ -70,7 +62,7 @@ public sealed partial class EquipmentItemWindow : Window
     {
         bool isFitted = _equipmentModule.IsEquipmentInSlot(_item);
         _buttonEquip.IsActive = !isFitted;
-        _buttonUnEquip.IsActive = isFitted;
+        _buttonTakeOff.IsActive = isFitted;
 
         _widget?.Object.Destroy();
         _widget = EquipmentRegistry.CreateEquipmentWidget(_item, _itemAnchor, Context, CardWidth);
@@ -108,13 +100,14 @@ public sealed partial class EquipmentItemWindow : Window
         int coins = _equipmentModule.GetPriceCoins(_item), designs = _equipmentModule.GetPriceDesigns(_item);
         _priceCoins.Text = Price(Coins >= coins, TextTools.ConvertToScores(Coins), TextTools.ConvertToScores(coins));
         _priceDesigns.Text = Price(Designs >= designs, $"{Designs}", $"{designs}");
+        _buttonLevelUp.IsOff = _buttonLevelMax.IsOff = Coins < coins || Designs < designs;
         _designIcon.Sprite = InventoryRegistry.GetItemIcon(_inventoryModule.GetDesignItem(_config.EquipmentType));
 
         static string Price(bool isEnough, string owned, string price) =>
             $"<color=#{(isEnough ? Theme.Gain : Theme.TooDear).ToHex()}>{owned}</color>/{price}";
     }
 
-    private void OnEquip()
+    private void Equip()
     {
         if (_config.EquipmentType == EquipmentTypeId.EquipmentWeapon)
             new TutorialWeaponEquippedEvent().Launch();
@@ -123,7 +116,7 @@ public sealed partial class EquipmentItemWindow : Window
         DirectlyHide();
     }
 
-    private void OnUnEquip()
+    private void TakeOff()
     {
         _equipmentModule.GearOutEquipment(_item);
         AudioEvent.Play(AudioType.LobbyEquipmentOff);

@@ -39,7 +39,7 @@ public static class KitScene
                 new CapButton("EXTRA", Cap.Violet), new CapButton("OFFER", Cap.Sunset), new CapButton("LEAVE", Cap.Red),
             },
         },
-        Line(new StartButton("START", "energy", "5")),
+        Line(new StartButton(new CapButton("START", Cap.Yellow, CapSize.L with { Letters = Letters.Hero }) { Content = { new Price("energy", "5", Cap.Yellow, 84) } })),
         Line(new CapButton("LARGE", Cap.Blue, CapSize.L), new CapButton("MEDIUM"), new CapButton("SMALL", Cap.Blue, CapSize.S)),
         Line(
             new CapButton("LEARN", Cap.Yellow, CapSize.Pay) { Content = { new Price("coin", "1500") } },

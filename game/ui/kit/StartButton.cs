@@ -1,26 +1,15 @@
-using Core.Client.UI;
 using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>The large button with warning stripes that starts a ride.</summary>
+/// <summary>The warning stripes around the large button that starts a ride.</summary>
 public sealed class StartButton : UIObject
 {
-    public StartButton(string text, string priceIcon, string price) : base("start")
+    public StartButton(CapButton key) : base("start")
     {
         Size = new(980, 316);
         Add<Image>(image => image.Sprite = Art.Surface("hazard"));
-        Price = new Price(priceIcon, price, Cap.Yellow, 84);
-        Key = new CapButton(text, Cap.Yellow, CapSize.L with { Letters = Letters.Hero })
-        {
-            Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -32, Content = { Price },
-        };
-        Content.Add(Key);
+        (key.Anchor, key.Inset, key.Y) = (Anchor.TopEdge, new Edges(34, 0), -32);
+        Content.Add(key);
     }
-
-    public CapButton Key { get; }
-
-    public Price Price { get; }
-
-    public ExtendedButton Button => Key.Button;
 }
