@@ -1,14 +1,19 @@
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
 
 public sealed partial class SeasonPurchaseWindow
 {
+    private const float SideWidth = 330, MiddleWidth = 470;
+
     protected override void Build()
     {
+        _premium = _shopModule.GetConfig(_seasonModule.CurrentSeasonId);
+        string price = _premium == null ? "" : _shopModule.GetLocalizedRealPrice(_premium, 1);
         Content.Add([
             new Shade(),
             new Popup("[season_purchase_title]")
@@ -21,7 +26,9 @@ public sealed partial class SeasonPurchaseWindow
                         Content =
                         {
                             new Surface("round", 40) { Color = Color.Hex("7a38c4") }, new Burst(Color.White.WithAlpha(0.14f), 2400, 40),
-                            (_left = Place(-346, SideWidth, 9)), (_right = Place(346, SideWidth, -9)), (_middle = Place(0, MiddleWidth, 0)),
+                            Card(-346, SideWidth, 9, row => row.PremiumEquipment.Length > 0),
+                            Card(346, SideWidth, -9, row => row.PremiumItem == InventoryItemId.CurrencyGems),
+                            Card(0, MiddleWidth, 0, row => row.PremiumVehicle != VehicleId.Undefined),
                         },
                     },
                     new Panel("paper")
@@ -31,7 +38,7 @@ public sealed partial class SeasonPurchaseWindow
                     },
                     (_button = new CapButton("", Cap.Green, CapSize.Go)
                     {
-                        Name = "buy", Clicked = OnButton, Content = { (_price = new Price("gem", "", CapSize.Go.Letters, 140)) },
+                        Name = "buy", Clicked = OnButton, Content = { new Price("gem", price, CapSize.Go.Letters, 140) },
                     }),
                 },
             },
@@ -39,7 +46,14 @@ public sealed partial class SeasonPurchaseWindow
         Object.Add<WindowRegularTweenAnimator>();
     }
 
-    private static UIObject Place(float x, float width, float angle) => new("card") { Anchor = Anchor.Center, Size = new(width), X = x, Angle = angle };
+    /// <summary>The last reward of one kind.</summary>
+    private UIObject Card(float x, float width, float angle, Func<SeasonItemConfig, bool> isOfKind)
+    {
+        var place = new UIObject("card") { Anchor = Anchor.Center, Size = new(width), X = x, Angle = angle };
+        if (_seasonModule.Config?.Items.LastOrDefault(isOfKind) is { } row)
+            RewardCards.Create(_seasonModule.GetRewardArgs(row, isPremium: true), place, Context, width);
+        return place;
+    }
 
     private static Row Line(string icon, string text) => new()
     {

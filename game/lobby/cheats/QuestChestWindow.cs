@@ -10,14 +10,13 @@ namespace Game.Client.Lobby;
 public sealed class QuestChestWindow : Window
 {
     [FromContext] private readonly QuestModule _questModule = null!;
-    private CheatPanel _panel = null!;
 
-    protected override void Build() => Content.Add(_panel = new CheatPanel("Quest cheats"));
-
-    protected override void OnSetup(IClientContext context)
+    protected override void Build()
     {
-        foreach (QuestTaskConfig task in context.GetQuestTaskConfigStorage().Data.Values)
-            _panel.Create(task.QuestId, Cap.Green, () => AddQuest(task));
+        var panel = new CheatPanel("Quest cheats");
+        foreach (QuestTaskConfig task in Context.GetQuestTaskConfigStorage().Data.Values)
+            panel.Create(task.QuestId, Cap.Green, () => AddQuest(task));
+        Content.Add(panel);
     }
 
     protected override void OnShow(IWindowArgs? args)

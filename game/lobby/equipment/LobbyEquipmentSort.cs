@@ -1,5 +1,5 @@
-using Engine;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
@@ -7,17 +7,21 @@ namespace Game.Client.Lobby;
 /// Chooses the order of the equipment list. Of three buttons in one place only that of the present order is visible; pressing it
 /// changes to the next order.
 /// </summary>
-public sealed class LobbyEquipmentSort : Component
+public sealed class LobbyEquipmentSort : UIObject
 {
     private const int Level = 0, Quality = 1, Slot = 2;
 
+    private readonly CapButton[] _buttons;
     private int _sortIndex = Quality;
+
+    public LobbyEquipmentSort() : base("sort")
+    {
+        Size = new(402, 112);
+        Content.Add(_buttons = [Order("level"), Order("grade"), Order("slot")]);
+    }
 
     /// <summary>The player has chosen another order.</summary>
     public event Action? Changed;
-
-    /// <summary>The buttons for sorting by level, grade and slot.</summary>
-    public Button[] Buttons { get; set; } = [];
 
     public void Reset() => Choose(Quality);
 
@@ -30,17 +34,16 @@ public sealed class LobbyEquipmentSort : Component
         _ => items.OrderBy(item => equipment.GetEquipmentTypeId(item.EquipmentId)).ThenByDescending(item => item.Level),
     };
 
-    protected override void OnCreated()
+    private CapButton Order(string by) => new($"[lobby_equipment_widget_sort_{by}]", Cap.Blue, CapSize.S with { Height = 112, Padding = 30 })
     {
-        foreach (Button button in Buttons)
-            button.Clicked += () => Choose((_sortIndex + 1) % Buttons.Length);
-    }
+        Name = $"sort_{by}", Icon = "sort", Width = 402, Clicked = () => Choose((_sortIndex + 1) % _buttons.Length),
+    };
 
     private void Choose(int index)
     {
         _sortIndex = index;
-        for (int i = 0; i < Buttons.Length; i++)
-            Buttons[i].Object.IsActive = i == index;
+        for (int i = 0; i < _buttons.Length; i++)
+            _buttons[i].IsActive = i == index;
         Changed?.Invoke();
     }
 }

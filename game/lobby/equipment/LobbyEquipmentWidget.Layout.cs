@@ -86,7 +86,7 @@ public sealed partial class LobbyEquipmentWidget
             Content = { new Caption("[lobby_equipment_widget_designs]", Letters.Outlined(56, 10, 5)), Line() },
         };
         var footer = new UIObject("footer") { Content = { new Column { Anchor = Anchor.Top, Spacing = 26, Content = { separator, designs } } } };
-        CapButton[] orders = [Order("level"), Order("grade"), Order("slot")];
+        Sort = new LobbyEquipmentSort { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -42) };
         EquipmentList parts = EquipmentList.Make(footer, footerHeight: 740);
         var view = (UIObject)parts.Object;
         (view.Anchor, view.Inset) = (Anchor.Fill, new Edges(0, ListTop - EquipmentList.Air, 0, 0));
@@ -99,9 +99,8 @@ public sealed partial class LobbyEquipmentWidget
         var sheet = new UIObject("sheet")
         {
             Anchor = Anchor.Fill, Inset = new Edges(0, SheetTop, 0, 0), CatchesTouches = true,
-            Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, title, empty, view, orders },
+            Content = { new Surface("sheet"), new Beads { Anchor = Anchor.TopEdge, Y = -12 }, title, empty, view, Sort },
         };
-        Sort = sheet.Add<LobbyEquipmentSort>(sort => sort.Buttons = [.. orders.Select(order => order.Button)]);
         Scroll = sheet.Add<LobbyEquipmentScroll>(list =>
         {
             (list.Equipments, list.Sort) = (parts, Sort);
@@ -109,11 +108,6 @@ public sealed partial class LobbyEquipmentWidget
         });
         return sheet;
     }
-
-    private static CapButton Order(string by) => new($"[lobby_equipment_widget_sort_{by}]", Cap.Blue, CapSize.S with { Height = 112, Padding = 30 })
-    {
-        Name = $"sort_{by}", Icon = "sort", Width = 402, Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -42),
-    };
 
     private static UIObject Line()
     {

@@ -25,7 +25,6 @@ public sealed partial class LobbyLevelsWindow : Window
     private CapButton _buttonSelect = null!;
     private string _levelId = "";
     private bool _isLocked;
-    private LobbyBattleWidget _battleWidget = null!;
 
     private UIObject[] Details => [_title, _description, _locked, _buttonSelect];
 
@@ -50,11 +49,7 @@ public sealed partial class LobbyLevelsWindow : Window
         _levels.Clear();
     }
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-        _battleWidget = UIModule.GetWindow<LobbyBattleWidget>()!;
-        Setup();
-    }
+    protected override void OnShow(IWindowArgs? args) => Setup();
 
     private void OnItemSelect(int index)
     {
@@ -80,7 +75,7 @@ public sealed partial class LobbyLevelsWindow : Window
     private void OnButtonSelect()
     {
         _campaignModule.SetSelectedLevelId(_levelId);
-        _battleWidget.Setup();
+        UIModule.GetWindow<LobbyBattleWidget>()!.Setup();
         DirectlyHide();
     }
 }

@@ -59,16 +59,16 @@ public sealed class LobbyInterfaceNavigation : Component
         context.Fill(this);
         _transition = context.Get<LobbyLifecycleModule>()!.MenuTransition;
 
-        ButtonShop.Setup(ContainerNavigation, null, ButtonEquipment, OnShop);
-        ButtonEquipment.Setup(ContainerNavigation, ButtonShop, ButtonBattle, OnEquipment);
-        ButtonBattle.Setup(ContainerNavigation, ButtonEquipment, ButtonTrials, OnBattle);
-        ButtonTrials.Setup(ContainerNavigation, ButtonBattle, ButtonTalents, OnSeason);
-        ButtonTalents.Setup(ContainerNavigation, ButtonTrials, null, OnTalents);
+        ButtonShop.Setup(ContainerNavigation, null, ButtonEquipment);
+        ButtonEquipment.Setup(ContainerNavigation, ButtonShop, ButtonBattle);
+        ButtonBattle.Setup(ContainerNavigation, ButtonEquipment, ButtonTrials);
+        ButtonTrials.Setup(ContainerNavigation, ButtonBattle, ButtonTalents);
+        ButtonTalents.Setup(ContainerNavigation, ButtonTrials, null);
         _selection = ButtonBattle;
         ButtonBattle.SetSelected(true).Forget();
         _isHandling = false;
         UpdateNotifications(true);
-        OnBattle();
+        ShowBattle();
     }
 
     public void ShowShop(InventoryItemId itemId) => Request(ButtonShop, () => _transition.ShowShop(itemId));
@@ -82,10 +82,6 @@ public sealed class LobbyInterfaceNavigation : Component
     public void ShowSeason(SeasonTab tab) => Request(ButtonTrials, () => _transition.ShowSeason(tab));
 
     public void OnShop() => ShowShop(InventoryItemId.Undefined);
-
-    public void OnEquipment() => ShowEquipment();
-
-    public void OnBattle() => ShowBattle();
 
     public void OnSeason() => ShowSeason(SeasonTab.Missions);
 

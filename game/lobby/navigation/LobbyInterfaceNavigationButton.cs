@@ -18,7 +18,6 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     private readonly Restartable _cts = new();
     private RectTransform _container = null!;
-    private Action? _callback;
     private LobbyInterfaceNavigationButton? _neighborLeft;
     private LobbyInterfaceNavigationButton? _neighborRight;
     private float _lastWidth;
@@ -40,8 +39,6 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     public UIObject BorderRight { get; set; } = null!;
 
-    public Button Button { get; set; } = null!;
-
     /// <summary>Whether a badge is visible, because there is something to do on the tab.</summary>
     public bool IsLit => Array.Exists(ObjectsNotification, lamp => lamp.IsActive);
 
@@ -53,10 +50,9 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     private float SelectedWidth => ScreenWidth / 6 * 2;
 
-    public void Setup(
-        RectTransform container, LobbyInterfaceNavigationButton? neighborLeft, LobbyInterfaceNavigationButton? neighborRight, Action callback)
+    public void Setup(RectTransform container, LobbyInterfaceNavigationButton? neighborLeft, LobbyInterfaceNavigationButton? neighborRight)
     {
-        (_container, _neighborLeft, _neighborRight, _callback) = (container, neighborLeft, neighborRight, callback);
+        (_container, _neighborLeft, _neighborRight) = (container, neighborLeft, neighborRight);
         SetUnselected(true).Forget();
     }
 
@@ -84,11 +80,7 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     public void ToggleBorders(bool left, bool right) => (BorderLeft.IsActive, BorderRight.IsActive) = (left, right);
 
-    protected override void OnCreated()
-    {
-        HideNotificationState();
-        Button.Clicked += () => _callback?.Invoke();
-    }
+    protected override void OnCreated() => HideNotificationState();
 
     /// <summary>Adapts to changes of the screen's shape.</summary>
     protected override void OnUpdated()

@@ -20,15 +20,15 @@ public sealed partial class LobbyInterfaceWidget
         Navigation = bar.Add<LobbyInterfaceNavigation>(navigation =>
         {
             navigation.ContainerNavigation = bar.Rect;
-            navigation.ButtonShop = Tab(bar, "shop", "[lobby_tab_shop]", LobbyTutorialAnchorType.NavigationShop);
-            navigation.ButtonEquipment = Tab(bar, "garage", "[lobby_tab_equipment]", LobbyTutorialAnchorType.NavigationEquipment);
-            navigation.ButtonBattle = Tab(bar, "flag", "[lobby_tab_battle]", LobbyTutorialAnchorType.NavigationBattle);
-            navigation.ButtonTrials = Tab(bar, "season", "[lobby_tab_trials]", LobbyTutorialAnchorType.NavigationSeasons);
-            navigation.ButtonTalents = Tab(bar, "talents", "[lobby_tab_talents]", LobbyTutorialAnchorType.NavigationTalents);
+            navigation.ButtonShop = Tab(bar, "shop", "[lobby_tab_shop]", LobbyTutorialAnchorType.NavigationShop, navigation.OnShop);
+            navigation.ButtonEquipment = Tab(bar, "garage", "[lobby_tab_equipment]", LobbyTutorialAnchorType.NavigationEquipment, navigation.ShowEquipment);
+            navigation.ButtonBattle = Tab(bar, "flag", "[lobby_tab_battle]", LobbyTutorialAnchorType.NavigationBattle, navigation.ShowBattle);
+            navigation.ButtonTrials = Tab(bar, "season", "[lobby_tab_trials]", LobbyTutorialAnchorType.NavigationSeasons, navigation.OnSeason);
+            navigation.ButtonTalents = Tab(bar, "talents", "[lobby_tab_talents]", LobbyTutorialAnchorType.NavigationTalents, navigation.OnTalents);
         });
     }
 
-    private static LobbyInterfaceNavigationButton Tab(UIObject bar, string icon, string text, LobbyTutorialAnchorType anchor)
+    private static LobbyInterfaceNavigationButton Tab(UIObject bar, string icon, string text, LobbyTutorialAnchorType anchor, Action clicked)
     {
         var selection = new UIObject("selection")
         {
@@ -57,14 +57,14 @@ public sealed partial class LobbyInterfaceWidget
         };
         bar.Content.Add(tab);
         tab.Add<LobbyTutorialAnchor>(lesson => lesson.Type = anchor);
+        // Presses scale the picture only, because the tab's own scale depends on its selection.
+        tab.Add<ExtendedButton>(key => key.Target = picture).Clicked += clicked;
         return tab.Add<LobbyInterfaceNavigationButton>(button =>
         {
             button.ObjectsNotification = lamps;
             button.ShakeNotification = [.. lamps.Select(lamp => lamp.Add<UIRotationShakeElement>())];
             (button.ObjectIcon, button.ObjectSelection, button.ObjectDescription) = (place, selection, caption);
             (button.BorderLeft, button.BorderRight) = (left, right);
-            // Presses scale the picture only, because the tab's own scale depends on its selection.
-            button.Button = tab.Add<ExtendedButton>(key => key.Target = picture);
         });
     }
 

@@ -6,15 +6,13 @@ using Game.Client.UI;
 
 namespace Game.Client.Lobby;
 
-/// <summary>The counter of a currency. Icons of new units fly to it, and a press opens a place to get more.</summary>
+/// <summary>The counter of a currency. Icons of new units fly to it.</summary>
 public sealed class LobbyResourcesItemWidget : Component
 {
     private const float CountTime = 1;
 
     [FromContext] private readonly CurrencyModule _currencyModule = null!;
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
-    [FromContext] private readonly UIModule _uiModule = null!;
-    [FromContext] private readonly LobbyLifecycleModule _lobbyLifecycleModule = null!;
     private readonly Restartable _cts = new();
     private IClientContext? _context;
     private int _lastValue = -1;
@@ -31,8 +29,6 @@ public sealed class LobbyResourcesItemWidget : Component
 
     /// <summary>The parent of the timer, hidden together with it.</summary>
     public UIObject? ObjectTimer { get; set; }
-
-    public Button Button { get; set; } = null!;
 
     public void Setup(IClientContext context)
     {
@@ -54,8 +50,6 @@ public sealed class LobbyResourcesItemWidget : Component
         _lastValue = value;
         UpdateTimer();
     }
-
-    protected override void OnCreated() => Button.Clicked += OnButton;
 
     protected override void OnUpdated()
     {
@@ -90,18 +84,5 @@ public sealed class LobbyResourcesItemWidget : Component
         LabelTimer.Text = isMax ? "" : _inventoryModule.Energy.GetCurrencyChangedTimeString();
         if (ObjectTimer != null)
             ObjectTimer.IsActive = !isMax;
-    }
-
-    private void OnButton()
-    {
-        switch (InventoryItemId)
-        {
-            case InventoryItemId.CurrencyEnergy:
-                _uiModule.Show<LobbyEnergyWindow>();
-                break;
-            case InventoryItemId.CurrencyGems or InventoryItemId.CurrencyCoins:
-                _lobbyLifecycleModule.SwitchToShop(InventoryItemId);
-                break;
-        }
     }
 }

@@ -16,14 +16,15 @@ public sealed partial class LobbyResourcesWidget
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -718), timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
+        UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -718, () => UIModule.Show<LobbyEnergyWindow>()), timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
         var bar = new UIObject("bar")
         {
             Anchor = Anchor.Fill,
             Content =
             {
                 Driver(), timer, energy,
-                Counter(InventoryItemId.CurrencyGems, "gem", 286, -394), Counter(InventoryItemId.CurrencyCoins, "coin", 312, -36),
+                Counter(InventoryItemId.CurrencyGems, "gem", 286, -394, () => _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyGems)),
+                Counter(InventoryItemId.CurrencyCoins, "coin", 312, -36, () => _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyCoins)),
             },
         };
         bar.Add<SafeArea>();
@@ -61,16 +62,16 @@ public sealed partial class LobbyResourcesWidget
         return driver;
     }
 
-    private UIObject Counter(InventoryItemId id, string icon, float width, float right)
+    private UIObject Counter(InventoryItemId id, string icon, float width, float right, Action clicked)
     {
-        var counter = new Counter(icon, "0", hasPlus: true, width) { Anchor = Anchor.TopRight, Position = new(right, -45) };
+        var counter = new Counter(icon, "0", width) { Anchor = Anchor.TopRight, Position = new(right, -45), Clicked = clicked };
         counter.Get<RowLayout>()!.Align = Align.Right;
         counter.MaxTextWidth = width - BesideNumber;
         _resourceWidgets.Add(counter.Add<LobbyResourcesItemWidget>(widget =>
         {
             widget.InventoryItemId = id;
             widget.AnchorTarget = counter.Add<CurrencyTargetWidget>(target => target.Aim(counter.Icon));
-            (widget.LabelValue, widget.Button) = (counter.Label, counter.Button!);
+            widget.LabelValue = counter.Label;
         }));
         return counter;
     }

@@ -10,6 +10,7 @@ namespace Game.Client.Lobby;
 [Window(WindowItemType.Widget)]
 public sealed partial class LobbyResourcesWidget : Window
 {
+    [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
     [FromContext] private readonly UserModule _userModule = null!;
     private readonly List<LobbyResourcesItemWidget> _resourceWidgets = [];
     private LobbyExperienceWidget _experienceWidget = null!;

@@ -12,15 +12,18 @@ public sealed partial class RoundInterfaceWidget
         InvokeAudioEvent = false;
         _group = Object.Add<CanvasGroup>();
         Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 260, Color = Color.White.WithAlpha(0.5f) });
-        _dangerWidget = Layer<DangerWidget>("danger", danger => danger.Build());
+        Layer<DangerWidget>("danger", danger => danger.Build(Context));
         // What moves along with the kart lies below what stands still.
-        _inputWidget = Layer<InputWidget>("input", input => input.Build());
-        _playerWidget = Layer<PlayerWidget>("player", player => player.Build());
-        _levelWidget = Layer<LevelWidget>("level", level => level.Build());
-        _experienceWidget = Layer<ExperienceWidget>("experience", experience => experience.Build());
-        _interactionWidget = Layer<InteractionWidget>("interaction", interaction => interaction.Build());
-        foreach (Component still in (Component[])[_levelWidget, _experienceWidget, _interactionWidget])
-            still.Add<SafeArea>();
+        Layer<InputWidget>("input", input => input.Build(Context));
+        Layer<PlayerWidget>("player", player => player.Build(Context));
+        Layer<LevelWidget>("level", level => level.Build(Context)).Add<SafeArea>();
+        Layer<ExperienceWidget>("experience", experience =>
+        {
+            experience.Build();
+            experience.Setup(Context);
+        }).Add<SafeArea>();
+        _interactionWidget = Layer<InteractionWidget>("interaction", interaction => interaction.Build(Context));
+        _interactionWidget.Add<SafeArea>();
     }
 
     private T Layer<T>(string name, Action<T> build) where T : Component, new()

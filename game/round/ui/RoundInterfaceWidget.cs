@@ -9,11 +9,6 @@ namespace Game.Client.Round;
 public sealed partial class RoundInterfaceWidget : Window
 {
     private CanvasGroup _group = null!;
-    private LevelWidget _levelWidget = null!;
-    private PlayerWidget _playerWidget = null!;
-    private DangerWidget _dangerWidget = null!;
-    private InputWidget _inputWidget = null!;
-    private ExperienceWidget _experienceWidget = null!;
     private InteractionWidget _interactionWidget = null!;
 
     public event Action? OnPause;
@@ -44,14 +39,4 @@ public sealed partial class RoundInterfaceWidget : Window
     protected override void OnUpdated() =>
         _group.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundRevivalWindow>() ||
             UIModule.IsWindowOpened<RoundResultWindow>() ? 0 : 1;
-
-    protected override void OnSetup(IClientContext context)
-    {
-        _levelWidget.Setup(context);
-        _playerWidget.Setup(context);
-        _dangerWidget.Setup(context);
-        _inputWidget.Setup(context);
-        _interactionWidget.Setup(context);
-        _experienceWidget.Setup(context);
-    }
 }

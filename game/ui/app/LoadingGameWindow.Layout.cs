@@ -18,7 +18,6 @@ public sealed partial class LoadingGameWindow
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        var version = new Caption("", Letters.Outlined(46, 8, 4)) { Name = "version", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 137 };
         var bar = new Bar(BarColor.Yellow, 1220, 106) { Name = "progress", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 302 };
         var wheel = new Picture(Art.Surface("wheel"), 188) { Name = "wheel", Anchor = Anchor.Left.By(0.5f, 0.5f) };
         bar.Content.Add(new UIObject("way") { Anchor = Anchor.Fill, Content = { wheel } });
@@ -36,8 +35,8 @@ public sealed partial class LoadingGameWindow
             new Surface("fade") { Anchor = Anchor.BottomEdge.By(0.5f, 0.5f), Y = 430, Height = 860, Angle = 180, Color = Theme.Ink },
             new Picture(Art.Title("logo")) { Name = "logo", Anchor = Anchor.Top, Y = -160 },
             bar,
-            version,
+            new Caption("v" + Context.GetShownVersion(), Letters.Outlined(46, 8, 4)) { Name = "version", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 137 },
         ]);
-        (_labelVersion, _sliderProgress) = (version.Label, bar.Slider);
+        _sliderProgress = bar.Slider;
     }
 }

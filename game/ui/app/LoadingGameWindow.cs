@@ -11,7 +11,6 @@ public sealed partial class LoadingGameWindow : Window
 {
     private const float UsualDuration = 0.25f;
 
-    private Label _labelVersion = null!;
     private Slider _sliderProgress = null!;
     private Tween? _tween;
 
@@ -28,7 +27,6 @@ public sealed partial class LoadingGameWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _labelVersion.Text = "v" + Context.GetShownVersion();
         _tween?.Kill();
         _sliderProgress.Value = 0;
         SetLoading(true);

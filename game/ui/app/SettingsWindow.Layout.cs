@@ -60,7 +60,7 @@ public sealed partial class SettingsWindow
                             },
                         },
                     },
-                    (_labelVersion = new Caption("", Letters.Quiet) { Name = "version" }),
+                    new Caption("Version: " + Context.GetShownVersion(), Letters.Quiet) { Name = "version" },
                 },
             },
         ]);

@@ -18,7 +18,6 @@ public sealed partial class SettingsWindow : Window
     private Switch _toggleHaptic = null!;
     private CapButton _labelLanguage = null!;
     private Caption _labelPlayerId = null!;
-    private Caption _labelVersion = null!;
 
     private SettingsData _settings = null!;
     private string _userHash = "";
@@ -33,7 +32,6 @@ public sealed partial class SettingsWindow : Window
         _settings = Context.GetGlobal<ProfileModule>().Settings;
         _userHash = Context.GetGlobal<UserModule>().LocalHash;
         _labelPlayerId.Text = "User ID: " + Shorten(_userHash);
-        _labelVersion.Text = "Version: " + Context.GetShownVersion();
         UpdateLanguage();
         Redraw();
     }

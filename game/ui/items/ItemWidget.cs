@@ -42,10 +42,12 @@ public abstract class ItemWidget : Component
         var card = new ItemCard(width);
         root.Content.Add(card);
         var button = card.Add<ExtendedButton>(button => button.InvokeAudioEvent = false);
-        return card.Add<T>(widget => widget.Button = button);
+        return card.Add<T>(widget =>
+        {
+            widget.Button = button;
+            button.Clicked += widget.OnClick;
+        });
     });
-
-    protected override void OnCreated() => Button.Clicked += OnClick;
 
     protected abstract void OnClick();
 }

@@ -45,7 +45,6 @@ public sealed class VehicleItemWidget : ItemWidget
 
     protected override void OnCreated()
     {
-        base.OnCreated();
         float size = Card.Width;
         _lock = new Picture("lock", size * 0.24f) { Anchor = Anchor.BottomRight, Position = new(-size * 0.08f, size * 0.08f) };
         Card.Content.Add(_lock);

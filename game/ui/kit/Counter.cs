@@ -3,12 +3,12 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>A number with an icon. With a plus sign it can be pressed to get more.</summary>
+/// <summary>A number with an icon. With a handler it has a plus sign and can be pressed to get more.</summary>
 public sealed class Counter : UIObject
 {
     private readonly Caption _caption;
 
-    public Counter(string icon, string text = "0", bool hasPlus = false, float width = 0, float height = 90) : base(icon)
+    public Counter(string icon, string text = "0", float width = 0, float height = 90) : base(icon)
     {
         float scale = height / 90;
         Sprite? sprite = Art.Surface("counter");
@@ -16,7 +16,7 @@ public sealed class Counter : UIObject
         Add<RowLayout>(layout =>
         {
             (layout.Align, layout.Spacing) = (Align.Center, 14);
-            layout.Padding = (sprite?.Pad ?? default) with { Left = 92 * scale, Right = (hasPlus ? 12 : 40) * scale };
+            layout.Padding = (sprite?.Pad ?? default) with { Left = 92 * scale, Right = 40 * scale };
         });
         Icon = new Picture(icon, 104 * scale) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 30 * scale, IgnoresLayout = true };
         _caption = new Caption(text, Letters.Counter with { Size = Letters.Counter.Size * scale });
@@ -25,16 +25,9 @@ public sealed class Counter : UIObject
         Rect.FitWidth = true;
         if (width > 0)
             Width = width;
-        if (!hasPlus)
-            return;
-        Content.Add(new Picture(Art.Surface("counter-plus"), 60) { Name = "plus" });
-        Button = Add<ExtendedButton>();
     }
 
     public Picture Icon { get; }
-
-    /// <summary>The button; null for a counter without a plus sign.</summary>
-    public ExtendedButton? Button { get; }
 
     public Label Label => _caption.Label;
 
@@ -42,6 +35,18 @@ public sealed class Counter : UIObject
     {
         get => _caption.Text;
         set => _caption.Text = value;
+    }
+
+    /// <summary>Called when the counter is pressed, to get more. Adds a plus sign.</summary>
+    public Action Clicked
+    {
+        set
+        {
+            RowLayout layout = Get<RowLayout>()!;
+            layout.Padding = layout.Padding with { Right = 12 * Height / 90 };
+            Content.Add(new Picture(Art.Surface("counter-plus"), 60) { Name = "plus" });
+            Add<ExtendedButton>().Clicked += value;
+        }
     }
 
     /// <summary>The greatest width of the number; a longer one is written smaller.</summary>

@@ -68,7 +68,7 @@ public static class KitScene
                     new Row { Spacing = 44, Content = { sound, vibration, new TileButton("privacy", "Privacy") } },
                 },
             },
-            Line(new Counter("energy", "35/50", true), new Counter("gem", "840", true), new Counter("coin", "12.3K", true)),
+            Line(new Counter("energy", "35/50") { Clicked = () => { } }, new Counter("gem", "840") { Clicked = () => { } }, new Counter("coin", "12.3K")),
             Line(
                 Free(new Lamp()), Free(new Lamp(LampColor.Green)), Free(new Lamp(LampColor.Yellow)), Free(new Lamp(LampColor.Red, "3")),
                 Free(new Lamp(LampColor.Red, "12")), new Stamp("GOOD PICK"), new Badge("12"), new Badge("28", "badge-season"), new Badge("29", "badge-season-off")));

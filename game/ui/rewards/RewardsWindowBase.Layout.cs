@@ -28,6 +28,7 @@ public abstract partial class RewardsWindowBase
 
         var close = new UIObject("close") { Anchor = Anchor.Fill };
         CloseButton = close.Add<ExtendedButton>(button => button.PressedScale = 1);
+        CloseButton.Clicked += OnButtonClose;
         var rays = new Rays(_look.Rays ?? Theme.SteelPale.WithAlpha(0.12f), 5600) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -_look.RaysY };
         Content.Add([new Shade(_look.Shade), rays, title, Container, info, close]);
         Object.Add<CanvasGroup>();

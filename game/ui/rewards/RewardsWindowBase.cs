@@ -38,8 +38,6 @@ public abstract partial class RewardsWindowBase : Window
     /// <summary>The parent of the cards.</summary>
     protected UIObject Container { get; set; } = null!;
 
-    protected override void OnCreated() => CloseButton.Clicked += OnButtonClose;
-
     protected override void OnDisabled() => _presentation.Cancel();
 
     /// <summary>Stops the present animation.</summary>

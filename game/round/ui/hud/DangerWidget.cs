@@ -32,10 +32,9 @@ public sealed class DangerWidget : Component
     private float _danger;
     private float _phase;
 
-    public void Setup(IClientContext context) => context.Fill(this);
-
-    internal void Build()
+    internal void Build(IClientContext context)
     {
+        context.Fill(this);
         for (int end = 0; end <= 1; end++)
             ((UIObject)Object).Content.Add([
                 new Surface("glow") { Color = Red, Anchor = new Anchor(new Vector2(end, -Reach), new Vector2(end, 1 + Reach), new Vector2(0.5f)), Width = Depth * 2 },

@@ -31,16 +31,15 @@ public sealed class InputWidget : Component
     private UIObject _transformInputTouch = null!;
     private UIObject _transformInputUnderlay = null!;
 
-    public void Build()
+    public void Build(IClientContext context)
     {
+        context.Fill(this);
         _transformInputTouch = new Picture(Art.Surface("stick-knob")) { Scale = Scale };
         _transformInputUnderlay = new Picture(Art.Surface("stick")) { Scale = Scale };
         _containerInput = new UIObject("stick") { Anchor = Anchor.Fill, IsActive = false, Content = { _transformInputUnderlay, _transformInputTouch } };
         _containerInput.Add<CanvasGroup>().Alpha = Opacity;
         this.Content.Add(_containerInput);
     }
-
-    public void Setup(IClientContext context) => context.Fill(this);
 
     protected override void OnUpdated()
     {

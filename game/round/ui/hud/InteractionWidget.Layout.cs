@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using System.Numerics;
 using Engine.UI;
 using Game.Client.UI.Kit;
@@ -18,12 +19,15 @@ public sealed partial class InteractionWidget
 
     private Picture _finger = null!;
 
-    public void Build()
+    public void Build(IClientContext context)
     {
+        context.Fill(this);
+        _isTutorial = context.Get<RoundTutorialModule>()!.IsTutorial;
         var veil = new Surface("background") { CatchesTouches = true };
         _imagePauseBackground = veil.Image;
         (veil.Image.IsPlain, veil.Color) = (true, Theme.Ink);
-        _buttonResume = veil.Add<ResumeButton>();
+        ApplyBackground();
+        veil.Add<ResumeButton>().OnDown += OnButtonResume;
         _finger = new Picture("finger", 216) { Position = FingerLeft };
         _containerPause = new UIObject("waiting") { Anchor = Anchor.Fill, IsActive = false, Content = { veil } };
         _hint = new UIObject("hint")
@@ -35,12 +39,11 @@ public sealed partial class InteractionWidget
                 new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 290, Scale = 0.76f, Content = { _finger } },
             },
         };
-        var pause = new IconButton("pause", Cap.Steel, CapSize.Square with { Height = 140, Lip = 14, Icon = 70, Padding = 35 })
+        _buttonPause = new IconButton("pause", Cap.Steel, CapSize.Square with { Height = 140, Lip = 14, Icon = 70, Padding = 35 })
         {
-            Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -30),
+            Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -30), Clicked = OnButtonPause,
         };
-        pause.Add<InputIgnoreUIComponent>();
-        _buttonPause = pause;
-        this.Content.Add([_containerPause, _hint, pause]);
+        _buttonPause.Add<InputIgnoreUIComponent>();
+        this.Content.Add([_containerPause, _hint, _buttonPause]);
     }
 }

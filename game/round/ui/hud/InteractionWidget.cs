@@ -32,20 +32,12 @@ public sealed partial class InteractionWidget : Component
     [FromContext] private readonly InputModule _inputModule = null!;
     private Image _imagePauseBackground = null!;
     private UIObject _buttonPause = null!;
-    private ResumeButton _buttonResume = null!;
     private UIObject _containerPause = null!;
     private UIObject _hint = null!;
     private float _restTime;
     private bool _isPause;
     private bool _isTutorial;
     private int _resumeCounter;
-
-    public void Setup(IClientContext context)
-    {
-        context.Fill(this);
-        _isTutorial = context.Get<RoundTutorialModule>()!.IsTutorial;
-        ApplyBackground();
-    }
 
     public void ShowPause()
     {
@@ -65,12 +57,6 @@ public sealed partial class InteractionWidget : Component
     public void ShowPauseButton() => _buttonPause.IsActive = true;
 
     public void HidePauseButton() => _buttonPause.IsActive = false;
-
-    protected override void OnCreated()
-    {
-        _buttonResume.OnDown += OnButtonResume;
-        _buttonPause.Get<Button>()!.Clicked += OnButtonPause;
-    }
 
     protected override void OnUpdated()
     {

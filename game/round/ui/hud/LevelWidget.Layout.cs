@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Engine.UI;
 using Game.Client.UI.Kit;
 
@@ -11,8 +12,10 @@ public sealed partial class LevelWidget
     /// <summary>The width of a counter without its text: its icon and margins.</summary>
     private const float CounterMargins = 132;
 
-    public void Build()
+    public void Build(IClientContext context)
     {
+        context.Fill(this);
+        _isDevelopment = context.IsDevelopment();
         _barPath = new Bar(BarColor.Yellow, 1130, BarHeight);
         _barBossHealth = new Bar(BarColor.Red, 1140, BarHeight) { X = 36 };
         _barBossShield = new Bar(BarColor.Cyan, 1140, BarHeight) { X = 36, Value = 1 };

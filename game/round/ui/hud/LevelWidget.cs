@@ -36,12 +36,6 @@ public sealed partial class LevelWidget : Component
     private int _lastBossHealth = -1;
     private (int Health, int Tenths) _lastShield = (-1, -1);
 
-    public void Setup(IClientContext context)
-    {
-        context.Fill(this);
-        _isDevelopment = context.IsDevelopment();
-    }
-
     protected override void OnCreated() => (_containerDistance.Scale, _containerBoss.Scale) = (1, 0);
 
     protected override void OnUpdated()

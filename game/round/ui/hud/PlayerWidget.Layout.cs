@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
@@ -6,8 +7,10 @@ namespace Game.Client.Round;
 
 public sealed partial class PlayerWidget
 {
-    public void Build()
+    public void Build(IClientContext context)
     {
+        context.Fill(this);
+        _context = context;
         var health = new Bar(BarColor.Red, 412, 66) { Icon = "health" };
         var ammo = new Bar(BarColor.Yellow, 398, 56);
         var ammoAlternative = new Bar(BarColor.Violet, 398, 56);
@@ -36,6 +39,7 @@ public sealed partial class PlayerWidget
             (widget.ColorA, widget.ColorB) = (Theme.Gain, Color.Hex("5cbb2c"));
         });
         this.Content.Add([panel, damage, heal]);
+        _trackerWidget.SetupTrack(_heroModule.KartTransform);
     }
 
     private static PlayerNumberItem MakeNumber(SceneObject? parent, LetterStyle style)

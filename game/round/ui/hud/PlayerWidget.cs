@@ -23,13 +23,6 @@ public sealed partial class PlayerWidget : Component
     private IShootingWeaponInfo? _weapon;
     private int _lastAbilities = -1;
 
-    public void Setup(IClientContext context)
-    {
-        context.Fill(this);
-        _context = context;
-        _trackerWidget.SetupTrack(_heroModule.KartTransform);
-    }
-
     protected override void OnEnabled()
     {
         _damageEventObserver.Subscribe(OnDamage);
