@@ -16,7 +16,7 @@ public static class SoakReport
     private const int Warm = 10;
     private const int MarkEvery = 20, MuchMore = 10;
 
-    /// <param name="args">"rides=N", or "presses=N" for the hangar alone, "seed=N" and "at-once=N", in any order.</param>
+    /// <param name="args">"rides=N", or "presses=N" for presses alone, "seed=N" and "at-once=N", in any order.</param>
     public static void Print(IReadOnlyList<string> args)
     {
         int presses = Number("presses", 0);

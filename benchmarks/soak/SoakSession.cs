@@ -19,7 +19,7 @@ public sealed class SoakSession : IDisposable
     private const int LongestRide = 600; // seconds
     private const int WayLength = 25;
 
-    /// <summary>How many buttons are pressed in a session without rides, and how often a screen without any may be looked at.</summary>
+    /// <summary>How many buttons are pressed in a session of presses alone, and how often a screen without any may be looked at.</summary>
     private const int Evening = 125, MostIdle = 40;
     private const string RideSecond = "seconds 1";
 
@@ -55,7 +55,8 @@ public sealed class SoakSession : IDisposable
     }
 
     /// <summary>
-    /// Presses this many buttons in the hangar, where more and more opens with the days, and writes a line for each session.
+    /// Presses this many buttons in the hangar, where more and more opens with the days, and in rides, and writes a line for each
+    /// session.
     /// </summary>
     public static void Press(string folder, int firstSeed, int count)
     {
@@ -78,16 +79,9 @@ public sealed class SoakSession : IDisposable
         Do($"give equipment_weapon_shotgun {_whims.Next(6)}");
         foreach (string item in new[] { "currency_gems", "currency_coins", "key_common", "key_epic", "random_design" })
             Do($"give {item} {_whims.Next(1500)}");
-        while (presses > 0)
-        {
-            int pressed = LookAround(presses);
-            presses -= pressed;
-            if (Driver.Ride.Context == "lobby" && pressed > 0)
-                continue;
-            if (pressed == 0)
-                Fault($"nothing can be pressed any more ({string.Join(' ', ScreenReader.OpenWindows())})");
-            Must("lobby");
-        }
+        if (LookAround(presses, mayRide: true) < presses)
+            Fault($"nothing can be pressed any more ({string.Join(' ', ScreenReader.OpenWindows())})");
+        Must("lobby");
         Check();
         return new SoakRide { Seed = seed, End = "home", Megabytes = Weigh(), Objects = Count(), Faults = [.. _faults.Distinct()], Way = [.. _faultyWay] };
     }
@@ -131,19 +125,33 @@ public sealed class SoakSession : IDisposable
     }
 
     /// <summary>Presses random buttons, mostly in the front window. Returns how often there was one.</summary>
-    private int LookAround(int presses)
+    /// <param name="mayRide">Whether to go on in a ride when one of the buttons starts it.</param>
+    private int LookAround(int presses, bool mayRide = false)
     {
         int pressed = 0, idle = 0;
-        while (pressed < presses && idle < MostIdle && Driver.Ride.Context == "lobby" && !_player.IsOver)
+        while (pressed < presses && idle < MostIdle && (mayRide || Driver.Ride.Context == "lobby") && !_player.IsOver)
         {
             List<UIObject> things = [.. ScreenReader.OpenWindows().Distinct().SelectMany(ScreenReader.Pressable).Where(thing => !Links.Contains(thing.Name))];
             (pressed, idle) = things.Count > 0 ? (pressed + 1, 0) : (pressed, idle + 1);
             if (things.Count > 0)
                 Do($"press {things[_whims.Next(things.Count)].Name}");
             Do($"frames {_whims.Next(1, 60)}");
+            if (Driver.Ride.Phase == "running")
+                DriveOn();
             Check();
         }
         return pressed;
+    }
+
+    /// <summary>Drives for some seconds, so that a ride shows more than its pause button.</summary>
+    private void DriveOn()
+    {
+        const string skill = "careless";
+        Do($"play {skill}");
+        Do($"seconds {_whims.Next(1, 10)}");
+        if (Driver.Ride.Phase == "running")
+            Happen(skill);
+        Do("play off");
     }
 
     private (string End, int Seconds) Drive()

@@ -8,8 +8,8 @@ namespace Game.Client.UI;
 [Window(WindowItemType.Widget)]
 public sealed class BlinkWindow : Window
 {
-    /// <summary>How opaque the flash is; the road must stay visible.</summary>
-    private const float Density = 0.5f;
+    /// <summary>How opaque the flash is, and how many seconds it fades; the road must stay visible.</summary>
+    private const float Density = 0.35f, Fading = 0.3f;
 
     private readonly EventObserver<GlobalBlinkEvent> _eventObserver = new();
     private ElementBlink _elementBlink = null!;
@@ -19,7 +19,7 @@ public sealed class BlinkWindow : Window
         var flash = new UIObject("flash") { Anchor = Anchor.Fill };
         flash.Add<Image>(image => image.IsPlain = true);
         Content.Add(flash);
-        _elementBlink = Object.Add<ElementBlink>(blink => (blink.Group, blink.Capacity) = (flash.Add<CanvasGroup>(), Density));
+        _elementBlink = Object.Add<ElementBlink>(blink => (blink.Group, blink.Capacity, blink.Duration) = (flash.Add<CanvasGroup>(), Density, Fading));
         InvokeAudioEvent = false;
     }
 

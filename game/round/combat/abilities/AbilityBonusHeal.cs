@@ -6,7 +6,7 @@ namespace Game.Client.Round;
 /// <summary>The effect of a health pickup: repairs the kart. From its third level on, gaining a level repairs the kart too.</summary>
 public sealed class AbilityBonusHeal : AbilityBonusBase
 {
-    private const float Flash = 0.8f;
+    private const float Flash = 0.45f;
 
     private AbilityBonusHealConfig _config = new();
     private int _level;
