@@ -1,5 +1,10 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
+using Core.Client.UI;
 using Engine;
 using Newtonsoft.Json.Linq;
 
@@ -47,9 +52,9 @@ public class GameDataTests
     [InlineData("config_levels", "data.level_03[4].scene_name", "sector_moon", "level_03[4] / scene_name")]
     [InlineData("config_levels", "data.level_03[1].enemy_preset_id[0]", "nobody", "level_03[1] / enemy_preset_id")]
     [InlineData("config_level_descriptions", "data.level_02.icon_id", "level-moon", "level_02 / icon_id")]
-    [InlineData("config_presets", "data.preset_enemy[3].skin_scale", 0, "strider_desert / skin_scale")]
-    [InlineData("config_presets", "data.preset_enemy[3].skin_scale", null, "strider_desert / skin_scale")]
-    [InlineData("config_presets", "data.preset_enemy[3].skins[0]", "nobody", "strider_desert / skins")]
+    [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skin_scale", 0, "strider_desert / skin_scale")]
+    [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skin_scale", null, "strider_desert / skin_scale")]
+    [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skins[0]", "nobody", "strider_desert / skins")]
     [InlineData("config_bosses", "data.boss_buggy.phases[2]", "sing", "boss_buggy / phases")]
     [InlineData("config_boss_abilities", "data.volley.damage", 30, "level_04[11] / modifier_damage")]
     [InlineData("config_boss_abilities", "data.charge.distance_min", 16, "boss_hot_rod / phases")]
@@ -65,6 +70,28 @@ public class GameDataTests
         var complaints = GameDataLinter.Lint(id => id == file ? Break(Read(id), path, value) : Read(id));
         Assert.Contains(complaints, complaint => complaint.Contains(expected));
     }
+
+    /// <summary>Texts in brackets are keys. The compiled game lists all its texts, so that one test can look up every key.</summary>
+    [Fact]
+    public void Every_text_that_the_code_names_exists()
+    {
+        var texts = (JObject)JObject.Parse(Read("config_localization_en"))["data"]!;
+        using var game = new PEReader(File.OpenRead(typeof(Game.Client.UI.NameWindow).Assembly.Location));
+        MetadataReader code = game.GetMetadataReader();
+        var missing = new List<string>();
+        for (UserStringHandle at = MetadataTokens.UserStringHandle(1); !at.IsNil; at = code.GetNextHandle(at))
+        {
+            string text = code.GetUserString(at);
+            if (Regex.IsMatch(text, @"^\[[a-z0-9_]+\]$") && !texts.ContainsKey(text))
+                missing.Add(text);
+        }
+        Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void Every_window_says_what_kind_it_is() => Assert.DoesNotContain(
+        typeof(Game.Client.UI.NameWindow).Assembly.GetTypes(),
+        type => type.IsSubclassOf(typeof(Window)) && !type.IsAbstract && !type.IsDefined(typeof(WindowAttribute), false));
 
     private static string Read(string id) => Resources.ReadText($"Configs/{id}")!;
 
