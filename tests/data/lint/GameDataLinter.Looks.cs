@@ -44,6 +44,7 @@ public sealed partial class GameDataLinter
     private static void LintLandscape(RecordLocation at, string landscape, JObject rules)
     {
         JObject known = ReadModels($"{landscape}/things");
+        var used = new HashSet<string> { "plain" };
         // Every text in these rules is the name of a model, except the names of the bands themselves.
         foreach (JValue thing in rules.Descendants().OfType<JValue>().Where(value => value.Type == JTokenType.String))
         {
@@ -51,7 +52,11 @@ public sealed partial class GameDataLinter
                 continue;
             MustHaveModels(at, landscape, $"{thing}");
             at.MustExist(known.ContainsKey($"{thing}"), thing.Path, thing);
+            used.Add($"{thing}");
         }
+        // The road itself takes the arrow that fits a bend: the one named in the rules, or its mirrored copy.
+        foreach (string name in known.Properties().Select(thing => thing.Name))
+            at.Must(used.Contains(name.Replace("_right", "")), name, "stands nowhere, since no rule names it");
     }
 
     private static void MustHaveModels(RecordLocation at, string folder, params string[] models)

@@ -89,7 +89,7 @@ public sealed partial class GameDataLinter
         {
             string name = id.GetMemberDescription();
             var levels = _abilities.GetConfigs(id)!;
-            At(file, name).Must(levels.Count == AbilitiesConstConfigs.MaxLevel + 1, "", $"{levels.Count} levels");
+            At(file, name).Must(levels.Count == AbilitiesConstConfigs.MaxLevel + 1, "", $"{levels.Count} levels, must be {AbilitiesConstConfigs.MaxLevel + 1}");
             if (levels is IEnumerable<AbilityShootingConfig> || AbilityKind.Find(id) is { Group: AbilityGroup.Weapon, IsOffered: true })
                 At(file, name).Must(WeaponFamilies.Find(id) != null, "weapon", "in none of the WeaponFamilies");
             if (levels is IEnumerable<AbilityShootingConfig>)
