@@ -9,8 +9,11 @@ namespace Game.Client.Season;
 /// <summary>A chest and the day on which the player gets it.</summary>
 public sealed class DailyRewardsProgressItemWidget : UIObject
 {
-    private readonly Picture _chest = new("chestCommon", 170) { Anchor = Anchor.Top };
-    private readonly Burst _effect = Burst.Round(300);
+    /// <summary>The narrowest distance between two chests, of the days 3 and 7. Also the glow stays within it.</summary>
+    private const float Room = 164;
+
+    private readonly Picture _chest = new("chestCommon", 142) { Anchor = Anchor.Top, Y = -28 };
+    private readonly Burst _effect = Burst.Round(194);
     private readonly Surface _disc = new("disc-steel") { Anchor = Anchor.Bottom, Size = new(104) };
     private readonly Caption _labelDay = new("", Letters.Counter) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 52 };
     private readonly UIRotationShakeElement _shake;
@@ -19,8 +22,8 @@ public sealed class DailyRewardsProgressItemWidget : UIObject
 
     public DailyRewardsProgressItemWidget() : base("chest")
     {
-        (Anchor, Size) = (Anchor.Bottom, new(190, 292));
-        (_effect.Anchor, _effect.Y) = (Anchor.Top.By(0.5f, 0.5f), -82);
+        (Anchor, Size) = (Anchor.Bottom, new(Room, 292));
+        (_effect.Anchor, _effect.Y) = (Anchor.Top.By(0.5f, 0.5f), -99);
         Content.Add([_effect, _chest, _disc, _labelDay]);
         _shake = _chest.Add<UIRotationShakeElement>();
         Add<ExtendedButton>().Clicked += OnButton;
