@@ -132,6 +132,7 @@ public sealed class RewardTests : EconomyTest
         Frames(30);
         var window = UI.GetWindow<EquipmentItemWindow>()!;
         Assert.True(window.IsShowing());
+        Assert.True(LevelUp().IsOff);
 
         int coins = Game.Equipment.GetPriceCoins(gun), designs = Game.Equipment.GetPriceDesigns(gun);
         SetItem(InventoryItemId.CurrencyCoins, coins);
@@ -150,12 +151,19 @@ public sealed class RewardTests : EconomyTest
         Frames(30);
         Assert.False(window.IsShowing());
 
+        SetItem(InventoryItemId.CurrencyCoins, Game.Equipment.GetPriceCoins(gun));
+        SetItem(InventoryItemId.DesignWeapon, Game.Equipment.GetPriceDesigns(gun));
+        UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(gun));
+        Assert.False(LevelUp().IsOff);
+
         gun.Level = Game.Equipment.GetMaxLevel(gun);
         UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(gun));
         Assert.False(window.Object.Find("price")!.IsActive);
         Assert.True(window.Object.Find("take_off")!.IsActive);
         UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(Game.Inventory.CreateRandomEquipment()));
         Assert.False(window.Object.Find("interaction")!.IsActive);
+
+        CapButton LevelUp() => (CapButton)window.Object.Find("level_up")!;
     }
 
     [Fact]

@@ -11,22 +11,18 @@ public sealed class CarnivalCategoryWidget : UIObject
     private readonly ScrollPage _page = new();
     private readonly Dictionary<string, CarnivalQuestItemWidget> _items = [];
     [FromContext] private readonly QuestModule _questModule = null!;
-    private IClientContext _context = null!;
+    private readonly IClientContext _context;
 
-    public CarnivalCategoryWidget() : base("list")
+    public CarnivalCategoryWidget(IClientContext context) : base("list")
     {
+        context.Fill(this);
+        _context = context;
         Anchor = Anchor.Fill;
         (_page.Column.Padding, _page.Column.Spacing) = (new Edges(Theme.ScreenEdge, 46, Theme.ScreenEdge, 80), 30);
         Content.Add(_page);
     }
 
     public QuestCategoryId Category { get; private set; } = QuestCategoryId.Carnival01;
-
-    public void Setup(IClientContext context)
-    {
-        context.Fill(this);
-        _context = context;
-    }
 
     public void ReDraw(QuestCategoryId id)
     {

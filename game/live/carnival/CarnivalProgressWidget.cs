@@ -18,11 +18,13 @@ public sealed class CarnivalProgressWidget : UIObject
     private readonly List<CarnivalProgressItem> _items = [];
     [FromContext] private readonly CarnivalModule _carnivalModule = null!;
     [FromContext] private readonly CurrencyModule _currencyModule = null!;
-    private IClientContext _context = null!;
+    private readonly IClientContext _context;
     private int _points;
 
-    public CarnivalProgressWidget() : base("progress")
+    public CarnivalProgressWidget(IClientContext context) : base("progress")
     {
+        context.Fill(this);
+        _context = context;
         Height = 704;
         var ticket = new Picture("ticket", 176) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(126, 26), Content = { _labelPoints } };
         _container.Content.Add(_sliderProgress);
@@ -31,12 +33,6 @@ public sealed class CarnivalProgressWidget : UIObject
             Frame.Corner("red", Anchor.TopLeft), Frame.Corner("red", Anchor.BottomLeft), Frame.Corner("yellow", Anchor.BottomRight), _container, ticket,
         ]);
         _anchorTarget = ticket.Add<CurrencyTargetWidget>(target => target.Aim(ticket));
-    }
-
-    public void Setup(IClientContext context)
-    {
-        context.Fill(this);
-        _context = context;
     }
 
     /// <summary>Lets the icons of new tickets fly to this bar.</summary>

@@ -25,15 +25,17 @@ public sealed partial class CarnivalWindow
             new Plate("[carnival_title]", 108, 60) { Anchor = Anchor.Top, Y = -62 },
             new CloseKey { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -64) },
             (_labelTimer = new Counter("timer", "", width: 350, height: 108) { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -85) }),
-            (_progressWidget = new CarnivalProgressWidget { Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -270 }),
+            (_progressWidget = new CarnivalProgressWidget(Context) { Anchor = Anchor.TopEdge, Inset = new Edges(34, 0), Y = -270 }),
             (_navigationWidget = new Tabs(TabHeight, 1, [.. Days.Select((icon, day) => new Tab($"day_{day + 1}", icon, "tab-day"))])
             {
                 Inset = new Edges(Theme.ScreenEdge, 0), Y = -TabsTop, Chosen = day => _categoryWidget.ReDraw(CarnivalModule.Categories[day]),
             }),
             new UIObject("tasks")
             {
-                Anchor = Anchor.Fill, Inset = new Edges(0, TabsTop + TabHeight, 0, 0), Content = { (_categoryWidget = new CarnivalCategoryWidget()) },
+                Anchor = Anchor.Fill, Inset = new Edges(0, TabsTop + TabHeight, 0, 0), Content = { (_categoryWidget = new CarnivalCategoryWidget(Context)) },
             },
         ]);
+        for (int i = 0; i < Days.Length; i++)
+            _navigationWidget.All[i].Title = _localizationModule.Translate("[carnival_day]", i + 1);
     }
 }

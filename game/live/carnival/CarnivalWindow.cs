@@ -23,14 +23,6 @@ public sealed partial class CarnivalWindow : Window
     private Counter _labelTimer = null!;
     private UIObject _shine = null!;
 
-    protected override void OnSetup(IClientContext context)
-    {
-        _categoryWidget.Setup(context);
-        _progressWidget.Setup(context);
-        for (int i = 0; i < _navigationWidget.All.Count; i++)
-            _navigationWidget.All[i].Title = _localizationModule.Translate("[carnival_day]", i + 1);
-    }
-
     protected override void OnEnabled() => _questObserver.Subscribe(OnQuestUpdated);
 
     protected override void OnDisabled()

@@ -15,23 +15,17 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
 
     private const float JumpTime = 0.5f;
 
-    private IClientContext _context = null!;
-    private ShopConfig? _shopConfig;
+    private readonly IClientContext _context;
+    private readonly ShopConfig? _shopConfig;
     [FromContext] private readonly SeasonModule _seasonsModule = null!;
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly UIModule _uiModule = null!;
 
-    public SeasonRewardsWidget() : base("rewards") => Build();
-
-    /// <summary>All levels with rewards, and one row for the gems above them.</summary>
-    public int RowsCount => Rows.Count + 1;
-
-    private IReadOnlyList<SeasonItemConfig> Rows => _seasonsModule.Config?.Items ?? [];
-
-    public void Setup(IClientContext context)
+    public SeasonRewardsWidget(IClientContext context) : base("rewards")
     {
         context.Fill(this);
         _context = context;
+        Build();
         _shopConfig = _shopModule.GetConfig(_seasonsModule.CurrentSeasonId);
         if (_shopConfig == null)
             Log.Error($"the shop does not sell {_seasonsModule.CurrentSeasonId}");
@@ -39,6 +33,11 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
             _pricePremium.Text = _shopModule.GetLocalizedRealPrice(_shopConfig, 1);
         _scroll.Source = this;
     }
+
+    /// <summary>All levels with rewards, and one row for the gems above them.</summary>
+    public int RowsCount => Rows.Count + 1;
+
+    private IReadOnlyList<SeasonItemConfig> Rows => _seasonsModule.Config?.Items ?? [];
 
     /// <summary>Scrolls to the lowest reward that can be claimed.</summary>
     public void Open()

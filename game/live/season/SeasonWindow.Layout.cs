@@ -32,7 +32,7 @@ public sealed partial class SeasonWindow
                 Anchor = Anchor.Fill, Inset = new Edges(0, PageTop, 0, TabBar),
                 Content =
                 {
-                    (_quests = new QuestsWidget()), (_seasonRewards = new SeasonRewardsWidget()), (_dailyRewards = new DailyRewardsWidget()),
+                    (_quests = new QuestsWidget(Context)), (_seasonRewards = new SeasonRewardsWidget(Context)), (_dailyRewards = new DailyRewardsWidget()),
                 },
             },
         ]);

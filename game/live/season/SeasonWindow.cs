@@ -37,8 +37,6 @@ public sealed partial class SeasonWindow : Window
         _localizationTools = new LocalizationTools(context);
         _progress.Setup(context);
         _dailyRewards.Setup(context);
-        _seasonRewards.Setup(context);
-        _quests.Setup(context);
     }
 
     protected override void OnEnabled()

@@ -13,15 +13,12 @@ public sealed partial class LobbyBattleWidget
 
     private static readonly Color Dark = Theme.Ink.WithAlpha(0.84f);
 
-    /// <summary>The pictures of the offers, by the number in an offer's id.</summary>
-    private static readonly string[] OfferIcons = ["chestEpic", "skull", "can", "bag", "design_weapon"];
-
     protected override void Build()
     {
         InvokeAudioEvent = false;
         var upper = new UIObject("upper") { Anchor = Anchor.Fill, Content = { LevelCard(), LeftDoors(), RightDoors() } };
         upper.Add<SafeArea>();
-        Content.Add([Darkness(), upper, LowerCorners(), Offers(), Start()]);
+        Content.Add([Darkness(), upper, LowerCorners(), _offers = new LobbyOfferPanel(Context) { Anchor = Anchor.Bottom, Y = 812 }, Start()]);
     }
 
     /// <summary>Darkens the lower part of the screen, so that the buttons stand out.</summary>
@@ -112,17 +109,6 @@ public sealed partial class LobbyBattleWidget
         };
     }
 
-    private UIObject Offers()
-    {
-        var background = new Surface("tray");
-        var panel = new Row
-        {
-            Name = "offers", Anchor = Anchor.Bottom, Y = 812, Spacing = 42, Padding = Art.Surface("tray")?.Pad ?? default, Content = { background },
-        };
-        _offerPanel = panel.Add<LobbyOfferPanel>(offers => (offers.Background, offers.Template) = (background, MakeOffer));
-        return panel;
-    }
-
     private StartButton Start()
     {
         var price = new Price("energy", "5", Cap.Yellow, 84);
@@ -131,13 +117,6 @@ public sealed partial class LobbyBattleWidget
             Bought = StartRide, TooDear = () => UIModule.Show<LobbyEnergyWindow>(),
         };
         return new StartButton(_buttonStart) { Anchor = Anchor.Bottom, Y = 436 };
-    }
-
-    private static LobbyOfferPanelItem MakeOffer(UIObject panel)
-    {
-        var button = new IconButton("chestEpic", Cap.Sunset, CapSize.Side with { Height = 222, Icon = 172 }) { Name = "offer" };
-        panel.Content.Add(button);
-        return button.Add<LobbyOfferPanelItem>(item => (item.Button, item.Icons) = (button, [.. OfferIcons.Select(Art.Icon)]));
     }
 
     private static Lamp ShakingLamp()

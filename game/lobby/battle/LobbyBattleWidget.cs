@@ -40,7 +40,7 @@ public sealed partial class LobbyBattleWidget : Window
     private Lamp _notifyPatrol = null!;
     private Lamp _notifyCarnival = null!;
     private UIRotationShakeElement _shakeRewards = null!;
-    private LobbyOfferPanel _offerPanel = null!;
+    private LobbyOfferPanel _offers = null!;
     private UIObject _objectHardLevel = null!;
 
     private LobbyLevelIcon? _levelIcon;
@@ -101,7 +101,7 @@ public sealed partial class LobbyBattleWidget : Window
         _pendingRoundRewards = _campaignModule.GetUncollectedRewardsCount();
         _doorPatrol.IsActive = _patrolModule.IsAvailable;
         UpdateRightSide();
-        _offerPanel.Setup(Context);
+        _offers.ReDraw();
         Setup();
     }
 

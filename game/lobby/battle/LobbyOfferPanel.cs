@@ -1,42 +1,43 @@
 using Core.Client.Context;
-using Engine;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-/// <summary>Buttons on the main tab for important offers of the shop.</summary>
-public sealed class LobbyOfferPanel : Component
+/// <summary>Buttons on the main tab that open the shop at its important offers.</summary>
+public sealed class LobbyOfferPanel : Row
 {
-    private readonly List<LobbyOfferPanelItem> _items = [];
-    private IClientContext _context = null!;
+    /// <summary>The pictures of the offers, by the number in an offer's id.</summary>
+    private static readonly string[] Icons = ["chestEpic", "skull", "can", "bag", "design_weapon"];
 
-    /// <summary>Creates a button below the panel.</summary>
-    public Func<UIObject, LobbyOfferPanelItem> Template { get; set; } = null!;
+    private readonly Dictionary<ShopConfig, IconButton> _buttons = [];
+    [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
+    [FromContext] private readonly ShopModule _shopModule = null!;
 
-    public SceneObject Background { get; set; } = null!;
-
-    public void Setup(IClientContext context)
+    public LobbyOfferPanel(IClientContext context)
     {
-        _context = context;
-        var shop = context.GetGlobal<ShopModule>();
+        context.Fill(this);
+        (Name, Spacing, Padding) = ("offers", 42, Art.Surface("tray")?.Pad ?? default);
+        Content.Add(new Surface("tray"));
+    }
+
+    public void ReDraw()
+    {
         List<ShopConfig> offers =
-            [.. shop.GetItems(ShopSectionId.Special).Concat(shop.GetItems(ShopSectionId.Progress)).Where(config => config.OnMainScreen)];
-        SetupItems(offers);
-        Background.IsActive = offers.Count > 0;
+            [.. _shopModule.GetItems(ShopSectionId.Special).Concat(_shopModule.GetItems(ShopSectionId.Progress)).Where(offer => offer.OnMainScreen)];
+        foreach (ShopConfig old in _buttons.Keys.Except(offers).ToArray())
+        {
+            _buttons[old].Destroy();
+            _buttons.Remove(old);
+        }
+        foreach (ShopConfig offer in offers.Except(_buttons.Keys).ToArray())
+            Content.Add(_buttons[offer] = MakeButton(offer));
+        IsActive = offers.Count > 0;
     }
 
-    public void SetupItems(List<ShopConfig> configs)
-    {
-        foreach (LobbyOfferPanelItem item in _items.Where(item => !configs.Contains(item.Config)).ToList())
+    private IconButton MakeButton(ShopConfig offer) =>
+        new(Icons.ElementAtOrDefault(offer.IconIndex) ?? Icons[0], Cap.Sunset, CapSize.Side with { Height = 222, Icon = 172 })
         {
-            _items.Remove(item);
-            item.Object.Destroy();
-        }
-        foreach (ShopConfig config in configs.Where(config => _items.All(item => item.Config != config)))
-        {
-            LobbyOfferPanelItem item = Engine.Template.Make(() => Template((UIObject)Object));
-            item.Setup(_context, config);
-            _items.Add(item);
-        }
-    }
+            Name = "offer", Clicked = () => _lifecycleModule.SwitchToShop(offer),
+        };
 }

@@ -40,7 +40,7 @@ public abstract class Stack<T> : UIObject where T : StackLayout, new()
 }
 
 /// <summary>Arranges elements side by side. As large as they need.</summary>
-public sealed class Row : Stack<RowLayout>;
+public class Row : Stack<RowLayout>;
 
 /// <summary>Arranges elements below each other. As large as they need.</summary>
 public sealed class Column : Stack<ColumnLayout>;
