@@ -7,7 +7,9 @@ namespace Core.Client.UI;
 public abstract class BaseWindow : Component
 {
     /// <summary>Called each time that the window is shown.</summary>
-    protected abstract void OnShow(IWindowArgs? args);
+    protected virtual void OnShow(IWindowArgs? args)
+    {
+    }
 
     /// <summary>Called once, when the window has been created.</summary>
     protected internal virtual void OnSetup(IClientContext context)

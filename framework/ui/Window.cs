@@ -43,7 +43,7 @@ public abstract class Window : BaseWindow
 
     /// <summary>
     /// Creates the elements of the window. Called once, before the window is shown for the first time. The context and the fields
-    /// from it can already be used.
+    /// from it can already be used. Unless an animator is added, a child named "window" pops up when the window opens.
     /// </summary>
     protected abstract void Build();
 
@@ -54,6 +54,8 @@ public abstract class Window : BaseWindow
         ItemType = type;
         context.Fill(this);
         Build();
+        if (Get<TweenAnimator>() == null && Object.Children.Any(child => child.Name == "window"))
+            Object.Add<WindowRegularTweenAnimator>();
     }
 
     public void ShowWindow(IWindowArgs? args, bool isHeard = true)

@@ -306,10 +306,6 @@ public class WindowTests : UITest
             Object.Add<WindowCanvasTweenAnimator>();
         }
 
-        protected override void OnShow(IWindowArgs? args)
-        {
-        }
-
         protected override Task OnHideStart() => Wait.RealSeconds(0.05f);
 
         protected override Task OnHideEnd() => Wait.NextFrame();
@@ -318,10 +314,6 @@ public class WindowTests : UITest
     private abstract class TestWindow(int priority) : Window
     {
         protected override void Build() => WindowPriority = priority;
-
-        protected override void OnShow(IWindowArgs? args)
-        {
-        }
     }
 
     [Window(WindowItemType.Popup)]

@@ -40,6 +40,6 @@ public sealed class LeagueGlobalWidget : UIObject
         int top = (int)(module.PlayerLeague?.CalculateHeroPercentile() ?? 100);
         // Only shown in the better half: "top 80 %" would be no compliment.
         _description.IsActive = top <= 50;
-        _description.Caption.Text = localization.Translate("[league_top]", top);
+        _description.Text = localization.Translate("[league_top]", top);
     }
 }

@@ -38,6 +38,5 @@ public sealed partial class RateWindow
         var background = new Shade();
         background.Add<Button>().Clicked += OnButtonClose;
         Content.Add([background, popup]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 }

@@ -43,7 +43,6 @@ public sealed partial class SeasonPurchaseWindow
                 },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 
     /// <summary>The last reward of one kind.</summary>

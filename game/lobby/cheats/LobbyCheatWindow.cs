@@ -41,10 +41,6 @@ public sealed partial class LobbyCheatWindow : Window
         CreateLive(context);
     }
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-    }
-
     protected override void OnUpdated() => _labelStatus.Text =
         $"{GameServices.Authentication.PlayerId} [{_authenticationModule.GoogleId}:{_authenticationModule.GoogleName}]\n"
         + $"analytics is log enabled:  {Colored(_analyticsModule.IsLogEnabled, "disabled")}\n"

@@ -19,10 +19,6 @@ public sealed class QuestChestWindow : Window
         Content.Add(panel);
     }
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-    }
-
     /// <summary>Only for normal lists: the carnival chooses its own tasks.</summary>
     private void AddQuest(QuestTaskConfig task)
     {

@@ -31,7 +31,6 @@ public sealed partial class LobbyEnergyWindow
                 },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 
     private static Recess Offer(string picture, int energy, CapButton button) => new()

@@ -57,7 +57,7 @@ public sealed partial class LobbyLevelsWindow : Window
         if (index >= 0 && index < _levels.Count)
             (_levelId, _isLocked) = (_levels[index].LevelId, _levels[index].IsLocked);
         _title.Text = _localizationModule.Translate($"[{_levelId}]");
-        _description.Caption.Text = _localizationModule.Translate($"[{_levelId}_description]");
+        _description.Text = _localizationModule.Translate($"[{_levelId}_description]");
         if (_isLocked)
             // The index counts from 0, so it is the number of the level before, which has to be won.
             _labelLocked.Text = _localizationModule.Translate("[lobby_levels_window_locked]", _campaignModule.GetConfig(_levelId).Index);

@@ -24,6 +24,5 @@ public sealed partial class PatrolRewindWindow
                 Y = 160, Content = { _description, (_cards = new PatrolRewards()), new Row { Spacing = 44, Content = { advert, _buttonBuy } } },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class PatrolRewindWindow : Window
     {
         CommonConfig.PatrolConfig config = Context.GetCommonConfig().Patrol;
         _buttonBuy.SetPrice(InventoryItemId.CurrencyEnergy, config.RewindEnergyPrice);
-        _description.Caption.Text = _localizationModule.Translate(DescriptionKey, config.RewindTicks * config.TickTime / 60);
+        _description.Text = _localizationModule.Translate(DescriptionKey, config.RewindTicks * config.TickTime / 60);
         _rewards.Clear();
         _patrolModule.FillRewards(_rewards, config.RewindTicks);
         _cards.Show(Context, _rewards);

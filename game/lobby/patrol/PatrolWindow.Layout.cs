@@ -43,7 +43,6 @@ public sealed partial class PatrolWindow
                 },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 
     /// <summary>The picture of the driving kart, with the time since the last claim.</summary>

@@ -36,7 +36,6 @@ public sealed partial class LobbyRoundRewardsWindow
                 },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 
     private UIObject Road()

@@ -38,7 +38,7 @@ public sealed partial class TalentsCellWidget : ListCell
         _imageIcon.Sprite = Art.Talent(_config.TalentType.GetMemberDescription());
         _labelTitle.Text = _window.GetText(_config, "title");
         _labelShortDescription.Text = $"{_window.GetText(_config, "short")} +{_config.Value}";
-        _fullDescription.Caption.Text = _window.GetText(_config, "description");
+        _fullDescription.Text = _window.GetText(_config, "description");
         LineDown.IsActive = _jointDown.IsActive = Index != 0;
         LineUp.IsActive = _jointUp.IsActive = Index != _window.TalentsCount - 1;
         LineDown.Amount = Index < learned ? 1 : 0;

@@ -24,7 +24,6 @@ public sealed partial class LobbyHangarUnlockWindow
             new Shade(),
             new Popup("[lobby_hangar_unlock_window_title]", 1128) { Align = Align.Center, Content = { Centred(_container), _description, Centred(_buttonBuy) } },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 
     private static Row Centred(UIObject thing) => new() { Content = { thing } };

@@ -32,7 +32,7 @@ public sealed partial class LobbyHangarUnlockWindow : Window
         _vehicleObject = VehicleCards.CreateVehicleItemWidget(_vehicleId, _container, Context, CardWidth);
         _vehicleObject.AsPreview();
         string name = _localizationModule.Translate($"[{_vehicleId.GetMemberDescription()}]");
-        _description.Caption.Text = _localizationModule.Translate("[lobby_hangar_unlock_window_desc]", name);
+        _description.Text = _localizationModule.Translate("[lobby_hangar_unlock_window_desc]", name);
         _buttonBuy.SetPrice(PriceType, Context.GetVehicleConfigStorage().GetConfig(_vehicleId)!.PriceGems);
     }
 

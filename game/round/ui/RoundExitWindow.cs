@@ -6,7 +6,4 @@ namespace Game.Client.Round;
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundExitWindow : Window
 {
-    protected override void OnShow(IWindowArgs? args)
-    {
-    }
 }

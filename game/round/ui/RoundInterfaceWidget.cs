@@ -31,10 +31,6 @@ public sealed partial class RoundInterfaceWidget : Window
 
     public void HidePauseButton() => _interactionWidget.HidePauseButton();
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-    }
-
     /// <summary>Hidden while the player chooses an ability, and once the ride has ended.</summary>
     protected override void OnUpdated() =>
         _group.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundRevivalWindow>() ||

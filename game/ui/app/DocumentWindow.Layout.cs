@@ -5,15 +5,11 @@ namespace Game.Client.UI;
 
 public sealed partial class DocumentWindow
 {
-    protected override void Build()
-    {
-        Content.Add([
-            new Shade(),
-            (_popup = new Popup(" ")
-            {
-                Y = 100, Content = { (_text = new Paper(" ", Letters.Reading with { Size = 56 }) { Padding = new(56, 60) }) },
-            }),
-        ]);
-        Object.Add<WindowRegularTweenAnimator>();
-    }
+    protected override void Build() => Content.Add([
+        new Shade(),
+        (_popup = new Popup(" ")
+        {
+            Y = 100, Content = { (_text = new Paper(" ", Letters.Reading with { Size = 56 }) { Padding = new(56, 60) }) },
+        }),
+    ]);
 }

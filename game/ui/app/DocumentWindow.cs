@@ -19,6 +19,6 @@ public sealed partial class DocumentWindow : Window
     {
         string name = ((DocumentWindowArgs)args!).Name;
         _popup.Title = _localizationModule.Translate($"[privacy_window_{name}]");
-        _text.Caption.Text = _localizationModule.Translate($"[document_{name}]");
+        _text.Text = _localizationModule.Translate($"[document_{name}]");
     }
 }

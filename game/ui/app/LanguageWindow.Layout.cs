@@ -28,7 +28,6 @@ public sealed partial class LanguageWindow
                 Content = { frame, new CapButton("[language_window_apply]", Cap.Yellow, CapSize.Confirm) { Name = "apply", Clicked = OnButtonApply } },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 
     private LanguageWindowItem CreateItem() => Template.Make(() =>

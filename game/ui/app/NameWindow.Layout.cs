@@ -25,6 +25,5 @@ public sealed partial class NameWindow
                 },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 }

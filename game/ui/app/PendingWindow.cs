@@ -14,8 +14,4 @@ public sealed class PendingWindow : Window
         wheel.Add<ElementRotation>();
         Content.Add([new Shade(), wheel]);
     }
-
-    protected override void OnShow(IWindowArgs? args)
-    {
-    }
 }

@@ -36,6 +36,5 @@ public sealed partial class UserReportWindow
                 },
             },
         ]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 }

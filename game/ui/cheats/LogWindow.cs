@@ -28,7 +28,7 @@ public sealed class LogWindow : Window
     }
 
     protected override void OnShow(IWindowArgs? args) =>
-        _text.Caption.Text = string.Join('\n', LogMonitor.GetMessages(Messages).Reverse().Select(Show));
+        _text.Text = string.Join('\n', LogMonitor.GetMessages(Messages).Reverse().Select(Show));
 
     /// <summary>Errors and warnings are coloured.</summary>
     private static string Show(string message)

@@ -46,7 +46,6 @@ public sealed partial class EquipmentItemWindow
             Content = { new Row { Spacing = 32, StretchesAcross = true, Content = { Item(), Facts() } }, bonuses, Interaction() },
         };
         Content.Add([new Shade(), _popup]);
-        Object.Add<WindowRegularTweenAnimator>();
     }
 
     private UIObject Item()

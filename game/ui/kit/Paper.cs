@@ -13,4 +13,14 @@ public sealed class Paper : Panel
     }
 
     public Caption Caption { get; }
+
+    public string Text
+    {
+        get => Caption.Text;
+        set
+        {
+            Caption.Text = value;
+            Caption.IsActive = value.Length > 0;
+        }
+    }
 }

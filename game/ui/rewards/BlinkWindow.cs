@@ -23,10 +23,6 @@ public sealed class BlinkWindow : Window
         InvokeAudioEvent = false;
     }
 
-    protected override void OnShow(IWindowArgs? args)
-    {
-    }
-
     protected override void OnEnabled() => _eventObserver.Subscribe(OnBlink);
 
     protected override void OnDisabled() => _eventObserver.Unsubscribe();

@@ -59,7 +59,7 @@ public sealed class AbilityCardContent : UIObject
 
     public string Description
     {
-        set => _paper.Caption.Text = value;
+        set => _paper.Text = value;
     }
 
     public float PaperHeight
