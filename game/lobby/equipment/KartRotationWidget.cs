@@ -20,7 +20,7 @@ public sealed class KartRotationWidget : Component, IPointerDownHandler, IPointe
     /// <summary>A press that moves further than this many screen units counts as dragging.</summary>
     public float ClickThreshold { get; set; } = 50;
 
-    private Turntable? Turntable => _hangarModule?.Turntable;
+    private Turntable? Turntable => _hangarModule.Turntable;
 
     /// <param name="callback">Called after a short press.</param>
     public void Setup(IClientContext context, Action? callback = null)

@@ -19,7 +19,7 @@ public sealed partial class LobbyEquipmentWidget
     {
         InvokeAudioEvent = false;
         var air = new UIObject("vehicle") { Anchor = Anchor.TopEdge, Height = SheetTop };
-        _rotationWidget = air.Add<KartRotationWidget>();
+        air.Add<KartRotationWidget>().Setup(Context, ShowVehicles);
         var upper = new UIObject("upper") { Anchor = Anchor.Fill };
         upper.Add<SafeArea>();
         Content.Add([air, Sheet(), upper]);

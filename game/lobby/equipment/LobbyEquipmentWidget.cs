@@ -14,7 +14,6 @@ public sealed partial class LobbyEquipmentWidget : Window
     private readonly EventObserver<InventoryEquipmentUpdatedEvent> _equipmentObserver = new();
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly LobbyCameraModule _cameras = null!;
-    private KartRotationWidget _rotationWidget = null!;
     private Lamp _notifyMerge = null!;
     private bool _isChanged;
 
@@ -33,7 +32,6 @@ public sealed partial class LobbyEquipmentWidget : Window
     protected override void OnShow(IWindowArgs? args)
     {
         _cameras.HangarCamera?.Look(HangarView.Gear);
-        _rotationWidget.Setup(Context, ShowVehicles);
         Scroll.Setup(Context);
         Slots.Setup(Context);
         UpdateNotifications();

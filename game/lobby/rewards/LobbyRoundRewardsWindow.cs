@@ -23,7 +23,6 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     private Caption _labelDescription01 = null!;
     private Caption _labelDescription02 = null!;
     private UIObject _containerRewards = null!;
-    private RewardsConfigStorage _configs = null!;
     private LocalizationTools _localizationTools = null!;
     private RewardsConfig? _currentConfig;
     private RewardsConfig? _nextConfig;
@@ -40,7 +39,6 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     protected override void OnShow(IWindowArgs? args)
     {
         UIModule.Up<LobbyResourcesWidget>();
-        _configs = Context.GetRewardsConfigStorage();
         _localizationTools = new LocalizationTools(Context);
         ReDraw();
     }
@@ -48,7 +46,7 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     private void ReDraw()
     {
         _cts.Cancel();
-        RewardsConfig?[] sequence = _configs.GetRoundSequence(_campaignModule.CollectedRewards.LastOrDefault(), Count);
+        RewardsConfig?[] sequence = Context.GetRewardsConfigStorage().GetRoundSequence(_campaignModule.CollectedRewards.LastOrDefault(), Count);
         for (int i = 0; i < Count; i++)
         {
             _widgets[i].Setup(Context, _localizationTools, sequence[i]);

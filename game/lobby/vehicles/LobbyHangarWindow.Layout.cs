@@ -11,7 +11,7 @@ public sealed partial class LobbyHangarWindow
     protected override void Build()
     {
         var air = new UIObject("vehicle") { Anchor = Anchor.TopEdge, Height = SheetTop };
-        _rotationWidget = air.Add<KartRotationWidget>();
+        air.Add<KartRotationWidget>().Setup(Context);
 
         var upper = new UIObject("upper") { Anchor = Anchor.Fill };
         upper.Add<SafeArea>();

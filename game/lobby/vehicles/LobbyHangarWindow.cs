@@ -19,7 +19,6 @@ public sealed partial class LobbyHangarWindow : Window
     [FromContext] private readonly HangarModule _hangarModule = null!;
     [FromContext] private readonly LobbyCameraModule _cameras = null!;
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
-    private KartRotationWidget _rotationWidget = null!;
     private CapButton _buttonSelect = null!;
     private CapButton _buttonUnlock = null!;
     private Plate _labelTitle = null!;
@@ -44,7 +43,6 @@ public sealed partial class LobbyHangarWindow : Window
         UIModule.DirectlyHide<LobbyEquipmentWidget>();
         UIModule.Up<LobbyResourcesWidget>();
         _cameras.HangarCamera?.Look(HangarView.Vehicles);
-        _rotationWidget.Setup(Context);
         _selectedId = _equipmentModule.CurrentVehicleId;
         _configStorage = Context.GetVehicleConfigStorage();
         SetupList();

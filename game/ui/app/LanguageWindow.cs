@@ -11,51 +11,36 @@ namespace Game.Client.UI;
 public sealed partial class LanguageWindow : Window
 {
     [FromContext] private readonly LocalizationModule _localization = null!;
-    private readonly List<LanguageWindowItem> _items = [];
+    private LanguageWindowItem[] _items = [];
     private ScrollView _scroll = null!;
-    private UIObject _scrollContainer = null!;
     private Language _language;
 
     protected override void OnShow(IWindowArgs? args)
     {
         _language = _localization.Language;
-        Configure();
         Redraw(rearrange: true);
         FocusOnSelected().Forget();
-    }
-
-    private void Configure()
-    {
-        if (_items.Count > 0)
-            return;
-        foreach (Language language in ConfigPath.AvailableLanguages)
-        {
-            LanguageWindowItem item = CreateItem();
-            item.Setup(_localization, language, OnItemPressed);
-            _items.Add(item);
-        }
     }
 
     /// <summary>Updates the list, with the chosen language on top.</summary>
     private void Redraw(bool rearrange)
     {
-        for (int i = 0; i < _items.Count; i++)
+        for (int i = 0; i < _items.Length; i++)
         {
-            bool isSelected = _items[i].Language == _language;
-            _items[i].SetSelected(isSelected);
+            bool isSelected = _items[i].IsSelected = _items[i].Language == _language;
             if (rearrange)
-                _items[i].Object.SiblingIndex = isSelected ? 1 : i + 100;
+                _items[i].SiblingIndex = isSelected ? 1 : i + 100;
         }
     }
 
     private async Task FocusOnSelected()
     {
         await Wait.NextFrame(Life);
-        if (_items.Find(item => item.Language == _language) is { } selected)
+        if (Array.Find(_items, item => item.Language == _language) is { } selected)
             _scroll.FocusOnItem(selected.Rect);
     }
 
-    private void OnItemPressed(Language language)
+    private void Choose(Language language)
     {
         if (language == _language)
             return;

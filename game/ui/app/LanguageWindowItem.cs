@@ -1,28 +1,25 @@
 using Core.Client;
-using Engine;
+using Engine.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
 /// <summary>A language in the list, written in that language.</summary>
-public sealed class LanguageWindowItem : Component
+public sealed class LanguageWindowItem : CapButton
 {
-    private Action<Language>? _callback;
+    private readonly Picture _mark = new("check", 104) { Anchor = Anchor.Right, X = -40, IgnoresLayout = true };
 
-    /// <summary>Two buttons in the same place: for a normal and for the chosen language.</summary>
-    public List<CapButton> Buttons { get; } = [];
-
-    public SceneObject ObjectSelected { get; set; } = null!;
-
-    public Language Language { get; private set; }
-
-    public void Setup(LocalizationModule localization, Language language, Action<Language> callback)
+    public LanguageWindowItem(Language language)
+        : base($"[language_{language.GetIsoCode()}]", Cap.Steel, CapSize.S with { Height = 156, Letters = Letters.Outlined(62, 8, 4) })
     {
-        (Language, _callback) = (language, callback);
-        Buttons.ForEach(button => button.Text = localization.Translate($"[language_{language.GetIsoCode()}]"));
+        Language = language;
+        Content.Add(_mark);
     }
 
-    public void SetSelected(bool isSelected) => ObjectSelected.IsActive = isSelected;
+    public Language Language { get; }
 
-    protected override void OnCreated() => Buttons.ForEach(button => button.Clicked = () => _callback?.Invoke(Language));
+    public bool IsSelected
+    {
+        set => (Paint, _mark.IsActive) = (value ? Cap.Green : Cap.Steel, value);
+    }
 }
