@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <param name="Scale">The resolution of the world's picture, horizontally and vertically, as a part of the screen's.</param>
 /// <param name="Samples">Samples per pixel; 1 for no smoothing of edges.</param>
 /// <param name="ShadowMap">The width and height of the shadow map in pixels; 0 for no shadows.</param>
-/// <param name="SmoothShadows">Whether shadows get softer edges, by nine comparisons per pixel instead of four.</param>
+/// <param name="SmoothShadows">Whether shadows get softer edges, by nine comparisons per pixel instead of one.</param>
 /// <param name="CoarseFrom">Metres from the camera from which on simplified models are used.</param>
 /// <param name="CoarseShadowsFrom">The same distance for the models' shadows.</param>
 /// <param name="Detail">How far away small objects, fine shapes and shadows are still drawn; 1 for as far as they can be seen.</param>

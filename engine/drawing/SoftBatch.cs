@@ -121,10 +121,23 @@ public sealed class SoftBatch
     }
 
     /// <summary>The indices of all triangles, sorted from far to near.</summary>
-    internal ReadOnlySpan<uint> Sort()
+    /// <param name="groups">
+    /// If given, puffs come before lights, and this receives the numbers of marks on the ground, of puffs, and of all others, in the
+    /// order of drawing.
+    /// </param>
+    internal ReadOnlySpan<uint> Sort(int[]? groups = null)
     {
+        groups?.AsSpan().Clear();
         for (int i = 0; i < Count; i++)
+        {
             _order[i] = i;
+            if (groups == null)
+                continue;
+            int group = _keys[i] < -Ground / 2 ? 0 : _vertices[i * 4].Kind.X == (float)SoftShape.Puff ? 1 : 2;
+            groups[group]++;
+            if (group == 2)
+                _keys[i] += Ground / 2;
+        }
         Array.Sort(_keys, _order, 0, Count);
         for (int i = 0; i < Count; i++)
         {

@@ -18,11 +18,12 @@ internal sealed unsafe class WorldRenderer
     private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers), _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
     private readonly SoftBuffers _soft = new();
     private readonly GpuTimer _timer = new();
-    private readonly ShaderProgram _fading, _glass, _shadow, _sky, _mist;
+    private readonly ShaderProgram _fading, _glass, _shadow, _sky;
 
     /// <summary>Created only when needed: each quality uses only some of these shaders, and compiling one takes time.</summary>
-    private readonly Lazy<ShaderProgram> _thing, _thingSmooth, _ground, _groundSmooth, _develop, _developBloom;
+    private readonly Lazy<ShaderProgram> _thing, _thingSmooth, _ground, _groundSmooth, _mist, _puffs, _noPuffs, _develop, _developBloom;
     private readonly Lazy<Bloom> _bloom = new(() => new Bloom());
+    private readonly int[] _softGroups = new int[3];
     private readonly Action _fill;
     private ShadowMap? _map;
     private Target? _samples, _picture;
@@ -33,15 +34,17 @@ internal sealed unsafe class WorldRenderer
     {
         _fill = Fill;
         string shade = Resources.ReadText("Shaders/shade.glsl")!;
-        _thing = new(() => new ShaderProgram("things", "things", between: shade));
+        _thing = new(() => new ShaderProgram("things", "things", "#define QUICK", shade));
         _thingSmooth = new(() => new ShaderProgram("things", "things", "#define SMOOTH", shade));
         _fading = new ShaderProgram("things", "things", "#define FADE", shade);
         _glass = new ShaderProgram("things", "glass", "#define GLASS");
         _shadow = new ShaderProgram("shadow", "shadow");
-        _ground = new(() => new ShaderProgram("ground", "ground", between: shade));
+        _ground = new(() => new ShaderProgram("ground", "ground", "#define QUICK", shade));
         _groundSmooth = new(() => new ShaderProgram("ground", "ground", "#define SMOOTH", shade));
         _sky = new ShaderProgram("screen", "sky");
-        _mist = new ShaderProgram("soft", "soft");
+        _mist = new(() => new ShaderProgram("soft", "soft"));
+        _puffs = new(() => new ShaderProgram("soft", "soft", "#define PUFFS true"));
+        _noPuffs = new(() => new ShaderProgram("soft", "soft", "#define PUFFS false"));
         _develop = new(() => new ShaderProgram("screen", "develop"));
         _developBloom = new(() => new ShaderProgram("screen", "develop", "#define BLOOM"));
         Gl.BindBuffer(Gl.TextureBuffer, _texels);
@@ -257,14 +260,33 @@ internal sealed unsafe class WorldRenderer
 
     private void DrawSoft(SoftBatch soft)
     {
-        _mist.Use();
-        _mist.Set("behind", 0);
-        _mist.Set("puffs", 1);
         Gl.ActiveTexture(Gl.Texture0 + 1);
         PuffTexture.Bind();
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, _picture!.Depth);
-        _soft.Draw(soft);
+        _soft.Send(soft, Gl.IsSoftware ? _softGroups : null);
+        if (!Gl.IsSoftware)
+        {
+            DrawSoft(_mist.Value, 0, soft.Count);
+            return;
+        }
+        // The processor calculates every branch of a shader for every pixel, so a shader for each kind of quad saves much time.
+        int first = 0;
+        for (int i = 0; i < _softGroups.Length; i++)
+        {
+            DrawSoft((i == 1 ? _puffs : _noPuffs).Value, first, _softGroups[i]);
+            first += _softGroups[i];
+        }
+    }
+
+    private static void DrawSoft(ShaderProgram shader, int first, int count)
+    {
+        if (count == 0)
+            return;
+        shader.Use();
+        shader.Set("behind", 0);
+        shader.Set("puffs", 1);
+        SoftBuffers.Draw(first, count);
     }
 
     private void Develop(Atmosphere air, bool withBloom)

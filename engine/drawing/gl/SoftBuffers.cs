@@ -18,15 +18,19 @@ internal sealed unsafe class SoftBuffers
             Gl.EnableVertexAttribArray(i);
     }
 
-    public void Draw(SoftBatch soft)
+    /// <param name="soft">The quads to send to the graphics card.</param>
+    /// <param name="groups">See <see cref="SoftBatch.Sort"/>.</param>
+    public void Send(SoftBatch soft, int[]? groups)
     {
-        ReadOnlySpan<uint> indices = soft.Sort();
+        ReadOnlySpan<uint> indices = soft.Sort(groups);
         Gl.BindVertexArray(_array);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertices);
         fixed (SoftVertex* data = soft.Vertices)
             Gl.BufferData(Gl.ArrayBuffer, soft.Vertices.Length * sizeof(SoftVertex), data, Gl.Stream);
         fixed (uint* data = indices)
             Gl.BufferData(Gl.ElementBuffer, indices.Length * sizeof(uint), data, Gl.Stream);
-        Gl.DrawElements(Gl.Triangles, indices.Length, Gl.UnsignedInt, 0);
     }
+
+    /// <summary>Draws some of the quads sent before.</summary>
+    public static void Draw(int first, int count) => Gl.DrawElements(Gl.Triangles, count * 6, Gl.UnsignedInt, first * 6 * sizeof(uint));
 }
