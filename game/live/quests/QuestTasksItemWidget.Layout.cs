@@ -14,7 +14,7 @@ public sealed partial class QuestTasksItemWidget
     private readonly UIObject _objectChange = new("change") { Anchor = Anchor.Fill };
     private readonly QuestProgressWidget _progress = new(650) { Anchor = Anchor.Left, X = 230 };
     private readonly Picture _objectCompleted = new("check", 116) { Anchor = Anchor.Right, X = -240 };
-    private readonly IconButton _buttonChange = new("swap", Cap.Steel, CapSize.Square with { Height = 134, Icon = 82, Padding = 26 }) { Anchor = Anchor.Right, X = -Side };
+    private IconButton _buttonChange = null!;
     private Price _points = null!;
     private CanvasGroup _group = null!;
     private UIItemBait02Animation _animationBait = null!;
@@ -22,7 +22,10 @@ public sealed partial class QuestTasksItemWidget
     private void Build(IClientContext context)
     {
         Height = 222;
-        _buttonChange.Clicked = () => SetChangeState(true);
+        _buttonChange = new IconButton("swap", Cap.Steel, CapSize.Square with { Height = 134, Icon = 82, Padding = 26 })
+        {
+            Anchor = Anchor.Right, X = -Side, Clicked = () => SetChangeState(true),
+        };
         var go = new IconButton("flag", Cap.Blue, CapSize.Square with { Height = 170, Icon = 118, Padding = 26 })
         {
             Name = "go", Anchor = Anchor.Left, X = Side, IconSprite = QuestsRegistry.GetIcon(Config.Type),

@@ -11,12 +11,11 @@ public sealed partial class QuestsCategoryWidget
     private readonly Caption _labelCalendar = new("", Letters.Quiet with { Size = 50, Color = Color.Hex("e8f4f7") });
     private readonly Counter _timer = new("timer", "", width: 300, height: 92);
     private readonly Caption _labelRound = new("", Letters.Quiet) { Name = "round" };
-    private readonly CapButton _buttonNextRound = new("", Cap.Yellow, CapSize.Pay) { Name = "next_round", Icon = "right" };
     private readonly Row _objectClaim = new() { Name = "claim_bar", Spacing = Theme.BetweenCards };
+    private CapButton _buttonNextRound = null!;
 
     private void Build(string title)
     {
-        _buttonNextRound.Clicked = () => _category.ResetQuests(false);
         Add<ColumnLayout>(layout => (layout.Spacing, layout.StretchesAcross) = (28, true));
         Rect.FitHeight = true;
         CapSize size = CapSize.Pay with { Height = 180, Letters = Letters.Outlined(96, 14, 8) };
@@ -29,7 +28,9 @@ public sealed partial class QuestsCategoryWidget
                 Name = "header", Spacing = 26, Align = Align.Right,
                 Content = { new Plate(title, 68), new UIObject("gap") { Grow = 1 }, new Picture("calendar", 84), _labelCalendar, _timer },
             },
-            _container, _objectClaim, _buttonNextRound, _labelRound,
+            _container, _objectClaim,
+            (_buttonNextRound = new CapButton("", Cap.Yellow, CapSize.Pay) { Name = "next_round", Icon = "right", Clicked = () => _category.ResetQuests(false) }),
+            _labelRound,
         ]);
     }
 }

@@ -10,13 +10,14 @@ public sealed class SeasonRewardsHeaderWidget : ListCell
     private readonly SeasonProgressWidget _progress = new(600, 80);
     private readonly Price _count = new("gem", "", Letters.Outlined(74, 10, 5), 76);
     private readonly Picture _objectLock = new("lock", 96);
-    private readonly CapButton _buttonClaim = new("[season_claim]", Cap.Green, CapSize.M with { Padding = 20 }) { Name = "claim", Width = 270 };
+    private CapButton _buttonClaim = null!;
     private readonly Surface _pipe = new("pipe") { Anchor = Anchor.Bottom, Size = new(68, 40) };
     private readonly Surface _pipeFill = new("pipe-fill") { Anchor = Anchor.Bottom, Size = new(38, 40) };
     private SeasonModule _module = null!;
 
     public void Build()
     {
+        _buttonClaim = new CapButton("[season_claim]", Cap.Green, CapSize.M with { Padding = 20 }) { Name = "claim", Width = 270, Clicked = OnButtonClaim };
         var frame = new UIObject("bonus")
         {
             Anchor = Anchor.TopEdge, Inset = new Edges(Theme.ScreenEdge, 0), Height = 440,
@@ -33,7 +34,6 @@ public sealed class SeasonRewardsHeaderWidget : ListCell
             },
         };
         ((UIObject)Object).Content.Add([_pipe, _pipeFill, frame]);
-        _buttonClaim.Clicked = OnButtonClaim;
     }
 
     public void Setup(IClientContext context)

@@ -14,17 +14,15 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
     private readonly Restartable _slide = new();
     private readonly Cap _paint;
     private readonly UIObject _cards = new("cards") { Anchor = Anchor.Fill };
-    private readonly IconButton _buttonScrollLeft = Arrow("left", Anchor.Left, 20);
-    private readonly IconButton _buttonScrollRight = Arrow("right", Anchor.Right, -20);
+    private readonly IconButton _buttonScrollLeft, _buttonScrollRight;
     private int _selectedIndex;
     private bool _isAnimating;
 
     public ShopSpecialSectionWidget(ShopSectionId id, string title, Cap paint) : base(id, title)
     {
         _paint = paint;
+        (_buttonScrollLeft, _buttonScrollRight) = (Arrow("left", Anchor.Left, 20, -1), Arrow("right", Anchor.Right, -20, 1));
         Content.Add(new UIObject("crates") { Height = ShopSpecialItemWidget.CardHeight + 30, Content = { _cards, _buttonScrollLeft, _buttonScrollRight } });
-        _buttonScrollLeft.Clicked = () => Slide(-1);
-        _buttonScrollRight.Clicked = () => Slide(1);
     }
 
     public override void Setup(IClientContext context)
@@ -82,6 +80,6 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 
     private static float GetStation(int index, int selected) => Math.Sign(index - selected) * Station;
 
-    private static IconButton Arrow(string icon, Anchor anchor, float x) =>
-        new(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 }) { Anchor = anchor, X = x };
+    private IconButton Arrow(string icon, Anchor anchor, float x, int step) =>
+        new(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 }) { Anchor = anchor, X = x, Clicked = () => Slide(step) };
 }

@@ -41,11 +41,7 @@ public sealed partial class LobbyMergeWindowFactory
     private readonly Picture _requiredIcon = new((Sprite?)null, 60) { Color = Theme.BoneQuietText };
     private readonly MergeGain _statGain = new(62, isWide: false), _levelGain = new(62, isWide: false);
     private readonly Column _stats = new() { Name = "stats", Width = 1270, Spacing = 14, StretchesAcross = true };
-    private readonly CapButton _buttonMerge = new("[lobby_merge_window_merge]", Cap.Yellow, KeySize with { Letters = Letters.Outlined(100, 14, 8), Icon = 100 })
-    {
-        Name = "merge", Icon = "merge", Grow = 2,
-    };
-    private readonly CapButton _buttonMergeAll = new("[lobby_merge_window_merge_all]", Cap.Blue, KeySize) { Name = "merge_all", Grow = 1 };
+    private readonly CapButton _buttonMerge, _buttonMergeAll;
     private readonly UIObject _blocker = new("blocker") { Anchor = Anchor.Fill, CatchesTouches = true, IsActive = false };
 
     public LobbyMergeWindowFactory() : base("factory")
@@ -59,8 +55,11 @@ public sealed partial class LobbyMergeWindowFactory
         [
             new("partner", cards, new(PartnersX, PartsY), PartnerWidth), new("partners", cards, new(PartnersX, PartsY), PartnerWidth, 2, BetweenPartners),
         ];
-        _buttonMerge.Clicked = () => Merge().Forget();
-        _buttonMergeAll.Clicked = OnButtonMergeAll;
+        _buttonMerge = new CapButton("[lobby_merge_window_merge]", Cap.Yellow, KeySize with { Letters = Letters.Outlined(100, 14, 8), Icon = 100 })
+        {
+            Name = "merge", Icon = "merge", Grow = 2, Clicked = () => Merge().Forget(),
+        };
+        _buttonMergeAll = new CapButton("[lobby_merge_window_merge_all]", Cap.Blue, KeySize) { Name = "merge_all", Grow = 1, Clicked = OnButtonMergeAll };
         _stats.Content.Add([
             new Row { Content = { _itemName, new Gap(), new Row { Spacing = 12, Content = { _requiredIcon, _required } } } },
             new Row { Content = { _statGain, new Gap(), _levelGain } },

@@ -6,10 +6,7 @@ namespace Game.Client.Lobby;
 public sealed partial class LobbyMergeWindowFilter
 {
     /// <summary>Opens the list of filters and shows the present one.</summary>
-    private readonly CapButton _buttonFilter = new("[lobby_merge_window_filter_all]", Cap.Blue, CapSize.S with { Height = 118, Padding = 30 })
-    {
-        Name = "filter", Icon = "filter", Width = 330,
-    };
+    private readonly CapButton _buttonFilter;
 
     private readonly LobbyMergeWindowFilterItem[] _items = [new(null), .. Enum.GetValues<EquipmentTypeId>().Select(type => new LobbyMergeWindowFilterItem(type))];
     private readonly Frame _kinds;
@@ -17,7 +14,10 @@ public sealed partial class LobbyMergeWindowFilter
     public LobbyMergeWindowFilter() : base("choice")
     {
         Anchor = Anchor.Fill;
-        _buttonFilter.Clicked = Open;
+        _buttonFilter = new CapButton("[lobby_merge_window_filter_all]", Cap.Blue, CapSize.S with { Height = 118, Padding = 30 })
+        {
+            Name = "filter", Icon = "filter", Width = 330, Clicked = Open,
+        };
         foreach (LobbyMergeWindowFilterItem item in _items)
             item.Clicked = () => Choose(item);
         Header = new Row

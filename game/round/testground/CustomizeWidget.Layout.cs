@@ -7,7 +7,6 @@ public sealed partial class CustomizeWidget
 {
     private const float BarWidth = 760;
 
-    private readonly IconButton _buttonMain = new("settings") { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -120) };
     private readonly Panel _container = new("frame") { Anchor = Anchor.Top, Y = -300, Spacing = 24, Align = Align.Right };
     private CustomizeSlider _maxSpeedSlider = null!;
     private CustomizeSlider _maxAccSlider = null!;
@@ -26,7 +25,10 @@ public sealed partial class CustomizeWidget
             Line("Camera tilt", 0, 90, out widget._cameraAngle),
             Line("Field of view", 20, 100, out widget._cameraFieldOfView),
         ]);
-        parent.Content.Add([widget._container, widget._buttonMain]);
+        parent.Content.Add([
+            widget._container,
+            new IconButton("settings") { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -120), Clicked = widget.OnButtonMain },
+        ]);
     });
 
     private static Row Line(string name, float min, float max, out CustomizeSlider slider)

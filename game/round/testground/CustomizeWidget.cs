@@ -11,7 +11,6 @@ public sealed partial class CustomizeWidget : Component
 
     protected override void OnCreated()
     {
-        _buttonMain.Clicked = OnButtonMain;
         _container.IsActive = false;
         _camera = WorldCamera.Current!;
         _movement = Scenes.Find<VehicleConfiguration>()!.MovementConfig;
