@@ -31,7 +31,7 @@ public static class SoakReport
                 seed += Play(folder, seed, Math.Min(atOnce, end - seed));
             Directory.Delete(folder, recursive: true);
         });
-        Console.WriteLine($"\n{played.Count} rides: {string.Join(", ", played.GroupBy(ride => ride.End).Select(end => $"{end.Count()} {end.Key}"))}; {faults.Count} kinds of faults");
+        Console.WriteLine($"\n{played.Count} rides: {string.Join(", ", played.GroupBy(ride => ride.End).Select(end => $"{end.Count()} {end.Key}"))}; {played.Sum(ride => ride.Seconds) / 60:0} minutes on the road; {faults.Count} kinds of faults");
 
         int Number(string name, int usual) =>
             args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg ? int.Parse(arg[(name.Length + 1)..]) : usual;

@@ -34,6 +34,9 @@ public sealed class SoakSession : IDisposable
     private readonly List<string> _faultyWay = [];
     private Random _whims = new();
 
+    /// <summary>Seconds on the road between random presses.</summary>
+    private int _driven;
+
     /// <summary>In a run of hundreds of rides the game must not be quit during one.</summary>
     private readonly bool _mayQuit;
 
@@ -79,11 +82,21 @@ public sealed class SoakSession : IDisposable
         Do($"give equipment_weapon_shotgun {_whims.Next(6)}");
         foreach (string item in new[] { "currency_gems", "currency_coins", "key_common", "key_epic", "random_design" })
             Do($"give {item} {_whims.Next(1500)}");
-        if (LookAround(presses, mayRide: true) < presses)
-            Fault($"nothing can be pressed any more ({string.Join(' ', ScreenReader.OpenWindows())})");
+        _driven = 0;
+        int atHome = presses / 2;
+        PressAll(atHome);
+        Must("lobby");
+        Must($"ride level_{_whims.Next(1, 15):00} wheel");
+        PressAll(presses - atHome);
         Must("lobby");
         Check();
-        return new SoakRide { Seed = seed, End = "home", Megabytes = Weigh(), Objects = Count(), Faults = [.. _faults.Distinct()], Way = [.. _faultyWay] };
+        return new SoakRide { Seed = seed, End = "home", Seconds = _driven, Megabytes = Weigh(), Objects = Count(), Faults = [.. _faults.Distinct()], Way = [.. _faultyWay] };
+    }
+
+    private void PressAll(int presses)
+    {
+        if (LookAround(presses, mayRide: true) < presses)
+            Fault($"nothing can be pressed any more ({string.Join(' ', ScreenReader.OpenWindows())})");
     }
 
     private SoakRide Ride(int seed)
@@ -136,7 +149,7 @@ public sealed class SoakSession : IDisposable
             if (things.Count > 0)
                 Do($"press {things[_whims.Next(things.Count)].Name}");
             Do($"frames {_whims.Next(1, 60)}");
-            if (Driver.Ride.Phase == "running")
+            if (Driver.Ride.Phase is "waiting" or "running")
                 DriveOn();
             Check();
         }
@@ -147,8 +160,10 @@ public sealed class SoakSession : IDisposable
     private void DriveOn()
     {
         const string skill = "careless";
+        int seconds = _whims.Next(1, 10);
         Do($"play {skill}");
-        Do($"seconds {_whims.Next(1, 10)}");
+        Do($"seconds {seconds}");
+        _driven += seconds;
         if (Driver.Ride.Phase == "running")
             Happen(skill);
         Do("play off");
