@@ -41,7 +41,7 @@ public sealed partial class RoundResultWindow
         var rewards = new Frame("[round_result_window_rewards]", 80) { Width = 1330, Content = { new Row { Content = { cards } } } };
         var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820, Clicked = OnButtonExit };
         var resume = new UIObject("resume") { Size = exit.Size, Content = { exit } };
-        var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-484, -1106), Angle = 6 };
+        var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-484, -1140), Angle = 6 };
         Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 242), lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);
         (won.Angle, lost.Angle) = (3, -2);
         _spoils = new Column { Anchor = Anchor.Top, Spacing = 124, Content = { rewards, resume } };
