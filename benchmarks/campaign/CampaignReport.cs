@@ -1,3 +1,6 @@
+using Core.Util;
+using Game.Client.Ability;
+
 namespace Benchmarks.Campaign;
 
 /// <summary>
@@ -84,9 +87,8 @@ public static class CampaignReport
         int rides = ReadRides(args, 30);
         string[] choices =
         [
-            "aura", "boomerang", "lightning", "air_strike", "rocket", "circular_saw", "disco_ball", "passive_magnet", "passive_health",
-            "passive_regeneration", "passive_armor", "passive_bullet_range", "passive_activity_time", "passive_recharge_time", "passive_attack",
-            "passive_experience", "machine_gun", "shot_gun", "rail_gun",
+            .. AbilitiesConstConfigs.AvailableInBattle.Where(id => !WeaponFamilies.IsEvolved(id)).Union(WeaponFamilies.All.Select(family => family.Base))
+                .Select(id => id.GetMemberDescription()["ability_".Length..]),
         ];
         if (choices.Intersect(args).ToArray() is { Length: > 0 } chosen)
             choices = chosen;
