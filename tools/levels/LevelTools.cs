@@ -150,7 +150,7 @@ public static class LevelTools
     }
 
     private static Model Load(string model) => Resources.Locate($"Models/{model}", ".glb") != null
-        ? ModelLibrary.Load(model) : throw new ArgumentException($"there is no model \"{model}\"");
+        ? ModelLibrary.Load(model) : throw new ArgumentException($"there is no resources/Models/{model}.glb");
 
     private static string Write(Vector3 place) => string.Create(CultureInfo.InvariantCulture, $"[{place.X:0.##}, {place.Y:0.##}, {place.Z:0.##}]");
 }
