@@ -88,6 +88,19 @@ public class GameDataTests
         Assert.Empty(missing);
     }
 
+    [Theory]
+    [InlineData("icons", @"(?:\bIcon = |new IconButton\(|new SideButton\(|Art\.Icon\()""(\w+)""")]
+    [InlineData("surfaces", @"(?:new Surface\(|Art\.Surface\()""([\w-]+)""")]
+    public void Every_picture_that_the_code_names_exists(string section, string use)
+    {
+        var pictures = (JObject)JObject.Parse(Resources.ReadText("Icons/atlas")!)[section]!;
+        string code = Path.Combine(Path.GetDirectoryName(Resources.Root)!, "game");
+        string[] names = [.. Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), use)).Select(match => match.Groups[1].Value).Distinct()];
+        Assert.NotEmpty(names);
+        Assert.DoesNotContain(names, name => !pictures.ContainsKey(name));
+    }
+
     [Fact]
     public void Every_window_says_what_kind_it_is() => Assert.DoesNotContain(
         typeof(Game.Client.UI.NameWindow).Assembly.GetTypes(),

@@ -15,9 +15,8 @@ public sealed partial class RoundIncomingWidget
     {
         InvokeAudioEvent = false;
         _curtain = Object.Add<CanvasGroup>();
-        var mask = new Surface("mask");
-        _imageMask = mask.Image;
-        (mask.Image.IsPlain, mask.Color) = (true, Theme.Ink);
+        var mask = new UIObject("mask") { Anchor = Anchor.Fill };
+        _imageMask = mask.Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Ink));
         _message = new Band("", BandKind.Alarm, Size) { Y = Height };
         _sign = new Picture("skull", 170) { Y = Height + 125 };
         var group = new UIObject("message") { Anchor = Anchor.Fill, Content = { mask, _message, _sign } };

@@ -23,9 +23,8 @@ public sealed partial class InteractionWidget
     {
         context.Fill(this);
         _isTutorial = context.Get<RoundTutorialModule>()!.IsTutorial;
-        var veil = new Surface("background") { CatchesTouches = true };
-        _imagePauseBackground = veil.Image;
-        (veil.Image.IsPlain, veil.Color) = (true, Theme.Ink);
+        var veil = new UIObject("background") { Anchor = Anchor.Fill, CatchesTouches = true };
+        _imagePauseBackground = veil.Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Ink));
         ApplyBackground();
         veil.Add<ResumeButton>().OnDown += OnButtonResume;
         _finger = new Picture("finger", 216) { Position = FingerLeft };
