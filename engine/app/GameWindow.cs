@@ -13,9 +13,16 @@ public static class GameWindow
     /// <summary>The height in pixels reserved for the window's title and the system's task bar.</summary>
     private const int Bars = 80;
 
+    /// <summary>
+    /// Seconds of work in a frame above which frames begin, or continue, to be shown late. The second is lower, because showing them
+    /// late saves time.
+    /// </summary>
+    private const double Behind = 1 / 60.0, StillBehind = Behind - 0.005;
+
     private static bool _isMouseDown;
     private static bool _hadFocus;
     private static double _frameStart;
+    private static bool _isBehind, _isKeptBack;
 
     public static bool IsOpen { get; private set; }
 
@@ -108,11 +115,19 @@ public static class GameWindow
     {
         if (!IsOpen)
             return;
+        ShowKeptBack();
         Raylib.BeginDrawing();
         DrawLayers();
-        Raylib.EndDrawing();
-        if (WorldCamera.Current is { World.IsCloseUp: false } && !WorldCamera.IsCovered)
-            AdaptiveQuality.Note(Clock.Seconds - _frameStart);
+        bool isRide = WorldCamera.Current is { World.IsCloseUp: false } && !WorldCamera.IsCovered;
+        if (isRide && _isBehind && Gl.IsSoftware)
+            KeepBack();
+        else
+            Raylib.EndDrawing();
+        if (!isRide)
+            return;
+        double seconds = Clock.Seconds - _frameStart;
+        _isBehind = seconds > (_isBehind ? StillBehind : Behind);
+        AdaptiveQuality.Note(seconds);
     }
 
     /// <summary>Draws the frame once more in the best quality and saves it as a PNG file, without the black bars beside it.</summary>
@@ -120,6 +135,7 @@ public static class GameWindow
     {
         if (!IsOpen)
             return false;
+        ShowKeptBack();
         World3D.IsPhotographed = true;
         Raylib.BeginDrawing();
         DrawLayers();
@@ -144,6 +160,26 @@ public static class GameWindow
         Raylib.SetWindowSize(width, room);
         Vector2 corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + Bars / 2);
+    }
+
+    /// <summary>
+    /// Ends the frame without showing it yet. Showing it would wait until it is completely drawn; meanwhile this thread can already
+    /// calculate the next one.
+    /// </summary>
+    private static unsafe void KeepBack()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Gl.Flush();
+        _isKeptBack = true;
+        // Otherwise done by the library when it shows a frame.
+        Raylib.PollInputEvents();
+    }
+
+    private static void ShowKeptBack()
+    {
+        if (_isKeptBack)
+            Raylib.SwapScreenBuffer();
+        _isKeptBack = false;
     }
 
     private static void DrawLayers()
