@@ -214,14 +214,14 @@ LEVELS = [
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.2,
           "calm slime crowd horde crates rest rush push jump loot rest MECHANIC:5/2.65 coins slime horde blocks rest plans brutes horde coins"),
-    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.68,
-          "crowd slime tunnel push bombs horde rest blocks trucks crowd gem rest BUGGY:3.9/1.6 horde jump slime brutes rest loot rush horde coins"),
+    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.71,
+          "crowd slime tunnel push bombs horde rest blocks trucks crowd gem rest BUGGY:3.9/1.67 horde jump slime brutes rest loot rush horde coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.6,
           "crowd rush horde crates slime rest jam robber2:2.6/0.4 coins push brutes crowd plans horde jump rest zoo maze loot rest MECHANIC2:7.2/1.65 rush horde coins"),
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.5,
           "slime crowd tunnel bombs blocks horde rest brutes trucks crowd gem rest HOTROD:4.8/1.8 coins horde zoo maze key horde rest robber2:6.5/0.2 gear jump crowd coins"),
 
-    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.53,
+    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.545,
           "crowd bombs holes horde slime rest blocks crowd rest MECHANIC2:5.6/1.8 coins brutes horde tunnel loot zoo trucks rest holes horde plans bombs horde coins"),
     Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.38,
           "crowd holes horde bombs push rest slime zoo crowd gem rest BUGGY:6.3/2.1 rush horde maze brutes tunnel horde rest robber2:8.5/0.17 loot holes zoo crowd coins"),
