@@ -245,6 +245,7 @@ public sealed class LiveModule : IClientContextModule
         Pause();
         foreach (SectorBehaviour sector in _levelModule.Sectors)
             sector.Collectables.FinishRewards();
+        _scoreModule.CollectArrivingCoins();
         _scoreModule.CommitRidePath();
         // Equipment first: it is made from collected items, which would otherwise be paid out a second time below.
         List<EquipmentItem> equipment = _scoreModule.GetAndCommitRewardItemEquipment();

@@ -73,6 +73,11 @@ public sealed class ScoreModule : IClientContextModule
         return Task.CompletedTask;
     }
 
+    /// <summary>Raised before the ride's rewards are paid, for coins that are still on their way to the kart.</summary>
+    public event Action? Paying;
+
+    public void CollectArrivingCoins() => Paying?.Invoke();
+
     public void AddCoins(float amount) => _coins += _settingsModule.Modifiers.GetCoins(amount);
 
     public void AddCoinsByBonusGrade(CollectableType type) => AddCoins(GetCoinsWithCompletedLevelsProfit(type switch

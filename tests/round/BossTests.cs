@@ -107,6 +107,24 @@ public class BossTests : RideTest
     }
 
     [Fact]
+    public void Coins_still_in_the_air_are_paid_when_the_ride_ends()
+    {
+        Ride(Level);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        boss.Shield.Reset();
+        ScoreModule score = Round.Get<ScoreModule>()!;
+        int coins = score.Coins;
+        boss.End.Spill(CoinRain.Count);
+        Frames(5);
+        score.CollectArrivingCoins();
+        Assert.Equal(CoinRain.Count, score.Coins - coins);
+        Seconds(3);
+        Assert.Equal(CoinRain.Count, score.Coins - coins);
+    }
+
+    [Fact]
     public void A_shield_takes_the_whole_hit_that_breaks_it()
     {
         Ride(Level);

@@ -40,6 +40,7 @@ public sealed class BossDeath : BossElement
         _coins = BossTemplates.MakeCoins();
         _coins.Road = _road = new RoadAhead(_levelModule);
         _coins.Taken = OnCoinTaken;
+        _scoreModule.Paying += _coins.Land;
     }
 
     /// <param name="isBeaten">False when the boss only gave up and stayed behind: then there are no explosions and no coins.</param>

@@ -38,6 +38,7 @@ public sealed class CoinRain : WorldVisual
 
     public void Start(float side, float ahead, int count)
     {
+        Land(); // what is left of the last burst
         (_count, _time, _origin) = (count, 0, new Vector3(side, 1.5f, ahead));
         for (int i = 0; i < count; i++)
         {
@@ -57,6 +58,16 @@ public sealed class CoinRain : WorldVisual
         _isLeft = true;
         if (!IsFalling)
             Object.Destroy();
+    }
+
+    /// <summary>Gives the player at once what is still in the air.</summary>
+    public void Land()
+    {
+        for (int i = 0; i < _count; i++)
+        {
+            if (!_coins[i].IsTaken)
+                Take(ref _coins[i]);
+        }
     }
 
     protected override void OnLateUpdated()
@@ -100,8 +111,12 @@ public sealed class CoinRain : WorldVisual
             return;
         }
         coin.Position = Vector3.Lerp(coin.Begin, new Vector3(Road.KartSide, 1.5f, 0), Ease.InQuad.Apply(Maths.Clamp01(homing)));
-        if (homing < 1)
-            return;
+        if (homing >= 1)
+            Take(ref coin);
+    }
+
+    private void Take(ref Coin coin)
+    {
         coin.IsTaken = true;
         TakenCount++;
         Taken?.Invoke();
