@@ -24,6 +24,7 @@ public sealed class PickupChecker
     private readonly ExperienceModule _experience;
     private readonly StatisticModule _statistic;
     private readonly HashSet<string> _faults;
+    private int[] _values = new int[3];
     private int _coins, _learnt;
     private bool _isLearning, _isStreaming;
 
@@ -107,7 +108,7 @@ public sealed class PickupChecker
         const float rounding = 1.01f;
         SettingsModifiers modifiers = _round.Get<SettingsModule>()!.Modifiers;
         _arrived[CollectableType.Coins01] += CountRain();
-        float coins = Worth(CollectableType.Coins01, _worth.CoinsAmount01) + Worth(CollectableType.Coins02, _worth.CoinsAmount02) + Worth(CollectableType.Coins03, _worth.CoinsAmount03);
+        float coins = modifiers.GetCoins(_arrived[CollectableType.Coins01] * _values[0] + _arrived[CollectableType.Coins02] * _values[1] + _arrived[CollectableType.Coins03] * _values[2]);
         int experience = _arrived[CollectableType.ExperienceCommon] * _growth.ExperienceForCommonItem
             + _arrived[CollectableType.ExperienceRare] * _growth.ExperienceForRareItem + _arrived[CollectableType.ExperienceEpic] * _growth.ExperienceForEpicItem;
         if (coins > 0 && Math.Abs(_score.Coins - _coins - coins) > rounding)
@@ -117,6 +118,8 @@ public sealed class PickupChecker
         if (experience > 0 && _isLearning && !_isStreaming && Math.Abs(_experience.Experience - _learnt - learnt) > rounding)
             _faults.Add($"gems worth {learnt} brought {_experience.Experience - _learnt}");
         (_coins, _learnt) = (_score.Coins, _experience.Experience);
+        // Kept for the next frame: when the ride pays its last coins, it also counts the level as completed, which makes later ones worth more.
+        _values = [.. new[] { _worth.CoinsAmount01, _worth.CoinsAmount02, _worth.CoinsAmount03 }.Select(_score.GetCoinsWithCompletedLevelsProfit)];
         LiveModule live = _round.Get<LiveModule>()!;
         _isLearning = live is { IsAlive: true, IsCompleted: false } && !live.IsLevelPathAlmostTraveled();
         _isStreaming = _stream.Children.Any(gem => gem.IsActive);
@@ -132,7 +135,5 @@ public sealed class PickupChecker
             }
             return count;
         }
-
-        float Worth(CollectableType type, int amount) => _arrived[type] * modifiers.GetCoins(_score.GetCoinsWithCompletedLevelsProfit(amount));
     }
 }
