@@ -34,12 +34,13 @@ public sealed class CrowdReport : IDisposable
             crowds[0].AddRange(report.Drive(crowd, Seconds));
             crowds[1].AddRange(report.Drive(2 * crowd, Seconds));
         }
-        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"steady frames",15}{"bytes in one",14}{"others",11}{"bytes in one",14}");
+        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"steady frames",15}{"bytes in one",14}{"with hits",11}{"bytes in one",14}{"road changes",14}{"bytes in one",14}");
         foreach (List<FrameSample> frames in crowds)
         {
-            ILookup<bool, long> bytes = frames.ToLookup(frame => frame.IsSteady, frame => frame.Cost.Bytes);
+            ILookup<FrameKind, long> bytes = frames.ToLookup(frame => frame.Kind, frame => frame.Cost.Bytes);
             Console.WriteLine($"{frames.Average(frame => frame.Alive),8:0}{frames.Count,8}{frames.Average(frame => frame.Cost.Milliseconds),16:0.00}{frames.Average(frame => frame.Submission),14:0.00}" +
-                $"{bytes[true].Count(),15}{Usual(bytes[true]),14}{bytes[false].Count(),11}{Usual(bytes[false]),14}");
+                $"{bytes[FrameKind.Steady].Count(),15}{Usual(bytes[FrameKind.Steady]),14}{bytes[FrameKind.Hits].Count(),11}{Usual(bytes[FrameKind.Hits]),14}" +
+                $"{bytes[FrameKind.RoadChange].Count(),14}{Usual(bytes[FrameKind.RoadChange]),14}");
         }
         Console.WriteLine($"twice the crowd costs {Cost(crowds[1]) / Cost(crowds[0]):0.00} times as much (2 at most)");
     }
@@ -50,7 +51,7 @@ public sealed class CrowdReport : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>The value that 95 % of all frames stay below. The others create a sector, save the progress or open a window.</summary>
+    /// <summary>The value that 95 % of all frames stay below. The others save the progress or open a window.</summary>
     private static long Usual(IEnumerable<long> bytes) => bytes.Order().ElementAt((int)(bytes.Count() * 0.95));
 
     private static double Cost(List<FrameSample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
@@ -72,8 +73,8 @@ public sealed class CrowdReport : IDisposable
                 continue;
             double submission = DrawSubmission.Measure();
             int events = statistic.DamageDealt.Values.Sum() + statistic.DamageTaken.Values.Sum() + statistic.Collects.Values.Sum();
-            bool isSteady = events == last && enemies.Enemies.Count == lastCrowd;
-            samples.Add(new FrameSample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, isSteady));
+            FrameKind kind = enemies.Enemies.Count != lastCrowd ? FrameKind.RoadChange : events != last ? FrameKind.Hits : FrameKind.Steady;
+            samples.Add(new FrameSample(enemies.Enemies.Count(enemy => !enemy.IsDead), _player.LastFrame, submission, kind));
             (last, lastCrowd) = (events, enemies.Enemies.Count);
         }
         _player.Must("play off");
@@ -92,6 +93,15 @@ public sealed class CrowdReport : IDisposable
         }
     }
 
-    /// <param name="IsSteady">Whether nothing was hit or picked up and no sector was filled or removed in this frame.</param>
-    private readonly record struct FrameSample(int Alive, FrameCost Cost, double Submission, bool IsSteady);
+    private enum FrameKind
+    {
+        /// <summary>Nothing was hit or picked up.</summary>
+        Steady,
+        Hits,
+
+        /// <summary>Enemies were placed on a new sector, or removed with an old one.</summary>
+        RoadChange,
+    }
+
+    private readonly record struct FrameSample(int Alive, FrameCost Cost, double Submission, FrameKind Kind);
 }

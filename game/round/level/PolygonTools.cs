@@ -59,7 +59,7 @@ public static class PolygonTools
         for (int i = 0; i < iterations; i++)
         {
             Vector2 candidate = GeneratePointInsidePolygon(polygon);
-            if (!Array.Exists(points, point => IsCirclesIntersects(point, candidate, radius)))
+            if (!HasNear(points, candidate, radius))
                 return candidate;
         }
         return Vector2.Zero;
@@ -67,6 +67,17 @@ public static class PolygonTools
 
     /// <summary>The point as seen from above: its x and z.</summary>
     public static Vector2 Flat(this Vector3 point) => new(point.X, point.Z);
+
+    // Hundreds of places are tried in a single frame, so this is a loop instead of a lambda, which would be an object each time.
+    private static bool HasNear(Vector2[] points, Vector2 candidate, float radius)
+    {
+        foreach (Vector2 point in points)
+        {
+            if (IsCirclesIntersects(point, candidate, radius))
+                return true;
+        }
+        return false;
+    }
 
     private static bool Crosses(Vector2 p, Vector2 a, Vector2 b) =>
         a.Y > p.Y != b.Y > p.Y && p.X - a.X < (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y);
