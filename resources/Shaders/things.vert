@@ -24,7 +24,7 @@ void main() {
     vec3 n = normalize(vec3(dot(x.xyz, facing.xyz), dot(y.xyz, facing.xyz), dot(z.xyz, facing.xyz)));
     gl_Position = to_clip * vec4(at, 1);
 
-    vec3 colour = mix(paint.rgb * tint.rgb, vec3(1., .93, .80), look.x);
+    vec3 colour = mix(paint.rgb * tint.rgb, vec3(1., .86, .58), .8 * look.x);
     float facing_sun = dot(n, to_sun.xyz);
     vec4 haze = air(at);
     float own = .8 + .35 * facing_sun;
@@ -33,7 +33,7 @@ void main() {
         direct = vec3(0);
     } else {
         float shine = min(look.y, 1.);
-        lit = colour * (light_around(n.y) * paint.a * (1. - shine) + 1.1 * look.x + look.y * own);
+        lit = colour * (light_around(n.y) * paint.a * (1. - shine) + .4 * look.x + look.y * own);
         direct = colour * sun.rgb * max(facing_sun, 0.) * (1. - shine);
     }
     lit = mix(lit, haze.rgb, haze.a) * .5;

@@ -16,7 +16,7 @@ public sealed partial class RoundIncomingWidget
         InvokeAudioEvent = false;
         _curtain = Object.Add<CanvasGroup>();
         var mask = new UIObject("mask") { Anchor = Anchor.Fill };
-        _imageMask = mask.Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Ink));
+        _imageMask = mask.Add<Image>(image => image.IsPlain = true);
         _message = new Band("", BandKind.Alarm, Size) { Y = Height };
         _sign = new Picture("skull", 170) { Y = Height + 125 };
         var group = new UIObject("message") { Anchor = Anchor.Fill, Content = { mask, _message, _sign } };
@@ -28,6 +28,7 @@ public sealed partial class RoundIncomingWidget
     {
         _message.Kind = kind;
         _sign.Sprite = Art.Icon(sign);
+        _imageMask.Color = kind == BandKind.Boss ? Theme.TooDear : Theme.Record;
     }
 
     /// <summary>Long messages are written smaller.</summary>

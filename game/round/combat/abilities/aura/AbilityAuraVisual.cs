@@ -60,7 +60,7 @@ public sealed class AbilityAuraVisual : WorldVisual
         Quaternion lie = Maths.LookRotation(forward, _normal) * Maths.AngleAxis(_turn, Maths.Up);
         world.Submit(Aura.IsEvolved ? _evolved : _ring, road + _normal * 0.12f, lie, radius,
             Look.Plain with { Glow = 0.72f + 0.88f * _pulse, Shadow = Shadow.None });
-        Color tint = (Aura.IsEvolved ? Orange : Green).WithAlpha(0.05f + 0.14f * _pulse);
+        Color tint = (Aura.IsEvolved ? Orange : Green).WithAlpha(0.05f + 0.05f * _pulse);
         world.Soft.Decal(road, forward, _normal, new Vector2(radius * 0.97f), tint, SoftShape.Disc);
         foreach ((Vector3 place, float age) in _flares)
         {
