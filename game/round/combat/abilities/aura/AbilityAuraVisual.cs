@@ -60,8 +60,8 @@ public sealed class AbilityAuraVisual : WorldVisual
         Quaternion lie = Maths.LookRotation(forward, _normal) * Maths.AngleAxis(_turn, Maths.Up);
         world.Submit(Aura.IsEvolved ? _evolved : _ring, road + _normal * 0.12f, lie, radius,
             Look.Plain with { Glow = 0.72f + 0.88f * _pulse, Shadow = Shadow.None });
-        Color tint = (Aura.IsEvolved ? Orange : Green).WithAlpha(0.05f + 0.05f * _pulse);
-        world.Soft.Decal(road, forward, _normal, new Vector2(radius * 0.97f), tint, SoftShape.Disc);
+        Color tint = (Aura.IsEvolved ? Orange : Green).WithAlpha(0.06f + 0.08f * _pulse);
+        world.Soft.Decal(road, forward, _normal, new Vector2(radius * 0.97f), tint, SoftShape.Disc, 1);
         foreach ((Vector3 place, float age) in _flares)
         {
             if (age < FlareTime)

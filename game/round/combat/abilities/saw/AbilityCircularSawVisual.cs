@@ -39,7 +39,7 @@ public sealed class AbilityCircularSawVisual : WorldVisual
             }
             else
             {
-                DrawArc(-0.85f, 0.85f, 75, Pale.WithAlpha(0.5f), Pale.WithAlpha(0), 0);
+                DrawArc(0.1f, 0.85f, 60, Pale.WithAlpha(0.4f), Pale.WithAlpha(0), 0);
             }
 
             void DrawArc(float inner, float outer, float length, Color begin, Color end, float add) =>
