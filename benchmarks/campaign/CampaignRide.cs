@@ -36,14 +36,17 @@ public sealed record CampaignRide
         using (var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true))
         {
             player.Must("until context lobby");
-            player.Must($"gear {day}");
+            // A gun can only be chosen when it is fitted, and is then improved.
+            bool isGun = first.EndsWith("_gun", StringComparison.Ordinal);
+            player.Must(isGun ? $"gear {day} {first}" : $"gear {day}");
+            string choice = first.Length == 0 ? "" : $"{first} {(isGun ? 1 : 0)}";
             for (int i = 0; i < count; i++)
-                Console.WriteLine(JsonConvert.SerializeObject(Ride(player, level, skill, firstSeed + i, first)));
+                Console.WriteLine(JsonConvert.SerializeObject(Ride(player, level, skill, firstSeed + i, choice)));
         }
         Directory.Delete(folder, recursive: true);
     }
 
-    private static CampaignRide Ride(Player player, string level, string skill, int seed, string first)
+    private static CampaignRide Ride(Player player, string level, string skill, int seed, string choice)
     {
         // Without a weapon the kart can't beat a boss, and the ride could go on for very long.
         bool isArmed = Driver.Players.PlayerSkill.Named(skill).IsArmed;
@@ -51,8 +54,8 @@ public sealed record CampaignRide
         player.Must($"seed {seed}");
         player.Must($"ride {level}");
         player.Must("state");
-        if (first.Length > 0)
-            player.Must($"ability {first} 0");
+        if (choice.Length > 0)
+            player.Must($"ability {choice}");
         player.Must($"play {skill}");
         JToken last = new JObject();
         int seconds = 0;

@@ -29,5 +29,8 @@ public sealed record DayRecord
     public int Talents { get; set; }
     public int Vehicles { get; set; }
     public int SeasonLevel { get; set; }
+
+    /// <summary>Whether the player has won each fight with the first boss that holds the road.</summary>
+    public List<bool> FirstBossFights { get; init; } = [];
     public List<string> Faults { get; init; } = [];
 }

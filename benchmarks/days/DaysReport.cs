@@ -31,6 +31,7 @@ public static class DaysReport
         Sources("gems", day => day.Gems);
         Sources("designs", day => day.Designs);
         Sources("parts", day => day.Gear);
+        Console.WriteLine($"the first boss was beaten in fight {string.Join(", ", all.Where(day => day.Day == 1).Select(day => day.FirstBossFights.IndexOf(true) + 1))} (0: not on the first day)");
         Console.WriteLine($"bought: {string.Join(", ", all.SelectMany(day => day.Purchases.Select(what => (day.Day, what))).GroupBy(buy => buy.what).Select(buy => $"{buy.Key} on day {string.Join(' ', buy.Select(one => one.Day).Order())}"))}");
         foreach (IGrouping<string, int> fault in all.SelectMany(day => day.Faults.Select(text => (text, day.Day))).GroupBy(fault => fault.text, fault => fault.Day).OrderByDescending(fault => fault.Count()))
             Console.WriteLine($"{fault.Count()} times, first on day {fault.Min()}: {fault.Key}");

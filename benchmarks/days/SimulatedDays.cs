@@ -37,6 +37,7 @@ public static class SimulatedDays
             player.Do("seconds 3");
             using var ledger = new EconomyLedger(record);
             var roads = new LevelChoice(player);
+            using var firstBoss = new FirstBossObserver(record);
             for (int sitting = 0; sitting < Sittings; sitting++)
             {
                 if (sitting > 0)

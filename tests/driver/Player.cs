@@ -54,7 +54,8 @@ public sealed partial class Player : IDisposable
                 ["ride", var level] => StartRide(level),
                 ["ride", var level, "wheel"] => StartRide(level, atWheel: true),
                 ["lobby"] => GoToLobby(),
-                ["gear", var day] => AtHome(() => TypicalProgress.Reach(Number(day))),
+                ["gear", var day] => AtHome(() => TypicalProgress.Reach(Number(day), "shot_gun")), // the gun of the first chest
+                ["gear", var day, var gun] => AtHome(() => TypicalProgress.Reach(Number(day), gun)),
                 ["win"] => InRide(Ride.Win),
                 ["die"] => InRide(Ride.Die),
                 ["hurt", var damage] => InRide(() => Ride.Hurt(int.Parse(damage, CultureInfo.InvariantCulture))),

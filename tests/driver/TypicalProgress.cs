@@ -1,3 +1,4 @@
+using Core.Util;
 using Game.Client;
 
 namespace Driver;
@@ -19,7 +20,8 @@ public static class TypicalProgress
     ];
 
     /// <param name="day">1 is the first morning, when the player has nothing; 1.5 is the middle of that day.</param>
-    public static void Reach(float day)
+    /// <param name="gun">The name of the fitted weapon's ability.</param>
+    public static void Reach(float day, string gun)
     {
         float days = Math.Clamp(day - 1, 0, Ways[^1].Days);
         int next = Math.Max(1, Ways.TakeWhile(way => way.Days < days).Count());
@@ -30,7 +32,7 @@ public static class TypicalProgress
         Grow(Between(from.AccountLevel, to.AccountLevel));
         Learn(Math.Min((int)(TalentsPerDay * days), TalentsModule.TalentsPerLevel * Between(from.AccountLevel, to.AccountLevel)));
         if (days > 0)
-            Fit(Between(from.GearLevel, to.GearLevel), from.Grade + (to.Grade - from.Grade) * part);
+            Fit(Between(from.GearLevel, to.GearLevel), from.Grade + (to.Grade - from.Grade) * part, gun);
         Drive(days == to.Days ? to.Vehicles : from.Vehicles);
 
         int Between(int first, int last) => (int)MathF.Round(first + (last - first) * part);
@@ -69,9 +71,9 @@ public static class TypicalProgress
         Get<TalentsModule>().Recalculate();
     }
 
-    /// <summary>Equips one piece for each slot; the weapon is the shotgun of the first chest.</summary>
+    /// <summary>Equips one piece for each slot.</summary>
     /// <param name="grade">The average grade. For a number between two grades, the first slots get the better one.</param>
-    private static void Fit(int level, float grade)
+    private static void Fit(int level, float grade, string gun)
     {
         InventoryModule inventory = Get<InventoryModule>();
         EquipmentModule equipment = Get<EquipmentModule>();
@@ -82,8 +84,8 @@ public static class TypicalProgress
         {
             string? kind = Application.Instance!.GlobalContext.GetEquipmentConfigStorage().Data.Values
                 .Where(config => config.EquipmentType == slots[i] && !config.IsSuperGrade())
-                .Select(config => config.EquipmentId)
-                .OrderByDescending(id => id.EndsWith("shotgun", StringComparison.Ordinal)).FirstOrDefault();
+                .OrderByDescending(config => config.AbilityId.GetMemberDescription() == $"ability_{gun}")
+                .Select(config => config.EquipmentId).FirstOrDefault();
             if (kind == null || inventory.CreateEquipment(kind, (GradeId)((grades + slots.Length - 1 - i) / slots.Length)) is not { } item)
                 continue;
             item.Level = Math.Min(level, equipment.GetMaxLevel(item));
