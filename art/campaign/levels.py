@@ -84,10 +84,11 @@ BEATS = {
     # a quiet sector
     "calm": lambda s: s.foes(walker=44).lay("coins_01", "coins_01"),
     "coins": lambda s: s.foes(walker=56).rows(LIGHT, 0.3, 0.7).lay("coins_01", "coins_01", "coins_01"),
-    "rest": lambda s: s.foes(walker=40).lay("health", "coins_01", "magnet"),
+    # The last pickup bridges the empty stretch before a boss.
+    "rest": lambda s: s.foes(walker=40).lay("magnet", "coins_01").pick("health", 0.95),
     # sectors with many enemies on foot
     "crowd": lambda s: s.foes(walker=95).lay("coins_01", "bomb"),
-    "horde": lambda s: s.foes(walker=150, runner=24).lay("bomb", "coins_01"),
+    "horde": lambda s: s.foes(walker=150, runner=32).lay("bomb", "coins_01"),
     "rush": lambda s: s.foes(walker=44, runner=40).lay("coins_01", "coins_01"),
     "push": lambda s: s.foes(walker=82, pusher=5).lay("coins_01", "health"),
     "slime": lambda s: s.foes(walker=78, slimer=7).lay("coins_02", "magnet"),
@@ -210,11 +211,11 @@ LEVELS = [
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.0,
           "crowd crates horde trucks rest rush jump bombs crowd plans rest MECHANIC:3.3/2.0 coins horde blocks brutes rest jam gem rush horde coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.6,
-          "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:3.3/1.6 coins horde bombs key zoo jam horde gear rush coins"),
+          "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:3.3/1.7 coins horde bombs key zoo jam horde gear rush coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.2,
           "calm slime crowd horde crates rest rush push jump loot rest MECHANIC:5/2.65 coins slime horde blocks rest plans brutes horde coins"),
-    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.71,
+    Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.78,
           "crowd slime tunnel push bombs horde rest blocks trucks crowd gem rest BUGGY:3.9/1.67 horde jump slime brutes rest loot rush horde coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.6,
           "crowd rush horde crates slime rest jam robber2:2.6/0.4 coins push brutes crowd plans horde jump rest zoo maze loot rest MECHANIC2:7.2/1.65 rush horde coins"),
