@@ -88,7 +88,7 @@ BEATS = {
     "rest": lambda s: s.foes(walker=40).lay("magnet", "coins_01").pick("health", 0.95),
     # sectors with many enemies on foot
     "crowd": lambda s: s.foes(walker=95).lay("coins_01", "bomb"),
-    "horde": lambda s: s.foes(walker=150, runner=32).lay("bomb", "coins_01"),
+    "horde": lambda s: s.foes(walker=150, runner=28).lay("bomb", "coins_01"),
     "rush": lambda s: s.foes(walker=44, runner=40).lay("coins_01", "coins_01"),
     "push": lambda s: s.foes(walker=82, pusher=5).lay("coins_01", "health"),
     "slime": lambda s: s.foes(walker=78, slimer=7).lay("coins_02", "magnet"),
