@@ -17,6 +17,9 @@ public static class GameProcess
                 found.Add(JsonConvert.DeserializeObject<T>(line)!);
         }
         process.WaitForExit();
+        // What the others have found is still reported, but nobody shall take it for complete.
+        if (process.ExitCode != 0)
+            Environment.ExitCode = 1;
         return found;
     }
 }
