@@ -147,6 +147,8 @@ public class SheetTests : EngineTest
         File.WriteAllText(Path.Combine(folder, "levels.tsv"), "level_id\tsort_index\nlevel_1\tfour\n");
         Until(ConfigLifeUpdater.UpdateStorage("levels", storage));
         Assert.Contains("storage updating failed: levels, row 2, column B: \"four\" is no whole number", Logged);
+        File.WriteAllText(Path.Combine(folder, "levels.tsv"), "level_id\tsort_indx\nlevel_1\t5\n");
+        Assert.Contains("sort_indx", Assert.Throws<InvalidDataException>(() => ConfigLifeUpdater.Convert(GoogleSheetsSettings.Instance.Configs[0], "", isStrict: true)).Message);
         File.Delete(Path.Combine(folder, "levels.tsv"));
         Until(ConfigLifeUpdater.UpdateStorage("levels", storage));
         Assert.Equal(4, storage.GetConfig("level_1")!.SortIndex);

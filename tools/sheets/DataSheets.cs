@@ -39,7 +39,7 @@ public static class DataSheets
             string path = Path.Combine(GoogleSheetsSettings.Instance.ConfigsFolderPath, config.ConfigFileName + ".json");
             try
             {
-                string text = ConfigLifeUpdater.Convert(config, GoogleSheetsSettings.Instance.Credentials) ?? throw new InvalidDataException("the sheet cannot be read");
+                string text = ConfigLifeUpdater.Convert(config, GoogleSheetsSettings.Instance.Credentials, isStrict: true) ?? throw new InvalidDataException("the sheet cannot be read");
                 if (SheetWriter.IsSame(config, JObject.Parse(text), JObject.Parse(File.ReadAllText(path))))
                     continue;
                 ConfigParser.SaveToFile(text + "\n", path);

@@ -32,7 +32,8 @@ public static class ConfigLifeUpdater
     }
 
     /// <summary>The text of a config file from its sheet.</summary>
-    public static string? Convert(GoogleSheetsSettings.ConfigDescription config, string credentials)
+    /// <param name="isStrict">Whether values under a name that no field has are a mistake too. The game itself takes them for notes.</param>
+    public static string? Convert(GoogleSheetsSettings.ConfigDescription config, string credentials, bool isStrict = false)
     {
         IEnumerable<SheetItem> sheets = config.ParserType == ParserType.Localization
             ? GoogleSheetsLoader.Load(config.DownloadSpreadsheetId, credentials)
@@ -48,8 +49,10 @@ public static class ConfigLifeUpdater
         {
             (problems, unread) = SheetCursor.End();
         }
-        foreach (string name in unread)
-            Log.Warning(name);
+        if (isStrict)
+            problems = [.. problems, .. unread];
+        else
+            unread.ToList().ForEach(Log.Warning);
         return problems.Count == 0 ? json : throw new InvalidDataException($": {string.Join("; ", problems)}");
     }
 }
