@@ -28,7 +28,7 @@ public sealed partial class RoundIncomingWidget
     {
         _message.Kind = kind;
         _sign.Sprite = Art.Icon(sign);
-        _imageMask.Color = kind == BandKind.Boss ? Theme.TooDear : Theme.Record;
+        _imageMask.Color = kind == BandKind.Won ? Theme.Record : Theme.TooDear;
     }
 
     /// <summary>Long messages are written smaller.</summary>
