@@ -1,5 +1,6 @@
 using Core;
 using Core.Client.UI;
+using Engine;
 using Engine.UI;
 
 namespace Game.Client.UI;
@@ -9,7 +10,7 @@ namespace Game.Client.UI;
 public sealed class BlinkWindow : Window
 {
     /// <summary>How opaque the flash is, and how many seconds it fades; the road must stay visible.</summary>
-    private const float Density = 0.35f, Fading = 0.3f;
+    private const float Density = 0.2f, Fading = 0.3f;
 
     private readonly EventObserver<GlobalBlinkEvent> _eventObserver = new();
     private ElementBlink _elementBlink = null!;
@@ -17,7 +18,7 @@ public sealed class BlinkWindow : Window
     protected override void Build()
     {
         var flash = new UIObject("flash") { Anchor = Anchor.Fill };
-        flash.Add<Image>(image => image.IsPlain = true);
+        flash.Add<Image>(image => (image.IsPlain, image.Color) = (true, Color.Hex("ffedbe")));
         Content.Add(flash);
         _elementBlink = Object.Add<ElementBlink>(blink => (blink.Group, blink.Capacity, blink.Duration) = (flash.Add<CanvasGroup>(), Density, Fading));
         InvokeAudioEvent = false;
