@@ -19,10 +19,11 @@ public static class GameWindow
     /// </summary>
     private const double Behind = 1 / 60.0, StillBehind = Behind - 0.005;
 
+
     private static bool _isMouseDown;
     private static bool _hadFocus;
     private static double _frameStart;
-    private static bool _isBehind, _isKeptBack;
+    private static bool _isBehind;
 
     public static bool IsOpen { get; private set; }
 
@@ -115,14 +116,16 @@ public static class GameWindow
     {
         if (!IsOpen)
             return;
-        ShowKeptBack();
-        Raylib.BeginDrawing();
-        DrawLayers();
         bool isRide = WorldCamera.Current is { World.IsCloseUp: false } && !WorldCamera.IsCovered;
         if (isRide && _isBehind && Gl.IsSoftware)
-            KeepBack();
+            LateFrame.Draw();
         else
+        {
+            LateFrame.Show();
+            Raylib.BeginDrawing();
+            DrawLayers();
             Raylib.EndDrawing();
+        }
         if (!isRide)
             return;
         double seconds = Clock.Seconds - _frameStart;
@@ -135,7 +138,7 @@ public static class GameWindow
     {
         if (!IsOpen)
             return false;
-        ShowKeptBack();
+        LateFrame.Show();
         World3D.IsPhotographed = true;
         Raylib.BeginDrawing();
         DrawLayers();
@@ -162,39 +165,26 @@ public static class GameWindow
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + Bars / 2);
     }
 
-    /// <summary>
-    /// Ends the frame without showing it yet. Showing it would wait until it is completely drawn; meanwhile this thread can already
-    /// calculate the next one.
-    /// </summary>
-    private static unsafe void KeepBack()
-    {
-        Rlgl.DrawRenderBatchActive();
-        Gl.Flush();
-        _isKeptBack = true;
-        // Otherwise done by the library when it shows a frame.
-        Raylib.PollInputEvents();
-    }
-
-    private static void ShowKeptBack()
-    {
-        if (_isKeptBack)
-            Raylib.SwapScreenBuffer();
-        _isKeptBack = false;
-    }
-
     private static void DrawLayers()
     {
-        Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255));
+        Clear();
         foreach (Action layer in Layers)
+            Attempt(layer);
+    }
+
+    /// <summary>Fills the window with the colour of the bars beside the picture.</summary>
+    internal static void Clear() => Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255));
+
+    /// <summary>Runs a step of drawing. If it fails, the others are still drawn.</summary>
+    internal static void Attempt(Action step)
+    {
+        try
         {
-            try
-            {
-                layer();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
         }
     }
 }

@@ -12,7 +12,7 @@ internal sealed class DrawList
     private Item[] _items = new Item[512];
     private int _usedCount;
 
-    public IReadOnlyList<Call> Calls => _calls;
+    public List<Call> Calls => _calls;
 
     /// <summary>The number of objects.</summary>
     public int Count { get; private set; }

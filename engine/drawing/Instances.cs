@@ -81,7 +81,7 @@ internal sealed class Instances
     }
 
     /// <summary>All numbers in the order of the lists' calls.</summary>
-    public ReadOnlySpan<Vector4> Arrange()
+    public ArraySegment<Vector4> Arrange()
     {
         int length = 0;
         Picture.Arrange(_texels, ref _sorted, ref length);
@@ -89,7 +89,7 @@ internal sealed class Instances
         Glass.Arrange(_texels, ref _sorted, ref length);
         Shadows.Arrange(_texels, ref _sorted, ref length);
         GlowShadows.Arrange(_texels, ref _sorted, ref length);
-        return _sorted.AsSpan(0, length);
+        return new ArraySegment<Vector4>(_sorted, 0, length);
     }
 
     /// <summary>Which simplified model to use at a distance; 0 for the full one.</summary>

@@ -26,6 +26,9 @@ public sealed class World3D : IDisposable
         set => _quality = value;
     }
 
+    /// <summary>Whether there is something to show.</summary>
+    internal bool IsPainted => _renderer != null;
+
     /// <summary>The quality of the next frame.</summary>
     internal DrawingQuality PresentQuality { get; private set; } = DrawingQuality.High;
 
@@ -96,7 +99,7 @@ public sealed class World3D : IDisposable
         for (int i = 0; i < mesh.Parts.Count && i < surfaces.Length; i++)
         {
             if (surfaces[i] is { } surface && mesh.Parts[i].Count > 0)
-            _meshes.Add(new MeshCall(mesh, i, surface, place));
+                Insert(new MeshCall(mesh, i, surface, place));
         }
     }
 
@@ -106,16 +109,36 @@ public sealed class World3D : IDisposable
     /// <summary>Draws the world into a part of the window or render texture, given in pixels from the lower left corner.</summary>
     public void Draw(int x, int y, int width, int height)
     {
+        Paint(x, y, width, height);
+        Show();
+    }
+
+    /// <summary>Draws the world, but doesn't show it yet.</summary>
+    /// <param name="meanwhile">Called once, while other cores have something to draw.</param>
+    internal void Paint(int x, int y, int width, int height, Action? meanwhile = null)
+    {
         if (!Gl.IsReady || width <= 0 || height <= 0)
             return;
         _renderer ??= WorldRenderer.Take();
-        GpuMilliseconds = _renderer.Draw(this, _frustum, _instances, _meshes, (x, y, width, height));
+        _renderer.Paint(this, _frustum, _instances, _meshes, (x, y, width, height), meanwhile);
     }
+
+    /// <summary>Shows what has been painted last.</summary>
+    internal void Show() => GpuMilliseconds = _renderer?.Show() ?? 0;
 
     public void Dispose()
     {
         _renderer?.Release();
         _renderer = null;
+    }
+
+    /// <summary>Puts a part next to the others with the same texture, because changing textures is slow.</summary>
+    private void Insert(MeshCall call)
+    {
+        int at = _meshes.Count;
+        while (at > 0 && _meshes[at - 1].Surface.Texture != call.Surface.Texture)
+            at--;
+        _meshes.Insert(at > 0 ? at : _meshes.Count, call);
     }
 }
 

@@ -57,12 +57,19 @@ public sealed class WorldCamera : Component
 
     protected internal override void OnDestroyed() => World.Dispose();
 
-    private void Draw()
+    /// <summary>See <see cref="World3D.Paint"/>.</summary>
+    internal void Paint(Action? meanwhile = null)
     {
         World.Begin(View);
         World.SubmitVisuals();
         var (x, y, width, height) = Screen.Viewport;
         int part = IsCovered ? 8 : 1;
-        World.Draw(x, Screen.Window.Height - y - height, width / part, height / part);
+        World.Paint(x, Screen.Window.Height - y - height, width / part, height / part, meanwhile);
+    }
+
+    private void Draw()
+    {
+        Paint();
+        World.Show();
     }
 }

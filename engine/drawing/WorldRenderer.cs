@@ -9,9 +9,6 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed unsafe class WorldRenderer
 {
-    /// <summary>The number of vertices sent at once when the processor does the drawing, so that its cores can begin early.</summary>
-    private const int PieceOfWork = 45_000;
-
     private static readonly ModelBuffers Models = new();
     private static readonly Stack<WorldRenderer> Idle = [];
 
@@ -21,14 +18,19 @@ internal sealed unsafe class WorldRenderer
     private readonly ShaderProgram _fading, _glass, _shadow, _sky;
 
     /// <summary>Created only when needed: each quality uses only some of these shaders, and compiling one takes time.</summary>
-    private readonly Lazy<ShaderProgram> _thing, _thingSmooth, _ground, _groundSmooth, _mist, _puffs, _noPuffs, _develop, _developBloom;
+    private readonly Lazy<ShaderProgram> _thing, _placed, _placedShadow, _thingSmooth, _ground, _groundSmooth, _mist, _puffs, _noPuffs, _develop, _developBloom;
+    private readonly Lazy<PlacedTriangles> _placedThings = new(() => new PlacedTriangles()), _placedShadows = new(() => new PlacedTriangles { IsShadow = true });
     private readonly Lazy<Bloom> _bloom = new(() => new Bloom());
     private readonly int[] _softGroups = new int[3];
     private readonly Action _fill;
     private ShadowMap? _map;
     private Target? _samples, _picture;
     private int _sampleCount;
-    private bool _isMet;
+    private bool _isMet, _isWhole, _isPlacedHere;
+    private int _goal;
+    private (int X, int Y, int Width, int Height) _place;
+    private Atmosphere _air = new();
+    private bool _hasBloom;
 
     private WorldRenderer()
     {
@@ -36,6 +38,8 @@ internal sealed unsafe class WorldRenderer
         string shade = Resources.ReadText("Shaders/shade.glsl")!;
         _thing = new(() => new ShaderProgram("things", "things", "#define QUICK", shade));
         _thingSmooth = new(() => new ShaderProgram("things", "things", "#define SMOOTH", shade));
+        _placed = new(() => new ShaderProgram("placed", "things", "#define QUICK", shade));
+        _placedShadow = new(() => new ShaderProgram("placed", "shadow", "#define SHADOW"));
         _fading = new ShaderProgram("things", "things", "#define FADE", shade);
         _glass = new ShaderProgram("things", "glass", "#define GLASS");
         _shadow = new ShaderProgram("shadow", "shadow");
@@ -60,16 +64,26 @@ internal sealed unsafe class WorldRenderer
             Models.Find(model);
     }
 
-    /// <returns>The time that the graphics card needed for a recent frame, in ms; 0 while it is unknown.</returns>
-    public float Draw(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
+    /// <summary>Draws the world into a picture of its own, which <see cref="Show"/> then puts into its place.</summary>
+    /// <param name="meanwhile">Called after the shadows.</param>
+    public void Paint(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place, Action? meanwhile)
     {
         DrawingQuality quality = world.PresentQuality;
         int goal;
         Rlgl.DrawRenderBatchActive();
         Gl.GetIntegerv(Gl.DrawFramebufferBinding, &goal);
-        _timer.Begin();
+        if (!Gl.IsSoftware)
+            _timer.Begin();
         Prepare(quality, place.Width, place.Height);
-        Upload(new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap), instances.Arrange());
+        // Each pass takes long when it is first used. Behind the loading screen the later ones can be left out for now.
+        _isWhole = _isMet || !WorldCamera.IsCovered;
+        (_isMet, _goal, _place, _air, _hasBloom) = (true, goal, place, world.Atmosphere, quality.Bloom);
+        var block = new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap);
+        ArraySegment<Vector4> texels = instances.Arrange();
+        Upload(block, texels);
+        _isPlacedHere = Gl.IsSoftware && quality.Samples == 1;
+        if (_isPlacedHere)
+            Place(instances, texels.Array!, block, quality.ShadowMap, frustum.HasShadows);
 
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.ScissorTest);
@@ -78,17 +92,26 @@ internal sealed unsafe class WorldRenderer
         Gl.DepthFunc(Gl.LessOrEqual);
         if (frustum.HasShadows)
             DrawShadows(instances);
-        // Each pass takes long when it is first used. Behind the loading screen the later ones can be left out for now.
-        bool isWhole = _isMet || !WorldCamera.IsCovered;
-        _isMet = true;
-        if (isWhole)
+        meanwhile?.Invoke();
+        if (_isWhole)
             DrawPicture(world, instances, meshes, quality);
+        Gl.BindFramebuffer(Gl.Framebuffer, (uint)_goal);
+        HandBack();
+    }
 
-        Gl.BindFramebuffer(Gl.Framebuffer, (uint)goal);
-        Gl.Viewport(place.X, place.Y, place.Width, place.Height);
-        if (isWhole)
-            Develop(world.Atmosphere, quality.Bloom);
-        _timer.End();
+    /// <returns>The time that the graphics card needed for a recent frame, in ms; 0 while it is unknown.</returns>
+    public float Show()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Gl.BindFramebuffer(Gl.Framebuffer, (uint)_goal);
+        Gl.Viewport(_place.X, _place.Y, _place.Width, _place.Height);
+        Gl.Disable(Gl.Blend);
+        Gl.Disable(Gl.ScissorTest);
+        Gl.Disable(Gl.CullFace);
+        if (_isWhole)
+            Develop();
+        if (!Gl.IsSoftware)
+            _timer.End();
         HandBack();
         return _timer.Milliseconds;
     }
@@ -127,6 +150,21 @@ internal sealed unsafe class WorldRenderer
         }
     }
 
+    /// <summary>Lets all cores place the objects while this one draws the first ones.</summary>
+    private void Place(Instances instances, Vector4[] texels, in WorldBlock block, int shadowMap, bool hasShadows)
+    {
+        if (hasShadows)
+        {
+            _placedShadows.Value.Add(instances.Shadows, paintOnly: true);
+            _placedShadows.Value.Add(instances.GlowShadows);
+            _placedShadows.Value.Start(texels, block, shadowMap, shadowMap);
+        }
+        if (!_isWhole)
+            return;
+        _placedThings.Value.Add(instances.Picture);
+        _placedThings.Value.Start(texels, block, _picture!.Width, _picture.Height);
+    }
+
     private void Upload(WorldBlock block, ReadOnlySpan<Vector4> texels)
     {
         Gl.BindBuffer(Gl.UniformBuffer, _block);
@@ -147,8 +185,16 @@ internal sealed unsafe class WorldRenderer
         Gl.Enable(Gl.DepthClamp);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        DrawInstances(instances.Shadows, _shadow, paintOnly: true);
-        DrawInstances(instances.GlowShadows, _shadow);
+        if (_isPlacedHere)
+        {
+            _placedShadow.Value.Use();
+            _placedShadows.Value.Draw();
+        }
+        else
+        {
+            DrawInstances(instances.Shadows, _shadow, paintOnly: true);
+            DrawInstances(instances.GlowShadows, _shadow);
+        }
         Gl.Disable(Gl.DepthClamp);
     }
 
@@ -164,18 +210,19 @@ internal sealed unsafe class WorldRenderer
         Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        ShaderProgram thing = (quality.SmoothShadows ? _thingSmooth : _thing).Value;
-        if (Gl.IsSoftware)
+        if (_isPlacedHere)
         {
-            // Large, simple surfaces first: without a graphics card, other cores draw them while this one prepares the rest.
+            // Large, simple surfaces first: other cores draw them while this one prepares the rest.
             DrawSurroundings(meshes, quality);
             Gl.Flush();
-            DrawInstances(instances.Picture, thing);
+            _placed.Value.Use();
+            _placed.Value.Set("shadow_map", 1);
+            _placedThings.Value.Draw();
         }
         else
         {
             // After the objects, because what they cover needn't be drawn.
-            DrawInstances(instances.Picture, thing);
+            DrawInstances(instances.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
             DrawSurroundings(meshes, quality);
         }
         Gl.Disable(Gl.CullFace);
@@ -219,7 +266,6 @@ internal sealed unsafe class WorldRenderer
         shader.Set("shadow_map", 1);
         int batch = shader.Find("batch");
         Models.Bind();
-        int waiting = 0;
         for (int i = 0; i < list.Calls.Count; i++)
         {
             DrawList.Call call = list.Calls[i];
@@ -229,12 +275,6 @@ internal sealed unsafe class WorldRenderer
                 continue;
             Gl.Uniform2i(batch, call.FirstTexel, Instances.TexelsOf(call.Model.PartCount));
             Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, count, Gl.UnsignedInt, index * sizeof(int), call.Count, vertex);
-            waiting += count * call.Count;
-            if (Gl.IsSoftware && waiting > PieceOfWork)
-            {
-                Gl.Flush();
-                waiting = 0;
-            }
         }
     }
 
@@ -249,7 +289,8 @@ internal sealed unsafe class WorldRenderer
         {
             (DynamicMesh mesh, int part, Surface surface, Matrix4x4 place) = meshes[i];
             (mesh.Buffers ??= new MeshBuffers()).Bind(mesh);
-            (surface.Texture ?? SurfaceTexture.White).Bind();
+            if (i == 0 || meshes[i - 1].Surface.Texture != surface.Texture)
+                (surface.Texture ?? SurfaceTexture.White).Bind();
             shader.Set("to_world", place);
             shader.Set("tint", new Vector4(LinearColor.From(surface.Tint), 1));
             shader.Set("tiling", new Vector4(surface.Tiling, surface.Offset.X, surface.Offset.Y));
@@ -289,13 +330,13 @@ internal sealed unsafe class WorldRenderer
         SoftBuffers.Draw(first, count);
     }
 
-    private void Develop(Atmosphere air, bool withBloom)
+    private void Develop()
     {
-        ShaderProgram shader = (withBloom ? _developBloom : _develop).Value;
+        ShaderProgram shader = (_hasBloom ? _developBloom : _develop).Value;
         shader.Use();
         shader.Set("picture", 0);
-        shader.Set("grade", new Vector4(air.Contrast, air.Saturation, air.Bloom, air.Vignette));
-        if (withBloom)
+        shader.Set("grade", new Vector4(_air.Contrast, _air.Saturation, _air.Bloom, _air.Vignette));
+        if (_hasBloom)
             _bloom.Value.Bind(shader);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, _picture!.Colour);

@@ -40,5 +40,9 @@ void main() {
     c.rgb = mix(c.rgb, vec3(c.a), look.z);
     float band = clamp(1. - abs(look.w), 0., 1.);
     c.rgb = mix(c.rgb, vec3(c.a), band * band * (3. - 2. * band) * .8);
+#ifdef UNLIMITED
+    result = c;
+#else
     result = shape.y == 0. ? c : c * inside_shape();
+#endif
 }

@@ -10,8 +10,9 @@ void main() {
 #ifdef BLOOM
     c += grade.z * (.5 * texture(bloom_fine, uv).rgb + .3 * texture(bloom_middle, uv).rgb + .2 * texture(bloom_wide, uv).rgb);
 #endif
-    c = mix(c, .72 + .28 * (1. - exp(-(c - .72) / .28)), step(.72, c));
-    c = mix(1.055 * pow(max(c, 1e-6), vec3(1. / 2.4)) - .055, c * 12.92, step(c, vec3(.0031308)));
+    // Softens everything above .72 and converts to sRGB; fitted to the exact curve with an error of one step in 255.
+    vec3 s = sqrt(min(c, 2.));
+    c = ((((((-5.9949 * s + 30.7075) * s - 61.4524) * s + 60.4628) * s - 30.4303) * s + 7.1254) * s + .5365) * s - .0052;
     c += (grade.x - 1.) * (c - .5) * c * (1. - c) * 4.;
     float grey = dot(c, vec3(.3, .59, .11));
     c = grey + (c - grey) * grade.y;

@@ -11,13 +11,20 @@ internal static unsafe class CanvasRenderer
     private const float Half = 0.5f;
 
     private static readonly Painter Painter = new();
-    private static readonly ShaderProgram?[] Shaders = new ShaderProgram?[4];
+    private static readonly ShaderProgram?[] Shaders = new ShaderProgram?[8];
     private static ShaderProgram _shader = null!;
     private static uint _array, _vertices, _indices, _letters;
     private static int _indexed, _lettersVersion;
     private static bool _isSmall;
 
     public static void Draw()
+    {
+        Collect();
+        Show();
+    }
+
+    /// <summary>Collects what is to be drawn.</summary>
+    public static void Collect()
     {
         if (!Gl.IsReady)
             return;
@@ -28,21 +35,26 @@ internal static unsafe class CanvasRenderer
         if (Texture.TakeReady(_isSmall) is { } ready)
             Upload(ready);
         Layout.Settle();
-        var (x, y, width, height) = Screen.Viewport;
         Painter.SeparatesPaints = Gl.IsSoftware;
         Painter.Begin(Screen.PixelsPerUnit);
         CanvasTraversal.Draw(Painter);
-        if (Painter.Count == 0)
+    }
+
+    /// <summary>Draws what has been collected.</summary>
+    public static void Show()
+    {
+        if (!Gl.IsReady || Painter.Count == 0)
             return;
         GameWindow.IsEmpty = false;
 
+        var (x, y, width, height) = Screen.Viewport;
         y = Screen.Window.Height - y - height;
         Begin(x, y, width, height);
         int mask = -1;
         ShaderProgram? used = null;
         foreach (UIRun run in Painter.Runs)
         {
-            _shader = ShaderFor(run.Paint);
+            _shader = ShaderFor(run.Paint, Painter.Masks[run.Mask].Side == ShapeSide.Ignored);
             if (_shader != used)
                 Use(width, height);
             if (_shader != used || run.Mask != mask)
@@ -87,8 +99,16 @@ internal static unsafe class CanvasRenderer
     }
 
     /// <summary>Chooses the shader for some quads: a fast one if all are of one kind, otherwise the general one.</summary>
-    private static ShaderProgram ShaderFor(Paint? paint) =>
-        Shaders[paint is { } kind ? (int)kind : ^1] ??= new ShaderProgram("canvas", "canvas", paint is { } only ? $"#define KIND {(int)only}." : "", shared: "");
+    /// <param name="paint">The kind of all quads; null if there are several.</param>
+    /// <param name="isUnlimited">Whether no shape cuts anything off.</param>
+    private static ShaderProgram ShaderFor(Paint? paint, bool isUnlimited)
+    {
+        // With a graphics card, changing the shader costs more than a simpler one saves.
+        isUnlimited &= paint != null;
+        ref ShaderProgram? shader = ref Shaders[(paint is { } kind ? (int)kind : 3) + (isUnlimited ? 4 : 0)];
+        return shader ??= new ShaderProgram("canvas", "canvas",
+            (isUnlimited ? "#define UNLIMITED\n" : "") + (paint is { } only ? $"#define KIND {(int)only}." : ""), shared: "");
+    }
 
     private static void Use(int width, int height)
     {

@@ -1,0 +1,77 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+/// <summary>A vertex as "placed.vert" passes it on.</summary>
+[StructLayout(LayoutKind.Sequential)]
+internal struct PlacedVertex
+{
+    public Vector4 Clip, InMap;
+    public Vector3 Lit, Direct;
+}
+
+/// <summary>Lights vertices like "things.vert" and "world.glsl", which graphics cards use; the three must agree.</summary>
+internal readonly struct PlacedLight
+{
+    private static readonly Vector3 FlashColour = new(1, 0.93f, 0.80f);
+
+    private readonly Vector3 _eye, _toSun, _sun, _skyLight, _groundLight, _fog, _fogGlow, _toGlow;
+    private readonly float _ground, _fogFrom, _fogDensity, _fogMost, _fogThin, _softness;
+
+    public PlacedLight(in WorldBlock world)
+    {
+        (_eye, _ground) = (world.Eye.AsVector3(), world.Eye.W);
+        (_toSun, _sun) = (world.ToSun.AsVector3(), world.Sun.AsVector3());
+        (_skyLight, _groundLight) = (world.SkyLight.AsVector3(), world.GroundLight.AsVector3());
+        (_fog, _fogFrom) = (world.Fog.AsVector3(), world.Fog.W);
+        (_fogGlow, _fogDensity) = (world.FogGlow.AsVector3(), world.FogGlow.W);
+        (_fogMost, _fogThin) = (world.FogShape.X, world.FogShape.Y);
+        _toGlow = Vector3.Normalize(new Vector3(world.ToGlow.X, 0, world.ToGlow.Z));
+        _softness = 6 * world.MapSlide.Z / Math.Abs(world.Map.W);
+        Vector4 map = world.Map, axes = world.MapAxes, slide = world.MapSlide;
+        // Measured from the eye, because differences between large numbers are inexact.
+        ToMap = Matrix4x4.CreateTranslation(-_eye.X, -_ground, -_eye.Z) * new Matrix4x4(
+            map.X * axes.X + map.Y * axes.Z, map.Z * axes.Z, 0, axes.Z,
+            -map.X * slide.X - map.Y * slide.Y, -map.Z * slide.Y, -0.5f, -slide.Y,
+            map.X * axes.Y + map.Y * axes.W, map.Z * axes.W, 0, axes.W,
+            map.Y * 40, map.Z * 40 + map.W, 0, 40);
+    }
+
+    /// <summary>From the world to the shadow map.</summary>
+    public Matrix4x4 ToMap { get; }
+
+    /// <param name="tint">The object's colour and opacity.</param>
+    /// <param name="look">Its flash, own light, glow and rim.</param>
+    public void Shine(in ModelVertex vertex, in Matrix4x4 toWorld, Vector4 tint, Vector4 look, ref PlacedVertex placed)
+    {
+        Vector3 at = Vector3.Transform(vertex.Place, toWorld);
+        Vector3 n = Vector3.Normalize(Vector3.TransformNormal(new Vector3(vertex.NormalX, vertex.NormalY, vertex.NormalZ), toWorld));
+        Vector3 colour = Vector3.Lerp(new Vector3(vertex.Red, vertex.Green, vertex.Blue) / ushort.MaxValue * tint.AsVector3(), FlashColour, look.X);
+        float facingSun = Vector3.Dot(n, _toSun), own = 0.8f + 0.35f * facingSun;
+
+        Vector3 way = at - _eye;
+        float far = way.Length();
+        float thick = _fogMost * (1 - MathF.Exp(-_fogDensity * Math.Max(far - _fogFrom, 0))) * MathF.Exp(-Math.Max(at.Y - _ground, 0) * _fogThin);
+        float warm = Math.Max(Vector3.Dot(way, _toGlow) / far, 0);
+        warm *= warm;
+        Vector3 haze = Vector3.Lerp(_fog, _fogGlow, warm * warm);
+
+        Vector3 lit, direct;
+        if (vertex.Part >= ModelMesh.GlowBit)
+            (lit, direct) = (colour * (look.Z * own), Vector3.Zero);
+        else
+        {
+            float shine = Math.Min(look.Y, 1);
+            Vector3 around = Vector3.Lerp(_groundLight, _skyLight, 0.45f + n.Y / 4) * (vertex.Open / (float)ushort.MaxValue * (1 - shine));
+            lit = colour * (around + new Vector3(1.1f * look.X + look.Y * own));
+            direct = colour * _sun * (Math.Max(facingSun, 0) * (1 - shine));
+        }
+        placed.Lit = Vector3.Lerp(lit, haze, thick) * 0.5f;
+        placed.Direct = direct * ((1 - thick) * 0.5f);
+
+        // Slightly above the surface, so that it doesn't throw a shadow onto itself.
+        float w = Math.Max(Vector4.Transform(at, ToMap).W, 1);
+        placed.InMap = Vector4.Transform(at + n * (0.02f + _softness * w * w), ToMap);
+    }
+}
