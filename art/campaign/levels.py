@@ -30,6 +30,7 @@ RAMPS = ["X-R", "RX-", "-R-", "r-X", "XrX"]
 WALKERS = ["walker", "stroller", "plodder", "strider"]
 MOST_OF_A_KIND = 48
 MOST_WALKERS = 150
+MOST_ENEMIES = 200
 
 
 class Sector:
@@ -46,10 +47,11 @@ class Sector:
         for preset, count in presets.items():
             if preset == "walker":
                 self.walk(min(MOST_WALKERS, round(count * self.fullness)))
+            elif preset == "runner":
+                self.enemies[preset] = min(MOST_ENEMIES - sum(self.enemies.values()), round(count * self.fullness))
             else:
                 # Large enemies appear in about the same numbers on all levels.
-                share = self.fullness if preset == "runner" else 0.45 + 0.35 * self.level.crowd
-                self.enemies[preset] = max(1, round(count * share))
+                self.enemies[preset] = max(1, round(count * (0.45 + 0.35 * self.level.crowd)))
         return self
 
     def walk(self, count):
@@ -88,7 +90,7 @@ BEATS = {
     "rest": lambda s: s.foes(walker=40).lay("magnet", "coins_01").pick("health", 0.95),
     # sectors with many enemies on foot
     "crowd": lambda s: s.foes(walker=95).lay("coins_01", "bomb"),
-    "horde": lambda s: s.foes(walker=150, runner=28).lay("bomb", "coins_01"),
+    "horde": lambda s: s.foes(walker=150, runner=32).lay("bomb", "coins_01"),
     "rush": lambda s: s.foes(walker=44, runner=40).lay("coins_01", "coins_01"),
     "push": lambda s: s.foes(walker=82, pusher=5).lay("coins_01", "health"),
     "slime": lambda s: s.foes(walker=78, slimer=7).lay("coins_02", "magnet"),
@@ -207,14 +209,14 @@ LEVELS = [
     Level("level_02", "desert", 3, 1.3, (1.1, 1.5), 1.38,
           "calm crowd crates push horde coins rest ROBBER:2.4/1.1 jump crowd rush loot horde rest blocks crowd key horde coins"),
     Level("level_03", "desert", 3, 1.35, (1.3, 1.8), 1.33,
-          "calm crowd bombs horde crates rest jump crowd coins loot rest BUGGY:1.9/1.6 coins horde trucks rest rush crowd horde coins"),
+          "calm crowd bombs horde crates rest jump crowd coins loot rest BUGGY:1.9/1.55 coins horde trucks rest rush crowd horde coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.0,
           "crowd crates horde trucks rest rush jump bombs crowd plans rest MECHANIC:3.3/2.0 coins horde blocks brutes rest jam gem rush horde coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.6,
           "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:3.3/1.7 coins horde bombs key zoo jam horde gear rush coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.2,
-          "calm slime crowd horde crates rest rush push jump loot rest MECHANIC:5/2.65 coins slime horde blocks rest plans brutes horde coins"),
+          "calm slime crowd horde crates rest rush push jump loot rest MECHANIC:5/2.58 coins slime horde blocks rest plans brutes horde coins"),
     Level("level_07", "frost", 3, 1.45, (2.7, 3.5), 0.78,
           "crowd slime tunnel push bombs horde rest blocks trucks crowd gem rest BUGGY:3.9/1.67 horde jump slime brutes rest loot rush horde coins"),
     Level("level_08", "frost", 4, 1.5, (3.1, 4.0), 0.6,
@@ -222,13 +224,13 @@ LEVELS = [
     Level("level_09", "frost", 3, 1.55, (3.6, 4.7), 0.5,
           "slime crowd tunnel bombs blocks horde rest brutes trucks crowd gem rest HOTROD:4.8/1.8 coins horde zoo maze key horde rest robber2:6.5/0.2 gear jump crowd coins"),
 
-    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.545,
+    Level("level_10", "night", 3, 1.5, (4.1, 5.2), 0.59,
           "crowd bombs holes horde slime rest blocks crowd rest MECHANIC2:5.6/1.8 coins brutes horde tunnel loot zoo trucks rest holes horde plans bombs horde coins"),
-    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.38,
+    Level("level_11", "night", 3, 1.55, (4.6, 5.9), 0.355,
           "crowd holes horde bombs push rest slime zoo crowd gem rest BUGGY:6.3/2.1 rush horde maze brutes tunnel horde rest robber2:8.5/0.17 loot holes zoo crowd coins"),
     Level("level_12", "night", 4, 1.6, (5.2, 6.7), 0.6,
-          "crowd rush trucks blocks horde rest bombs mechanic2:5/0.55 plans slime crowd horde jump rest jam loot maze rest ROBBER2:23/0.85 horde coins bombs zoo gear horde coins"),
-    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.6,
+          "crowd rush trucks blocks horde rest bombs mechanic2:5/0.55 plans slime crowd horde jump rest jam loot maze rest ROBBER2:21.5/0.8 horde coins bombs zoo gear horde coins"),
+    Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.63,
           "slime crowd horde holes bombs rest maze zoo brutes tunnel gem rest HOTROD:10.5/1.9 coins horde trucks zoo rest mechanic2:12/0.24 plans holes loot horde crowd horde coins"),
 
     Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.699,
