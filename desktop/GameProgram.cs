@@ -131,8 +131,10 @@ public sealed class GameProgram(GameOptions options)
     {
         await GameEntry.Start(options.Environment, options.ReadsSheets);
         await Application.Starting;
-        // Compiles code in the background. Not earlier, because that would slow the start down on a computer with few cores.
-        Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
+        // Compiles code in the background. Not earlier, because that would slow the start down on a computer with few cores. In a
+        // fast run nobody sees a delayed frame.
+        if (!options.IsFast)
+            Warmup.Start(typeof(GameEntry).Assembly, typeof(Core.Event).Assembly, typeof(GameLoop).Assembly);
     }
 
     private bool IsPictureDue() => options.IsFast

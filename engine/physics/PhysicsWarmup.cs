@@ -13,7 +13,7 @@ namespace Engine;
 internal static class PhysicsWarmup
 {
     private const int StepsBetween = 5;
-    private const int CrowdSize = 100, Rounds = 12, StepsInRound = 40, Rest = 250; // milliseconds
+    private const int CrowdSize = 100, Row = 10, Rounds = 12, StepsInRound = 40, Rest = 250; // milliseconds
     private const float Step = 0.02f;
 
     public static void Run()
@@ -34,14 +34,22 @@ internal static class PhysicsWarmup
     }
 
     /// <summary>
-    /// Simulates a crowd. .NET compiles frequently used loops a second time, which would interrupt the first ride; here it can
-    /// happen in the background. It only does so for calls that come after a moment of rest.
+    /// Simulates a crowd that stands on a road. .NET compiles frequently used loops a second time, which would interrupt the first
+    /// ride; here it can happen in the background. It only does so for calls that come after a moment of rest.
     /// </summary>
     private static void Crowd(World world)
     {
-        world.BroadPhaseFilter = new NoCollisions();
+        JVector[] corners = [new(-CrowdSize, 0, -CrowdSize), new(-CrowdSize, 0, CrowdSize), new(CrowdSize, 0, CrowdSize), new(CrowdSize, 0, -CrowdSize)];
+        var mesh = new TriangleMesh(corners, [0, 1, 2, 0, 2, 3], true);
+        Jitter2.Dynamics.RigidBody ground = world.CreateRigidBody();
+        ground.MotionType = MotionType.Static;
+        ground.AddShapes([new MeshTriangle(mesh, 0), new MeshTriangle(mesh, 1)], MassInertiaUpdateMode.Preserve);
         for (int i = 0; i < CrowdSize; i++)
-            Put(world, new SphereShape(0.5f), 1);
+        {
+            Jitter2.Dynamics.RigidBody body = Put(world, new CapsuleShape(0.5f, 1), 1);
+            body.Position = new JVector(i % Row, 1, i / Row);
+            (body.AllowedMotion, body.DeactivationTime) = (MotionAxes.Linear, TimeSpan.FromHours(1));
+        }
         for (int i = 0; i < Rounds * StepsInRound; i++)
         {
             if (i % StepsInRound == 0)
@@ -72,11 +80,5 @@ internal static class PhysicsWarmup
         tree.SweepCastSphere(1, from, down, 1, null, static _ => false, out _, out _, out _, out _, out _);
         tree.SweepCastCapsule(1, 1, JQuaternion.Identity, from, down, 1, null, static _ => false, out _, out _, out _, out _, out _);
         tree.SweepCastCylinder(1, 1, JQuaternion.Identity, from, down, 1, null, static _ => false, out _, out _, out _, out _, out _);
-    }
-
-    /// <summary>Lets no pair of objects collide, because only the search for pairs is to be compiled here.</summary>
-    private sealed class NoCollisions : IBroadPhaseFilter
-    {
-        public bool Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) => false;
     }
 }

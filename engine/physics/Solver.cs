@@ -174,6 +174,9 @@ internal static class Solver
         public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
         {
             Jitter2.Dynamics.RigidBody bodyA = ((RigidBodyShape)a).RigidBody!, bodyB = ((RigidBodyShape)b).RigidBody!;
+            // The library also compares bodies that both sleep. In a crowd that waits for the kart, that is nearly all of its work.
+            if (!bodyA.IsActive && !bodyB.IsActive)
+                return false;
             return (bodyA.MotionType == MotionType.Dynamic || bodyB.MotionType == MotionType.Dynamic) && Stops(OwnerOf(a), OwnerOf(b));
         }
     }
