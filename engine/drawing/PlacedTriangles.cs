@@ -35,7 +35,7 @@ internal sealed unsafe class PlacedTriangles : IThreadPoolWorkItem
     /// <summary>How many of the corners belong to triangles that cross the edge of the picture.</summary>
     public int CrossingCount => _crossingCount;
 
-    /// <summary>Whether they are drawn into the shadow map, which needs no light but both sides.</summary>
+    /// <summary>Whether they are drawn into the shadow map, which needs no light.</summary>
     public bool IsShadow { get; init; }
 
     /// <param name="paintOnly">Whether to leave out what glows.</param>
@@ -215,7 +215,9 @@ internal sealed unsafe class PlacedTriangles : IThreadPoolWorkItem
         }
     }
 
-    /// <summary>Whether a triangle faces the camera and covers the middle of a pixel. Close to the camera the driver decides.</summary>
+    /// <summary>
+    /// Whether a triangle faces the camera, or the sun, and covers the middle of a pixel. Close to the camera the driver decides.
+    /// </summary>
     private bool IsSeen(Vector2 a, Vector2 b, Vector2 c)
     {
         if (float.IsNaN(a.X + b.X + c.X))
@@ -224,7 +226,7 @@ internal sealed unsafe class PlacedTriangles : IThreadPoolWorkItem
         if (high.X < 0 || high.Y < 0 || low.X > _size.X - 1 || low.Y > _size.Y - 1 || MathF.Ceiling(low.X) > high.X || MathF.Ceiling(low.Y) > high.Y)
             return false;
         Vector2 ab = b - a, ac = c - a;
-        return IsShadow || ab.X * ac.Y - ab.Y * ac.X < 0;
+        return ab.X * ac.Y - ab.Y * ac.X < 0;
     }
 
     /// <summary>One object to place.</summary>
