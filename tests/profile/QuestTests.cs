@@ -106,6 +106,11 @@ public class QuestTests : EconomyTest
         Assert.Equal([5, 2, 1, 3, 1], types.Select(type => Daily.GetTaskProgress(type.ToString())));
         QuestTaskConfig spend = Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy);
         (spend.Currency, spend.Points) = (InventoryItemId.CurrencySeason, 10);
+        // As if an advert for double rewards ended during a ride.
+        Game.LocalContext = Game.GlobalContext;
+        Daily.Claim(spend);
+        Assert.False(Daily.IsTaskClaimed(spend));
+        Game.LocalContext = Game.Hangar;
         for (int i = 0; i < 2; i++)
             Daily.Claim(spend);
         Assert.Equal(10, Assert.Single(Game.Lobby.Open).Items[InventoryItemId.CurrencySeason]);

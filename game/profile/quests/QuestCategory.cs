@@ -145,6 +145,9 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
 
     private void Pay(List<QuestTaskConfig> tasks, int multiplier)
     {
+        // An advert can end when a ride has begun already. The rewards then wait for the player's return.
+        if (context.Application.LocalContext.Get<ILobby>() is not { } lobby)
+            return;
         Dictionary<InventoryItemId, int> rewards = [];
         foreach (QuestTaskConfig task in tasks)
         {
@@ -155,7 +158,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         }
         // The list can have been replaced while the player was watching the advert for double rewards.
         if (rewards.Count > 0)
-            context.Application.LocalContext.Get<ILobby>()!.ShowRewards(Source.Quests, [], rewards);
+            lobby.ShowRewards(Source.Quests, [], rewards);
 
         void Add(InventoryItemId item, int count)
         {
