@@ -213,7 +213,7 @@ LEVELS = [
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.0,
           "crowd crates horde trucks rest rush jump bombs crowd plans rest MECHANIC:3.3/2.0 coins horde blocks brutes rest jam gem rush horde coins"),
     Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.6,
-          "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:3.3/1.7 coins horde bombs key zoo jam horde gear rush coins"),
+          "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:3.3/2.05 coins horde bombs key zoo jam horde gear rush coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.1,
           "calm slime crowd horde crates rest rush push jump loot rest MECHANIC:5/2.25 coins slime horde blocks rest plans brutes horde coins"),
