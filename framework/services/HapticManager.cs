@@ -46,6 +46,15 @@ public static class HapticManager
 
     public static void SetStrengthString(int value) => StrengthStrong = value;
 
+    /// <summary>Restores the state at the start of the program. For tests.</summary>
+    public static void Reset()
+    {
+        _isEnabled = true;
+        TimerWeak.Reset();
+        TimerMedium.Reset();
+        TimerStrong.Reset();
+    }
+
     private static void VibrateCooldown(int strength, int cooldown, Stopwatch timer)
     {
         if (timer.IsRunning && timer.ElapsedMilliseconds < cooldown)

@@ -16,6 +16,7 @@ public class ServiceTests : EngineTest
     public ServiceTests()
     {
         DesktopServices.PlugIn();
+        HapticManager.Reset();
         Clock.Zone = TimeZoneInfo.Utc;
     }
 
