@@ -233,8 +233,8 @@ LEVELS = [
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.63,
           "slime crowd horde holes bombs rest maze zoo brutes tunnel gem rest HOTROD:10.5/1.9 coins horde trucks zoo rest mechanic2:12/0.24 plans holes loot horde crowd horde coins"),
 
-    Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.699,
-          "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd rush rest BUGGY:13/1.5 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.7 crowd gem horde coins"),
+    Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.66,
+          "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd rest BUGGY:13/1.5 coins horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.7 coins crowd gem horde coins"),
 
     # A level for development, with a little of everything.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
