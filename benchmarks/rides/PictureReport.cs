@@ -16,7 +16,7 @@ public sealed class PictureReport : IDisposable
     private static readonly string[] Weapons = ["machine_gun", "rocket", "grenade_launcher", "circular_saw", "lightning", "boomerang", "aura"];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
-    private readonly List<double> _pictures = [], _costs = [], _seen = [];
+    private readonly List<double> _pictures = [], _costs = [], _seen = [], _sharpness = [];
     private readonly Player _player;
 
     private PictureReport() => _player = new(new() { DataFolder = _folder }, isPlayed: true);
@@ -69,6 +69,7 @@ public sealed class PictureReport : IDisposable
                 _pictures.Add((now - last) * 1000);
                 _costs.Add(_player.LastFrame.Milliseconds);
                 _seen.Add(seen);
+                _sharpness.Add(camera.World.PresentQuality.Scale.X * 100);
             }
             last = now;
         }
@@ -81,8 +82,8 @@ public sealed class PictureReport : IDisposable
 
     private void Tell()
     {
-        Console.WriteLine($"{"pictures a second",18}{"median ms",11}{"slowest 5 %",13}{"main thread",13}{"enemies seen",14}");
-        Console.WriteLine($"{1000 / _pictures.Average(),18:0.0}{Share(_pictures, 0.5),11:0.0}{Share(_pictures, 0.95),13:0.0}{Share(_costs, 0.5),13:0.0}{_seen.Average(),14:0}");
+        Console.WriteLine($"{"pictures a second",18}{"median ms",11}{"slowest 5 %",13}{"main thread",13}{"enemies seen",14}{"resolution %",14}");
+        Console.WriteLine($"{1000 / _pictures.Average(),18:0.0}{Share(_pictures, 0.5),11:0.0}{Share(_pictures, 0.95),13:0.0}{Share(_costs, 0.5),13:0.0}{_seen.Average(),14:0}{_sharpness.Average(),14:0}");
     }
 
     private static double Share(List<double> values, double share) => values.Order().ElementAt((int)(share * (values.Count - 1)));

@@ -13,17 +13,9 @@ public static class GameWindow
     /// <summary>The height in pixels reserved for the window's title and the system's task bar.</summary>
     private const int Bars = 80;
 
-    /// <summary>
-    /// Seconds of work in a frame above which frames begin, or continue, to be shown late. The second is lower, because showing them
-    /// late saves time.
-    /// </summary>
-    private const double Behind = 1 / 60.0, StillBehind = Behind - 0.005;
-
-
     private static bool _isMouseDown;
     private static bool _hadFocus;
     private static double _frameStart;
-    private static bool _isBehind;
 
     public static bool IsOpen { get; private set; }
 
@@ -47,6 +39,8 @@ public static class GameWindow
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("the window could not be opened");
+        if (Gl.IsReady && Gl.IsSoftware)
+            HotCode.Prepare();
         Raylib.SetExitKey(KeyboardKey.Null);
         FitMonitor(width, height);
         IsOpen = IsAwaited = true;
@@ -116,21 +110,11 @@ public static class GameWindow
     {
         if (!IsOpen)
             return;
-        bool isRide = WorldCamera.Current is { World.IsCloseUp: false } && !WorldCamera.IsCovered;
-        if (isRide && _isBehind && Gl.IsSoftware)
-            LateFrame.Draw();
-        else
-        {
-            LateFrame.Show();
-            Raylib.BeginDrawing();
-            DrawLayers();
-            Raylib.EndDrawing();
-        }
-        if (!isRide)
-            return;
-        double seconds = Clock.Seconds - _frameStart;
-        _isBehind = seconds > (_isBehind ? StillBehind : Behind);
-        AdaptiveQuality.Note(seconds);
+        Raylib.BeginDrawing();
+        DrawLayers();
+        Raylib.EndDrawing();
+        if (!WorldCamera.IsCovered)
+            WorldCamera.Current?.World.Affordable.Note(Clock.Seconds - _frameStart);
     }
 
     /// <summary>Draws the frame once more in the best quality and saves it as a PNG file, without the black bars beside it.</summary>
@@ -138,7 +122,6 @@ public static class GameWindow
     {
         if (!IsOpen)
             return false;
-        LateFrame.Show();
         World3D.IsPhotographed = true;
         Raylib.BeginDrawing();
         DrawLayers();
@@ -167,16 +150,13 @@ public static class GameWindow
 
     private static void DrawLayers()
     {
-        Clear();
+        Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255)); // the bars beside the picture
         foreach (Action layer in Layers)
             Attempt(layer);
     }
 
-    /// <summary>Fills the window with the colour of the bars beside the picture.</summary>
-    internal static void Clear() => Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255));
-
     /// <summary>Runs a step of drawing. If it fails, the others are still drawn.</summary>
-    internal static void Attempt(Action step)
+    private static void Attempt(Action step)
     {
         try
         {

@@ -3,27 +3,35 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Lowers the drawing quality on machines without a graphics card while they draw fewer than sixty frames per second, and raises
-/// it again when there is time. Distant things and fine lines go first. It begins with the lowest quality, which a fast machine
-/// leaves within a second.
+/// Chooses the drawing quality on machines without a graphics card: lower while they draw fewer than sixty frames per second, higher
+/// while there is time to spare.
 /// </summary>
-internal static class AdaptiveQuality
+/// <param name="step">The first of the steps; on a fast machine it rises within a second.</param>
+internal sealed class AdaptiveQuality(int step = 0)
 {
     /// <summary>
     /// How many frames are judged together, and how many of them must be slow or fast to change the quality. A single slow frame
     /// has no effect.
     /// </summary>
     private const int Look = 10, TooManyLate = 4, MostlyQuick = 9;
-    private const int Steps = 4, Patience = 12;
+
+    /// <summary>How many quick looks it takes to rise again after it was too slow once.</summary>
+    private const int Patience = 12;
     private const double Late = 1 / 56.0, Quick = 1 / 60.0 - 0.005;
 
-    private static int _step = Steps, _pictures, _late, _quick, _quickLooks;
-    private static bool _isTried;
-    private static DrawingQuality? _wished, _affordable;
+    /// <summary>The sharpness, and how far small things are drawn. Above 1 several pixels are mixed into one, which smooths edges.</summary>
+    private static readonly (float Scale, float Detail)[] Steps = [(0.5f, 0.4f), (0.6f, 0.5f), (0.7f, 0.6f), (0.85f, 0.8f), (1, 1), (1.2f, 1), (1.4f, 1)];
+
+    /// <summary>The step at which nothing is left out.</summary>
+    public const int Full = 4;
+
+    private int _step = step, _pictures, _late, _quick, _quickLooks;
+    private bool _isTried;
+    private DrawingQuality? _wished, _affordable;
 
     /// <summary>Records the duration of one frame.</summary>
     /// <param name="seconds">The time for the whole frame, without waiting for the next one.</param>
-    public static void Note(double seconds)
+    public void Note(double seconds)
     {
         _late += seconds > Late ? 1 : 0;
         _quick += seconds < Quick ? 1 : 0;
@@ -33,23 +41,23 @@ internal static class AdaptiveQuality
         (_pictures, _late, _quick) = (0, 0, 0);
         _isTried |= isLate;
         _quickLooks = isQuick ? _quickLooks + 1 : 0;
-        int step = isLate ? _step + 1 : isQuick && (!_isTried || _quickLooks > Patience) ? _step - 1 : _step;
-        step = Math.Clamp(step, 0, Steps);
-        if (step == _step)
+        int next = isLate ? _step - 1 : isQuick && (!_isTried || _quickLooks > Patience) ? _step + 1 : _step;
+        next = Math.Clamp(next, 0, Steps.Length - 1);
+        if (next == _step)
             return;
-        (_step, _quickLooks, _wished) = (step, 0, null);
+        (_step, _quickLooks, _wished) = (next, 0, null);
     }
 
-    public static DrawingQuality Afford(DrawingQuality wished)
+    public DrawingQuality Afford(DrawingQuality wished)
     {
         if (_wished == wished)
             return _affordable!;
-        float part = _step / (float)Steps;
+        (float scale, float detail) = Steps[_step];
         _affordable = wished with
         {
-            Scale = Vector2.Min(wished.Scale, new Vector2(1 - 0.5f * part)),
-            ShadowMap = part > 0.5f ? wished.ShadowMap * 2 / 3 : wished.ShadowMap,
-            Detail = wished.Detail * (1 - 0.6f * part),
+            Scale = wished.Scale * scale,
+            ShadowMap = scale < 0.7f ? wished.ShadowMap * 2 / 3 : wished.ShadowMap,
+            Detail = wished.Detail * detail,
         };
         _wished = wished;
         return _affordable;

@@ -33,7 +33,7 @@ public static class ModelLibrary
     {
         string[] wanted = [.. names];
         await MainThread.Run(() => Parallel.ForEach(wanted, name => Find(name)));
-        if (!Gl.IsReady)
+        if (!Gl.IsReady || SoftwareScreen.IsUsed)
             return;
         foreach (string name in wanted)
             WorldRenderer.Prepare(Find(name));

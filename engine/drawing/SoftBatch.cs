@@ -38,6 +38,9 @@ public sealed class SoftBatch
 
     internal ReadOnlySpan<SoftVertex> Vertices => _vertices.AsSpan(0, Count * 4);
 
+    /// <summary>The indices of all triangles, in the order made by <see cref="Sort"/>.</summary>
+    internal ReadOnlySpan<uint> Sorted => _indices.AsSpan(0, Count * 6);
+
     /// <summary>Adds a ball of dust or smoke.</summary>
     /// <param name="turn">Its rotation in degrees.</param>
     /// <param name="outline">Any number; chooses one of four outlines.</param>
@@ -120,24 +123,11 @@ public sealed class SoftBatch
         (_right, _up, _forward) = (camera.Right, camera.Up, camera.Forward);
     }
 
-    /// <summary>The indices of all triangles, sorted from far to near.</summary>
-    /// <param name="groups">
-    /// If given, puffs come before lights, and this receives the numbers of marks on the ground, of puffs, and of all others, in the
-    /// order of drawing.
-    /// </param>
-    internal ReadOnlySpan<uint> Sort(int[]? groups = null)
+    /// <summary>Sorts the quads from far to near; marks on the ground come first.</summary>
+    internal void Sort()
     {
-        groups?.AsSpan().Clear();
         for (int i = 0; i < Count; i++)
-        {
             _order[i] = i;
-            if (groups == null)
-                continue;
-            int group = _keys[i] < -Ground / 2 ? 0 : _vertices[i * 4].Kind.X == (float)SoftShape.Puff ? 1 : 2;
-            groups[group]++;
-            if (group == 2)
-                _keys[i] += Ground / 2;
-        }
         Array.Sort(_keys, _order, 0, Count);
         for (int i = 0; i < Count; i++)
         {
@@ -145,7 +135,6 @@ public sealed class SoftBatch
             Span<uint> six = _indices.AsSpan(i * 6, 6);
             (six[0], six[1], six[2], six[3], six[4], six[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
         }
-        return _indices.AsSpan(0, Count * 6);
     }
 
     private void Facing(Vector3 centre, float wide, float high, float turn, SoftShape shape, Color colour, float add, int outline, float strength = 1)

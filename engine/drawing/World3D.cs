@@ -15,6 +15,8 @@ public sealed class World3D : IDisposable
     private WorldRenderer? _renderer;
     private ViewFrustum _frustum;
 
+    private static readonly AdaptiveQuality Near = new(AdaptiveQuality.Full), Wide = new();
+
     /// <summary>Whether a screenshot is being taken; the best quality is then used, however long it takes.</summary>
     internal static bool IsPhotographed { get; set; }
 
@@ -26,8 +28,8 @@ public sealed class World3D : IDisposable
         set => _quality = value;
     }
 
-    /// <summary>Whether there is something to show.</summary>
-    internal bool IsPainted => _renderer != null;
+    /// <summary>What this machine can afford without a graphics card. It differs much between the hangar and a ride.</summary>
+    internal AdaptiveQuality Affordable => IsCloseUp ? Near : Wide;
 
     /// <summary>The quality of the next frame.</summary>
     internal DrawingQuality PresentQuality { get; private set; } = DrawingQuality.High;
@@ -58,7 +60,7 @@ public sealed class World3D : IDisposable
     {
         Camera = camera;
         Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
-        PresentQuality = IsPhotographed ? DrawingQuality.High : Gl.IsSoftware && !IsCloseUp ? AdaptiveQuality.Afford(Quality) : Quality;
+        PresentQuality = IsPhotographed ? DrawingQuality.High : SoftwareScreen.IsUsed ? Affordable.Afford(Quality) : Quality;
         _frustum = new ViewFrustum(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach * PresentQuality.Detail : 0);
         _instances.Clear(PresentQuality, IsCloseUp);
         _meshes.Clear();
@@ -106,25 +108,22 @@ public sealed class World3D : IDisposable
     /// <summary>Adds everything visible in the loaded scenes.</summary>
     public void SubmitVisuals() => WorldVisual.DrawAll(this);
 
-    /// <summary>Draws the world into a part of the window or render texture, given in pixels from the lower left corner.</summary>
+    /// <summary>Draws the world into a part of the window, given in pixels from the lower left corner.</summary>
     public void Draw(int x, int y, int width, int height)
-    {
-        Paint(x, y, width, height);
-        Show();
-    }
-
-    /// <summary>Draws the world, but doesn't show it yet.</summary>
-    /// <param name="meanwhile">Called once, while other cores have something to draw.</param>
-    internal void Paint(int x, int y, int width, int height, Action? meanwhile = null)
     {
         if (!Gl.IsReady || width <= 0 || height <= 0)
             return;
+        if (SoftwareScreen.IsUsed)
+        {
+            SoftwareScreen.Draw(this, new Vector2(width, height));
+            return;
+        }
         _renderer ??= WorldRenderer.Take();
-        _renderer.Paint(this, _frustum, _instances, _meshes, (x, y, width, height), meanwhile);
+        GpuMilliseconds = _renderer.Draw(this, _frustum, _instances, _meshes, (x, y, width, height));
     }
 
-    /// <summary>Shows what has been painted last.</summary>
-    internal void Show() => GpuMilliseconds = _renderer?.Show() ?? 0;
+    /// <summary>Draws the world without a graphics card.</summary>
+    internal void Draw(SoftwareRenderer renderer, Vector2 size) => renderer.Draw(this, _frustum, _instances, _meshes, size);
 
     public void Dispose()
     {

@@ -57,19 +57,12 @@ public sealed class WorldCamera : Component
 
     protected internal override void OnDestroyed() => World.Dispose();
 
-    /// <summary>See <see cref="World3D.Paint"/>.</summary>
-    internal void Paint(Action? meanwhile = null)
+    private void Draw()
     {
         World.Begin(View);
         World.SubmitVisuals();
         var (x, y, width, height) = Screen.Viewport;
         int part = IsCovered ? 8 : 1;
-        World.Paint(x, Screen.Window.Height - y - height, width / part, height / part, meanwhile);
-    }
-
-    private void Draw()
-    {
-        Paint();
-        World.Show();
+        World.Draw(x, Screen.Window.Height - y - height, width / part, height / part);
     }
 }

@@ -9,48 +9,34 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed unsafe class WorldRenderer
 {
+    /// <summary>Samples per pixel, which smooth the edges.</summary>
+    private const int Samples = 4;
+
     private static readonly ModelBuffers Models = new();
     private static readonly Stack<WorldRenderer> Idle = [];
 
     private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers), _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
     private readonly SoftBuffers _soft = new();
     private readonly GpuTimer _timer = new();
-    private readonly ShaderProgram _fading, _glass, _shadow, _sky;
-
-    /// <summary>Created only when needed: each quality uses only some of these shaders, and compiling one takes time.</summary>
-    private readonly Lazy<ShaderProgram> _thing, _placed, _placedShadow, _thingSmooth, _ground, _groundSmooth, _mist, _puffs, _noPuffs, _develop, _developBloom;
-    private readonly Lazy<PlacedTriangles> _placedThings = new(() => new PlacedTriangles()), _placedShadows = new(() => new PlacedTriangles { IsShadow = true });
-    private readonly Lazy<Bloom> _bloom = new(() => new Bloom());
-    private readonly int[] _softGroups = new int[3];
+    private readonly ShaderProgram _thing, _fading, _glass, _shadow, _ground, _sky, _mist, _develop;
+    private readonly Bloom _bloom = new();
     private readonly Action _fill;
     private ShadowMap? _map;
     private Target? _samples, _picture;
-    private int _sampleCount;
-    private bool _isMet, _isWhole, _isPlacedHere;
-    private int _goal;
-    private (int X, int Y, int Width, int Height) _place;
-    private Atmosphere _air = new();
-    private bool _hasBloom;
+    private bool _isMet;
 
     private WorldRenderer()
     {
         _fill = Fill;
         string shade = Resources.ReadText("Shaders/shade.glsl")!;
-        _thing = new(() => new ShaderProgram("things", "things", "#define QUICK", shade));
-        _thingSmooth = new(() => new ShaderProgram("things", "things", "#define SMOOTH", shade));
-        _placed = new(() => new ShaderProgram("placed", "things", "#define QUICK", shade));
-        _placedShadow = new(() => new ShaderProgram("placed", "shadow", "#define SHADOW"));
+        _thing = new ShaderProgram("things", "things", "#define SMOOTH", shade);
         _fading = new ShaderProgram("things", "things", "#define FADE", shade);
         _glass = new ShaderProgram("things", "glass", "#define GLASS");
         _shadow = new ShaderProgram("shadow", "shadow");
-        _ground = new(() => new ShaderProgram("ground", "ground", "#define QUICK", shade));
-        _groundSmooth = new(() => new ShaderProgram("ground", "ground", "#define SMOOTH", shade));
+        _ground = new ShaderProgram("ground", "ground", "#define SMOOTH", shade);
         _sky = new ShaderProgram("screen", "sky");
-        _mist = new(() => new ShaderProgram("soft", "soft"));
-        _puffs = new(() => new ShaderProgram("soft", "soft", "#define PUFFS true"));
-        _noPuffs = new(() => new ShaderProgram("soft", "soft", "#define PUFFS false"));
-        _develop = new(() => new ShaderProgram("screen", "develop"));
-        _developBloom = new(() => new ShaderProgram("screen", "develop", "#define BLOOM"));
+        _mist = new ShaderProgram("soft", "soft");
+        _develop = new ShaderProgram("screen", "develop");
         Gl.BindBuffer(Gl.TextureBuffer, _texels);
         Gl.BufferData(Gl.TextureBuffer, 16, null, Gl.Stream);
         Gl.BindTexture(Gl.TextureBuffer, _things);
@@ -64,26 +50,16 @@ internal sealed unsafe class WorldRenderer
             Models.Find(model);
     }
 
-    /// <summary>Draws the world into a picture of its own, which <see cref="Show"/> then puts into its place.</summary>
-    /// <param name="meanwhile">Called after the shadows.</param>
-    public void Paint(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place, Action? meanwhile)
+    /// <returns>The time that the graphics card needed for a recent frame, in ms; 0 while it is unknown.</returns>
+    public float Draw(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
     {
         DrawingQuality quality = world.PresentQuality;
         int goal;
         Rlgl.DrawRenderBatchActive();
         Gl.GetIntegerv(Gl.DrawFramebufferBinding, &goal);
-        if (!Gl.IsSoftware)
-            _timer.Begin();
+        _timer.Begin();
         Prepare(quality, place.Width, place.Height);
-        // Each pass takes long when it is first used. Behind the loading screen the later ones can be left out for now.
-        _isWhole = _isMet || !WorldCamera.IsCovered;
-        (_isMet, _goal, _place, _air, _hasBloom) = (true, goal, place, world.Atmosphere, quality.Bloom);
-        var block = new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap);
-        ArraySegment<Vector4> texels = instances.Arrange();
-        Upload(block, texels);
-        _isPlacedHere = Gl.IsSoftware && quality.Samples == 1;
-        if (_isPlacedHere)
-            Place(instances, texels.Array!, block, quality.ShadowMap, frustum.HasShadows);
+        Upload(new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap), instances.Arrange());
 
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.ScissorTest);
@@ -92,26 +68,16 @@ internal sealed unsafe class WorldRenderer
         Gl.DepthFunc(Gl.LessOrEqual);
         if (frustum.HasShadows)
             DrawShadows(instances);
-        meanwhile?.Invoke();
-        if (_isWhole)
-            DrawPicture(world, instances, meshes, quality);
-        Gl.BindFramebuffer(Gl.Framebuffer, (uint)_goal);
-        HandBack();
-    }
-
-    /// <returns>The time that the graphics card needed for a recent frame, in ms; 0 while it is unknown.</returns>
-    public float Show()
-    {
-        Rlgl.DrawRenderBatchActive();
-        Gl.BindFramebuffer(Gl.Framebuffer, (uint)_goal);
-        Gl.Viewport(_place.X, _place.Y, _place.Width, _place.Height);
-        Gl.Disable(Gl.Blend);
-        Gl.Disable(Gl.ScissorTest);
-        Gl.Disable(Gl.CullFace);
-        if (_isWhole)
-            Develop();
-        if (!Gl.IsSoftware)
-            _timer.End();
+        // Each pass takes long when it is first used. Behind the loading screen the later ones can be left out for now.
+        bool isWhole = _isMet || !WorldCamera.IsCovered;
+        _isMet = true;
+        if (isWhole)
+            DrawPicture(world, instances, meshes);
+        Gl.BindFramebuffer(Gl.Framebuffer, (uint)goal);
+        Gl.Viewport(place.X, place.Y, place.Width, place.Height);
+        if (isWhole)
+            Develop(world.Atmosphere);
+        _timer.End();
         HandBack();
         return _timer.Milliseconds;
     }
@@ -125,8 +91,7 @@ internal sealed unsafe class WorldRenderer
         _samples?.Release();
         _picture?.Release();
         _map?.Release();
-        if (_bloom.IsValueCreated)
-            _bloom.Value.Release();
+        _bloom.Release();
         (_samples, _picture, _map) = (null, null, null);
         Idle.Push(this);
     }
@@ -135,34 +100,18 @@ internal sealed unsafe class WorldRenderer
     {
         width = Math.Max(1, (int)MathF.Round(width * quality.Scale.X));
         height = Math.Max(1, (int)MathF.Round(height * quality.Scale.Y));
-        if (_picture == null || _picture.Width != width || _picture.Height != height || _sampleCount != quality.Samples)
+        if (_picture == null || _picture.Width != width || _picture.Height != height)
         {
             _samples?.Release();
             _picture?.Release();
-            _samples = quality.Samples > 1 ? new Target(width, height, Gl.Srgb8Alpha8, quality.Samples) : null;
+            _samples = new Target(width, height, Gl.Srgb8Alpha8, Samples);
             _picture = new Target(width, height, Gl.Srgb8Alpha8, depth: true);
-            _sampleCount = quality.Samples;
         }
         if (quality.ShadowMap > 0 && _map?.Size != quality.ShadowMap)
         {
             _map?.Release();
             _map = new ShadowMap(quality.ShadowMap);
         }
-    }
-
-    /// <summary>Lets all cores place the objects while this one draws the first ones.</summary>
-    private void Place(Instances instances, Vector4[] texels, in WorldBlock block, int shadowMap, bool hasShadows)
-    {
-        if (hasShadows)
-        {
-            _placedShadows.Value.Add(instances.Shadows, paintOnly: true);
-            _placedShadows.Value.Add(instances.GlowShadows);
-            _placedShadows.Value.Start(texels, block, shadowMap, shadowMap);
-        }
-        if (!_isWhole)
-            return;
-        _placedThings.Value.Add(instances.Picture);
-        _placedThings.Value.Start(texels, block, _picture!.Width, _picture.Height);
     }
 
     private void Upload(WorldBlock block, ReadOnlySpan<Vector4> texels)
@@ -185,24 +134,15 @@ internal sealed unsafe class WorldRenderer
         Gl.Enable(Gl.DepthClamp);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        if (_isPlacedHere)
-        {
-            _placedShadow.Value.Use();
-            _placedShadows.Value.Draw();
-        }
-        else
-        {
-            DrawInstances(instances.Shadows, _shadow, paintOnly: true);
-            DrawInstances(instances.GlowShadows, _shadow);
-        }
+        DrawInstances(instances.Shadows, _shadow, paintOnly: true);
+        DrawInstances(instances.GlowShadows, _shadow);
         Gl.Disable(Gl.DepthClamp);
     }
 
-    private void DrawPicture(World3D world, Instances instances, List<MeshCall> meshes, DrawingQuality quality)
+    private void DrawPicture(World3D world, Instances instances, List<MeshCall> meshes)
     {
         Gl.Enable(Gl.FramebufferSrgb);
-        Target canvas = _samples ?? _picture!;
-        canvas.Bind();
+        _samples!.Bind();
         Gl.Clear(Gl.DepthBit);
         Gl.Enable(Gl.CullFace);
         Gl.CullFaceMode(Gl.Front);
@@ -210,21 +150,9 @@ internal sealed unsafe class WorldRenderer
         Gl.BindTexture(Gl.Texture2D, _map?.Texture ?? 0);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.TextureBuffer, _things);
-        if (_isPlacedHere)
-        {
-            // Large, simple surfaces first: other cores draw them while this one prepares the rest.
-            DrawSurroundings(meshes, quality);
-            Gl.Flush();
-            _placed.Value.Use();
-            _placed.Value.Set("shadow_map", 1);
-            _placedThings.Value.Draw();
-        }
-        else
-        {
-            // After the objects, because what they cover needn't be drawn.
-            DrawInstances(instances.Picture, (quality.SmoothShadows ? _thingSmooth : _thing).Value);
-            DrawSurroundings(meshes, quality);
-        }
+        DrawInstances(instances.Picture, _thing);
+        // After the objects, because what they cover needn't be drawn.
+        DrawSurroundings(meshes);
         Gl.Disable(Gl.CullFace);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);
@@ -238,7 +166,7 @@ internal sealed unsafe class WorldRenderer
         }
         if (instances.Glass.Count > 0)
             DrawInstances(instances.Glass, _glass);
-        _samples?.ResolveInto(_picture!);
+        _samples.ResolveInto(_picture!);
 
         Gl.Disable(Gl.DepthTest);
         _picture!.BindFlat();
@@ -246,13 +174,12 @@ internal sealed unsafe class WorldRenderer
             DrawSoft(world.Soft);
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.FramebufferSrgb);
-        if (quality.Bloom)
-            _bloom.Value.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
+        _bloom.Draw(_picture, world.Atmosphere.BloomFrom, _fill);
     }
 
-    private void DrawSurroundings(List<MeshCall> meshes, DrawingQuality quality)
+    private void DrawSurroundings(List<MeshCall> meshes)
     {
-        DrawMeshes(meshes, (quality.SmoothShadows ? _groundSmooth : _ground).Value);
+        DrawMeshes(meshes, _ground);
         _sky.Use();
         Gl.Disable(Gl.CullFace);
         Fill();
@@ -305,39 +232,19 @@ internal sealed unsafe class WorldRenderer
         PuffTexture.Bind();
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, _picture!.Depth);
-        _soft.Send(soft, Gl.IsSoftware ? _softGroups : null);
-        if (!Gl.IsSoftware)
-        {
-            DrawSoft(_mist.Value, 0, soft.Count);
-            return;
-        }
-        // The processor calculates every branch of a shader for every pixel, so a shader for each kind of quad saves much time.
-        int first = 0;
-        for (int i = 0; i < _softGroups.Length; i++)
-        {
-            DrawSoft((i == 1 ? _puffs : _noPuffs).Value, first, _softGroups[i]);
-            first += _softGroups[i];
-        }
+        _soft.Send(soft);
+        _mist.Use();
+        _mist.Set("behind", 0);
+        _mist.Set("puffs", 1);
+        SoftBuffers.Draw(soft.Count);
     }
 
-    private static void DrawSoft(ShaderProgram shader, int first, int count)
+    private void Develop(Atmosphere air)
     {
-        if (count == 0)
-            return;
-        shader.Use();
-        shader.Set("behind", 0);
-        shader.Set("puffs", 1);
-        SoftBuffers.Draw(first, count);
-    }
-
-    private void Develop()
-    {
-        ShaderProgram shader = (_hasBloom ? _developBloom : _develop).Value;
-        shader.Use();
-        shader.Set("picture", 0);
-        shader.Set("grade", new Vector4(_air.Contrast, _air.Saturation, _air.Bloom, _air.Vignette));
-        if (_hasBloom)
-            _bloom.Value.Bind(shader);
+        _develop.Use();
+        _develop.Set("picture", 0);
+        _develop.Set("grade", new Vector4(air.Contrast, air.Saturation, air.Bloom, air.Vignette));
+        _bloom.Bind(_develop);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, _picture!.Colour);
         Fill();

@@ -12,12 +12,7 @@ uniform vec2 shape;         // radius of the corners; 0 for no limit, 1 to show 
 
 out vec4 result;
 
-#ifdef KIND                 // only one kind of quad, which is faster when the processor does the drawing
-const float kind = KIND, sharper = 0.;
-#else
-#define kind look.y
 const float sharper = -.5;  // a smaller copy is used later than usual, so that pictures stay sharp
-#endif
 
 float inside_shape() {
     vec3 here = vec3(at, 1.);
@@ -29,10 +24,10 @@ float inside_shape() {
 void main() {
     vec2 right = dFdx(spot), up = dFdy(spot);
     vec4 c = colour;
-    if (kind < .5) {
+    if (look.y < .5) {
         c *= texture(picture, spot, sharper);
         c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(.299, .587, .114))), look.x);
-    } else if (kind < 1.5) {
+    } else if (look.y < 1.5) {
         float em = length(vec2(right.x, up.x)) * letter_sheet.x / letter_sheet.y;
         float distance = textureLod(letters, spot, 0.).r * .2 - .05;
         c *= clamp((look.x - distance) / em + .5, 0., 1.);
@@ -40,9 +35,5 @@ void main() {
     c.rgb = mix(c.rgb, vec3(c.a), look.z);
     float band = clamp(1. - abs(look.w), 0., 1.);
     c.rgb = mix(c.rgb, vec3(c.a), band * band * (3. - 2. * band) * .8);
-#ifdef UNLIMITED
-    result = c;
-#else
     result = shape.y == 0. ? c : c * inside_shape();
-#endif
 }

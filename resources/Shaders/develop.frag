@@ -7,9 +7,7 @@ out vec4 colour;
 
 void main() {
     vec3 c = texture(picture, uv).rgb * 2.;
-#ifdef BLOOM
     c += grade.z * (.5 * texture(bloom_fine, uv).rgb + .3 * texture(bloom_middle, uv).rgb + .2 * texture(bloom_wide, uv).rgb);
-#endif
     // Softens everything above .72 and converts to sRGB; fitted to the exact curve with an error of one step in 255.
     vec3 s = sqrt(min(c, 2.));
     c = ((((((-5.9949 * s + 30.7075) * s - 61.4524) * s + 60.4628) * s - 30.4303) * s + 7.1254) * s + .5365) * s - .0052;

@@ -3,8 +3,6 @@ uniform sampler2DShadow shadow_map;
 
 #ifdef SMOOTH
 const int pairs = 3;
-#elif defined(QUICK)
-const int pairs = 1;
 #else
 const int pairs = 2;
 #endif

@@ -7,12 +7,6 @@ flat in vec4 kind;
 in float depth;
 out vec4 colour;
 
-#ifdef PUFFS                            // true or false for all quads, which is faster when the processor does the drawing
-#define is_puff PUFFS
-#else
-#define is_puff (kind.x < .5)
-#endif
-
 float room() {                          // distance in metres to what is behind this pixel
     float z = texelFetch(behind, ivec2(gl_FragCoord.xy), 0).r * 2. - 1., near = ahead.w, far = wide.w;
     return 2. * near * far / (far + near - z * (far - near)) - depth;
@@ -22,7 +16,7 @@ void main() {
     int shape = int(kind.x + .5);
     float far = length(uv), a = 1., free = room();
     vec3 light = vec3(1);
-    if (is_puff) {                      // dust or smoke, lit like a ball
+    if (shape == 0) {                      // dust or smoke, lit like a ball
         int outline = int(kind.y + .5);
         vec4 ball = texture(puffs, (uv * .5 + .5 + vec2(outline & 1, outline >> 1)) * .5);
         vec2 flat_way = ball.xy * 2. - 1.;

@@ -12,22 +12,22 @@ public class PlacedTrianglesTests
     private static readonly Model Front = Triangle("front", [0, 2, 1]), Back = Triangle("back", [0, 1, 2]);
 
     [Theory]
-    [InlineData(0, 10, 1, 3, 0)]        // in full view
-    [InlineData(0, 10, -1, 0, 0)]       // turned away
-    [InlineData(0.02f, 900, 1, 0, 0)]   // between the middles of two pixels
-    [InlineData(0, 0.9f, 1, 3, 3)]      // larger than the picture
-    public void Only_triangles_that_can_be_seen_are_drawn(float x, float ahead, int side, int corners, int cutOff)
+    [InlineData(0, 10, 1, true)]        // in full view
+    [InlineData(0, 10, -1, false)]      // turned away
+    [InlineData(0.02f, 900, 1, false)]  // between the middles of two pixels
+    [InlineData(0, 0.9f, 1, true)]      // larger than the picture
+    public void Only_triangles_that_can_be_seen_are_drawn(float x, float ahead, int side, bool isSeen)
     {
         var frustum = new ViewFrustum(Camera, Vector3.UnitY, -10, 0);
         var instances = new Instances();
         instances.Clear(DrawingQuality.Software, false);
         instances.Add(side > 0 ? Front : Back, [Matrix4x4.CreateTranslation(x, 0, ahead)], Look.Plain, frustum);
         var triangles = new PlacedTriangles();
-        Vector4[] texels = instances.Arrange().Array!;
-        triangles.Add(instances.Picture);
-        triangles.Start(texels, new WorldBlock(Camera, frustum, new Atmosphere(), 0), 270, 600);
-        Assert.Equal(corners, triangles.Finish().Length);
-        Assert.Equal(cutOff, triangles.CrossingCount);
+        triangles.Begin(instances.Arrange().Array!, new WorldBlock(Camera, frustum, new Atmosphere(), 0), 270, 600);
+        triangles.Add(instances.Picture, Substance.Thing);
+        triangles.Prepare();
+        triangles.Place(0);
+        Assert.Equal(isSeen ? 1 : 0, triangles.Of(triangles.Objects[0]).Length);
     }
 
     private static Model Triangle(string name, int[] indices)

@@ -37,6 +37,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, uint, nint, nint, nint, void> CopyBufferSubData;
     public static delegate* unmanaged<uint, uint, uint, void> BindBufferBase, TexBuffer, UniformBlockBinding;
     public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexImage2D;
+    public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D;
     public static delegate* unmanaged<uint, uint, int, void> TexParameteri;
     public static delegate* unmanaged<uint, uint, uint, uint, void> FramebufferRenderbuffer;
     public static delegate* unmanaged<uint, uint, uint, uint, int, void> FramebufferTexture2D;

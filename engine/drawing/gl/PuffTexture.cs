@@ -5,14 +5,20 @@ namespace Engine.Drawing;
 /// <summary>A texture with four balls of dust. Red and green contain the direction of their surface, alpha their density.</summary>
 internal static unsafe class PuffTexture
 {
-    private const int Side = 128;
+    public const int Side = 128;
+
+    private static readonly Lazy<byte[][]> Levels = new(() => Mipmaps.Make(Paint(), Side * 2, Side * 2, isColour: false));
+    private static readonly Lazy<SampledPicture> InMemory = new(() => new SampledPicture(Levels.Value, Side * 2, Side * 2, repeats: true));
 
     private static uint _id;
+
+    /// <summary>The same for the processor.</summary>
+    public static SampledPicture Sampled => InMemory.Value;
 
     public static void Bind()
     {
         if (_id == 0)
-            _id = Mipmaps.Upload(Mipmaps.Make(Paint(), Side * 2, Side * 2, isColour: false), Side * 2, Side * 2, Gl.Rgba8, Gl.ClampToEdge);
+            _id = Mipmaps.Upload(Levels.Value, Side * 2, Side * 2, Gl.Rgba8, Gl.ClampToEdge);
         Gl.BindTexture(Gl.Texture2D, _id);
     }
 

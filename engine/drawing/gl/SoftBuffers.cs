@@ -18,11 +18,11 @@ internal sealed unsafe class SoftBuffers
             Gl.EnableVertexAttribArray(i);
     }
 
-    /// <param name="soft">The quads to send to the graphics card.</param>
-    /// <param name="groups">See <see cref="SoftBatch.Sort"/>.</param>
-    public void Send(SoftBatch soft, int[]? groups)
+    /// <summary>Sends the quads to the graphics card.</summary>
+    public void Send(SoftBatch soft)
     {
-        ReadOnlySpan<uint> indices = soft.Sort(groups);
+        soft.Sort();
+        ReadOnlySpan<uint> indices = soft.Sorted;
         Gl.BindVertexArray(_array);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertices);
         fixed (SoftVertex* data = soft.Vertices)
@@ -31,6 +31,6 @@ internal sealed unsafe class SoftBuffers
             Gl.BufferData(Gl.ElementBuffer, indices.Length * sizeof(uint), data, Gl.Stream);
     }
 
-    /// <summary>Draws some of the quads sent before.</summary>
-    public static void Draw(int first, int count) => Gl.DrawElements(Gl.Triangles, count * 6, Gl.UnsignedInt, first * 6 * sizeof(uint));
+    /// <summary>Draws the quads sent before.</summary>
+    public static void Draw(int count) => Gl.DrawElements(Gl.Triangles, count * 6, Gl.UnsignedInt, 0);
 }

@@ -8,13 +8,21 @@ internal sealed unsafe class SurfaceTexture
     private static readonly ConcurrentDictionary<string, Lazy<SurfaceTexture>> Known = new();
 
     private readonly int _width, _height;
+    private readonly Lazy<SampledPicture> _sampled;
     private byte[][]? _levels;
     private uint _id;
 
-    private SurfaceTexture(int width, int height, byte[] pixels) => (_width, _height, _levels) = (width, height, Mipmaps.Make(pixels, width, height, isColour: true));
+    private SurfaceTexture(int width, int height, byte[] pixels)
+    {
+        (_width, _height, _levels) = (width, height, Mipmaps.Make(pixels, width, height, isColour: true));
+        _sampled = new(() => new SampledPicture(_levels, width, height, repeats: true));
+    }
 
     /// <summary>A white texture, for surfaces with a plain colour.</summary>
     public static SurfaceTexture White { get; } = new(1, 1, [255, 255, 255, 255]);
+
+    /// <summary>The same for the processor.</summary>
+    public SampledPicture Sampled => _sampled.Value;
 
     public static SurfaceTexture Get(string name) => Known.GetOrAdd(name, static n => new Lazy<SurfaceTexture>(() => Read(n))).Value;
 
@@ -23,7 +31,8 @@ internal sealed unsafe class SurfaceTexture
         if (_id == 0)
         {
             _id = Mipmaps.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8, Gl.Repeat);
-            _levels = null;
+            if (!Gl.IsSoftware)
+                _levels = null;
         }
         Gl.BindTexture(Gl.Texture2D, _id);
     }

@@ -11,23 +11,30 @@ internal static unsafe class CanvasRenderer
     private const float Half = 0.5f;
 
     private static readonly Painter Painter = new();
-    private static readonly ShaderProgram?[] Shaders = new ShaderProgram?[8];
-    private static ShaderProgram _shader = null!;
+    private static readonly Lazy<SoftwareCanvas> Software = new(() => new SoftwareCanvas(Painter));
+    private static readonly Action<PaintedRows> DrawRows = rows => Software.Value.Draw(rows);
+    private static readonly Lazy<ShaderProgram> Shader = new(() => new ShaderProgram("canvas", "canvas", shared: ""));
     private static uint _array, _vertices, _indices, _letters;
     private static int _indexed, _lettersVersion;
     private static bool _isSmall;
 
     public static void Draw()
     {
-        Collect();
-        Show();
-    }
-
-    /// <summary>Collects what is to be drawn.</summary>
-    public static void Collect()
-    {
         if (!Gl.IsReady)
             return;
+        Collect();
+        if (Painter.Count > 0)
+            GameWindow.IsEmpty = false;
+        var (x, y, width, height) = Screen.Viewport;
+        y = Screen.Window.Height - y - height;
+        if (SoftwareScreen.IsUsed)
+            ShowSoftware(x, y, width, height);
+        else if (Painter.Count > 0)
+            Show(x, y, width, height);
+    }
+
+    private static void Collect()
+    {
         bool wasSmall = _isSmall;
         _isSmall = Screen.PixelsPerUnit <= Half;
         if (wasSmall && !_isSmall)
@@ -35,31 +42,29 @@ internal static unsafe class CanvasRenderer
         if (Texture.TakeReady(_isSmall) is { } ready)
             Upload(ready);
         Layout.Settle();
-        Painter.SeparatesPaints = Gl.IsSoftware;
         Painter.Begin(Screen.PixelsPerUnit);
         CanvasTraversal.Draw(Painter);
     }
 
-    /// <summary>Draws what has been collected.</summary>
-    public static void Show()
+    private static void ShowSoftware(int x, int y, int width, int height)
     {
-        if (!Gl.IsReady || Painter.Count == 0)
-            return;
-        GameWindow.IsEmpty = false;
-
-        var (x, y, width, height) = Screen.Viewport;
-        y = Screen.Window.Height - y - height;
-        Begin(x, y, width, height);
-        int mask = -1;
-        ShaderProgram? used = null;
         foreach (UIRun run in Painter.Runs)
         {
-            _shader = ShaderFor(run.Paint, Painter.Masks[run.Mask].Side == ShapeSide.Ignored);
-            if (_shader != used)
-                Use(width, height);
-            if (_shader != used || run.Mask != mask)
+            if (run.Texture is { Sampled: null })
+                Upload(run.Texture);
+        }
+        Software.Value.Begin(width, height);
+        SoftwareScreen.Show(x, y, width, height, DrawRows);
+    }
+
+    private static void Show(int x, int y, int width, int height)
+    {
+        Begin(x, y, width, height);
+        int mask = -1;
+        foreach (UIRun run in Painter.Runs)
+        {
+            if (run.Mask != mask)
                 SetMask(Painter.Masks[mask = run.Mask], x, y, width, height);
-            used = _shader;
             if (run.Texture != null)
                 Bind(run.Texture);
             Gl.DrawElements(Gl.Triangles, run.Count * 6, Gl.UnsignedInt, run.First * 6 * sizeof(uint));
@@ -90,33 +95,19 @@ internal static unsafe class CanvasRenderer
         }
         Gl.ActiveTexture(Gl.Texture0);
 
+        ShaderProgram shader = Shader.Value;
+        shader.Use();
+        shader.Set("screen", new Vector2(width, height));
+        shader.Set("picture", 0);
+        shader.Set("letters", 1);
+        shader.Set("letter_sheet", new Vector2(LetterAtlas.Side, LetterAtlas.TexelsPerEm));
+
         Gl.BindVertexArray(_array);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertices);
         fixed (UIVertex* data = Painter.Vertices)
             Gl.BufferData(Gl.ArrayBuffer, Painter.Count * sizeof(UIVertex), data, Gl.Stream);
         if (_indexed < Painter.Count / 4)
             AddIndices(Painter.Count / 4);
-    }
-
-    /// <summary>Chooses the shader for some quads: a fast one if all are of one kind, otherwise the general one.</summary>
-    /// <param name="paint">The kind of all quads; null if there are several.</param>
-    /// <param name="isUnlimited">Whether no shape cuts anything off.</param>
-    private static ShaderProgram ShaderFor(Paint? paint, bool isUnlimited)
-    {
-        // With a graphics card, changing the shader costs more than a simpler one saves.
-        isUnlimited &= paint != null;
-        ref ShaderProgram? shader = ref Shaders[(paint is { } kind ? (int)kind : 3) + (isUnlimited ? 4 : 0)];
-        return shader ??= new ShaderProgram("canvas", "canvas",
-            (isUnlimited ? "#define UNLIMITED\n" : "") + (paint is { } only ? $"#define KIND {(int)only}." : ""), shared: "");
-    }
-
-    private static void Use(int width, int height)
-    {
-        _shader.Use();
-        _shader.Set("screen", new Vector2(width, height));
-        _shader.Set("picture", 0);
-        _shader.Set("letters", 1);
-        _shader.Set("letter_sheet", new Vector2(LetterAtlas.Side, LetterAtlas.TexelsPerEm));
     }
 
     private static void Prepare()
@@ -156,9 +147,9 @@ internal static unsafe class CanvasRenderer
         int left = Edge(mask.Clip.X, width), right = Edge(mask.Clip.Right, width), bottom = Edge(mask.Clip.Y, height), top = Edge(mask.Clip.Top, height);
         Gl.Scissor(x + left, y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
         Matrix3x2 m = mask.ToShape;
-        _shader.Set("shape_x", new Vector4(m.M11, m.M21, m.M31, mask.Half.X));
-        _shader.Set("shape_y", new Vector4(m.M12, m.M22, m.M32, mask.Half.Y));
-        _shader.Set("shape", new Vector2(mask.Radius, mask.Side switch { ShapeSide.Inside => 1, ShapeSide.Outside => -1, _ => 0 }));
+        Shader.Value.Set("shape_x", new Vector4(m.M11, m.M21, m.M31, mask.Half.X));
+        Shader.Value.Set("shape_y", new Vector4(m.M12, m.M22, m.M32, mask.Half.Y));
+        Shader.Value.Set("shape", new Vector2(mask.Radius, mask.Side switch { ShapeSide.Inside => 1, ShapeSide.Outside => -1, _ => 0 }));
 
         static int Edge(float place, int room) => (int)Math.Clamp(MathF.Ceiling(place - 0.5f), 0, room);
     }
@@ -174,11 +165,17 @@ internal static unsafe class CanvasRenderer
     private static void Upload(Texture texture)
     {
         byte[][] levels = texture.TakeLevels();
+        texture.IsCoarse = _isSmall && texture.IsFile && levels.Length > 1;
+        int first = texture.IsCoarse ? 1 : 0, width = Math.Max(1, texture.Width >> first), height = Math.Max(1, texture.Height >> first);
+        if (SoftwareScreen.IsUsed)
+        {
+            texture.Sampled?.Dispose();
+            texture.Sampled = new SampledPicture(levels.AsSpan(first), width, height, repeats: false);
+            return;
+        }
         if (texture.Id != 0)
             Gl.Delete(Gl.DeleteTextures, texture.Id);
-        texture.IsCoarse = _isSmall && texture.IsFile && levels.Length > 1;
-        int first = texture.IsCoarse ? 1 : 0;
-        texture.Id = Mipmaps.Upload(levels[first..], Math.Max(1, texture.Width >> first), Math.Max(1, texture.Height >> first), Gl.Rgba8, Gl.ClampToEdge);
+        texture.Id = Mipmaps.Upload(levels[first..], width, height, Gl.Rgba8, Gl.ClampToEdge);
     }
 
     /// <summary>Resets the graphics state to what the window library expects.</summary>

@@ -18,8 +18,7 @@ internal enum Paint
 internal readonly record struct UIVertex(Vector2 Position, Vector2 Texture, uint Tint, float Strength, float Paint, float Flash, float Shine);
 
 /// <summary>A sequence of quads that are drawn in one call.</summary>
-/// <param name="Paint">The kind of all these quads; null if there are several kinds.</param>
-internal record struct UIRun(Texture? Texture, int Mask, Paint? Paint, int First, int Count);
+internal record struct UIRun(Texture? Texture, int Mask, int First, int Count);
 
 /// <summary>
 /// Collects the quads of the interface for one frame. Works without a window. Positions are in pixels of the window; y points up.
@@ -31,7 +30,6 @@ internal sealed class Painter
     private UIVertex[] _vertices = new UIVertex[4096];
     private uint _tint;
     private Vector4 _numbers;
-    private Paint? _paint;
     private Vector2 _shineStart, _shineStep;
 
     public ReadOnlySpan<UIVertex> Vertices => _vertices.AsSpan(0, Count);
@@ -41,11 +39,6 @@ internal sealed class Painter
     public List<UIRun> Runs => _runs;
 
     public IReadOnlyList<MaskShape> Masks => _masks;
-
-    /// <summary>
-    /// Whether quads of different kinds are drawn in separate calls. That is faster without a graphics card, but slower with one.
-    /// </summary>
-    public bool SeparatesPaints { get; set; }
 
     /// <summary>The number of pixels in one screen unit.</summary>
     public float PixelsPerUnit { get; private set; }
@@ -102,7 +95,6 @@ internal sealed class Painter
     {
         _tint = Pack(color);
         _numbers = new Vector4(strength, (float)paint, flash, 0);
-        _paint = SeparatesPaints ? paint : null;
         (_shineStart, _shineStep) = (new Vector2(1e6f, 0), Vector2.Zero);
     }
 
@@ -143,8 +135,8 @@ internal sealed class Painter
             return;
         if (Count + 4 > _vertices.Length)
             Array.Resize(ref _vertices, _vertices.Length * 2);
-        if (_runs.Count == 0 || _runs[^1].Mask != Mask || _runs[^1].Paint != _paint || (texture != null && _runs[^1].Texture != null && _runs[^1].Texture != texture))
-            _runs.Add(new UIRun(texture, Mask, _paint, Count / 4, 0));
+        if (_runs.Count == 0 || _runs[^1].Mask != Mask || (texture != null && _runs[^1].Texture != null && _runs[^1].Texture != texture))
+            _runs.Add(new UIRun(texture, Mask, Count / 4, 0));
         UIRun run = _runs[^1];
         _runs[^1] = run with { Texture = run.Texture ?? texture, Count = run.Count + 1 };
         (_vertices[Count], _vertices[Count + 1], _vertices[Count + 2], _vertices[Count + 3]) = (a, b, c, d);

@@ -25,7 +25,8 @@ internal static class LetterAtlas
     /// <summary>Rises with each new letter, so that the copy on the graphics card can be updated.</summary>
     public static int Version { get; private set; }
 
-    public static byte[] Texels { get; } = new byte[Side * Side];
+    /// <summary>They stay at the same place in memory.</summary>
+    public static byte[] Texels { get; } = GC.AllocateArray<byte>(Side * Side, pinned: true);
 
     public static LetterCell Find(Font font, int glyph)
     {

@@ -29,6 +29,12 @@ public sealed class Texture
     /// <summary>The texture's id on the graphics card; 0 before it is first drawn.</summary>
     internal uint Id { get; set; }
 
+    /// <summary>The same for drawing without a graphics card; null before it is first drawn.</summary>
+    internal Drawing.SampledPicture? Sampled { get; set; }
+
+    /// <summary>Whether it can be drawn without being loaded.</summary>
+    private bool IsReady => Id != 0 || Sampled != null;
+
     /// <summary>Whether its largest version isn't on the graphics card, because the window was too small to show it.</summary>
     internal bool IsCoarse { get; set; }
 
@@ -74,7 +80,7 @@ public sealed class Texture
     /// <summary>Loads the file, on any thread. The pixels are sent to the graphics card before the texture is needed.</summary>
     public void Preload()
     {
-        if (Id != 0)
+        if (IsReady)
             return;
         Read();
         Ready.Enqueue(this);
@@ -98,7 +104,7 @@ public sealed class Texture
     {
         while (Ready.TryDequeue(out Texture? ready))
         {
-            if (ready.Id == 0 || ready.IsCoarse && !isCoarseEnough)
+            if (!ready.IsReady || ready.IsCoarse && !isCoarseEnough)
                 return ready;
         }
         return null;

@@ -1,17 +1,9 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Drawing;
 
-/// <summary>A vertex as "placed.vert" passes it on.</summary>
-[StructLayout(LayoutKind.Sequential)]
-internal struct PlacedVertex
-{
-    public Vector4 Clip, InMap;
-    public Vector3 Lit, Direct;
-}
-
-/// <summary>Lights vertices like "things.vert" and "world.glsl", which graphics cards use; the three must agree.</summary>
+/// <summary>Lights vertices like "things.vert", "ground.vert" and "world.glsl", which graphics cards use; they must agree.</summary>
 internal readonly struct PlacedLight
 {
     private static readonly Vector3 FlashColour = new(1, 0.93f, 0.80f);
@@ -43,6 +35,7 @@ internal readonly struct PlacedLight
 
     /// <param name="tint">The object's colour and opacity.</param>
     /// <param name="look">Its flash, own light, glow and rim.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Shine(in ModelVertex vertex, in Matrix4x4 toWorld, Vector4 tint, Vector4 look, ref PlacedVertex placed)
     {
         Vector3 at = Vector3.Transform(vertex.Place, toWorld);
@@ -50,13 +43,7 @@ internal readonly struct PlacedLight
         Vector3 colour = Vector3.Lerp(new Vector3(vertex.Red, vertex.Green, vertex.Blue) / ushort.MaxValue * tint.AsVector3(), FlashColour, look.X);
         float facingSun = Vector3.Dot(n, _toSun), own = 0.8f + 0.35f * facingSun;
 
-        Vector3 way = at - _eye;
-        float far = way.Length();
-        float thick = _fogMost * (1 - MathF.Exp(-_fogDensity * Math.Max(far - _fogFrom, 0))) * MathF.Exp(-Math.Max(at.Y - _ground, 0) * _fogThin);
-        float warm = Math.Max(Vector3.Dot(way, _toGlow) / far, 0);
-        warm *= warm;
-        Vector3 haze = Vector3.Lerp(_fog, _fogGlow, warm * warm);
-
+        (Vector3 haze, float thick) = Air(at);
         Vector3 lit, direct;
         if (vertex.Part >= ModelMesh.GlowBit)
             (lit, direct) = (colour * (look.Z * own), Vector3.Zero);
@@ -70,8 +57,48 @@ internal readonly struct PlacedLight
         placed.Lit = Vector3.Lerp(lit, haze, thick) * 0.5f;
         placed.Direct = direct * ((1 - thick) * 0.5f);
 
-        // Slightly above the surface, so that it doesn't throw a shadow onto itself.
+        placed.InMap = InMap(at, n);
+    }
+
+    /// <summary>Lights a transparent object, whose outline depends on the direction of its surface.</summary>
+    public void ShineThrough(in ModelVertex vertex, in Matrix4x4 toWorld, Vector4 tint, Vector4 look, ref PlacedVertex placed, ref PlacedSurface surface)
+    {
+        Shine(vertex, toWorld, tint, look, ref placed);
+        placed.Lit += placed.Direct;
+        surface.Normal = Vector3.TransformNormal(new Vector3(vertex.NormalX, vertex.NormalY, vertex.NormalZ), toWorld);
+        surface.Way = Vector3.Transform(vertex.Place, toWorld) - _eye;
+    }
+
+    /// <summary>Lights a surface with a texture.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Shine(in MeshVertex vertex, in MeshCall call, ref PlacedVertex placed, ref PlacedSurface surface)
+    {
+        Vector3 at = Vector3.Transform(vertex.Place, call.Place), n = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, call.Place));
+        (Vector3 haze, float thick) = Air(at);
+        Vector3 tint = LinearColor.From(call.Surface.Tint) * ((1 - thick) * 0.5f);
+        Vector3 around = Vector3.Lerp(Vector3.Lerp(_groundLight, _skyLight, 0.45f + n.Y / 4), _skyLight, Math.Max(n.Y, 0));
+        placed.Lit = 0.9f * around * tint;
+        placed.Direct = _sun * tint * Math.Max(Vector3.Dot(n, _toSun), 0);
+        surface.Haze = haze * (thick * 0.5f);
+        surface.Texture = vertex.Texture * call.Surface.Tiling + call.Surface.Offset;
+        placed.InMap = InMap(at, n);
+    }
+
+    /// <summary>The colour of the fog, and how much of it lies before a place.</summary>
+    public (Vector3 Colour, float Thick) Air(Vector3 at)
+    {
+        Vector3 way = at - _eye;
+        float far = way.Length();
+        float thick = _fogMost * (1 - MathF.Exp(-_fogDensity * Math.Max(far - _fogFrom, 0))) * MathF.Exp(-Math.Max(at.Y - _ground, 0) * _fogThin);
+        float warm = Math.Max(Vector3.Dot(way, _toGlow) / far, 0);
+        warm *= warm;
+        return (Vector3.Lerp(_fog, _fogGlow, warm * warm), thick);
+    }
+
+    /// <summary>Slightly above the surface, so that it doesn't throw a shadow onto itself.</summary>
+    private Vector4 InMap(Vector3 at, Vector3 normal)
+    {
         float w = Math.Max(Vector4.Transform(at, ToMap).W, 1);
-        placed.InMap = Vector4.Transform(at + n * (0.02f + _softness * w * w), ToMap);
+        return Vector4.Transform(at + normal * (0.02f + _softness * w * w), ToMap);
     }
 }
