@@ -56,12 +56,12 @@ internal readonly unsafe struct SampledPicture : IDisposable
     {
         float wanted = Between(texels);
         int level = (int)wanted;
-        Shades fine = AtLevel(level, u, v);
-        if (wanted - level < 0.02f)
-            return fine;
-        Shades coarse = AtLevel(level + 1, u, v);
-        Floats share = Vector256.Create(wanted - level);
-        return new Shades(Trio.Mix(fine.Colour, coarse.Colour, share), Pixels.Mix(fine.Cover, coarse.Cover, share));
+        // The copies are mixed only halfway between their sizes; reading both takes twice as long.
+        float share = Math.Clamp((wanted - level) * 2 - 0.5f, 0, 1);
+        if (share is 0 or 1)
+            return AtLevel(level + (int)share, u, v);
+        Shades fine = AtLevel(level, u, v), coarse = AtLevel(level + 1, u, v);
+        return new Shades(Trio.Mix(fine.Colour, coarse.Colour, Vector256.Create(share)), Pixels.Mix(fine.Cover, coarse.Cover, Vector256.Create(share)));
     }
 
     /// <summary>Reads the nearest texels, which is faster and good enough for smooth pictures that repeat themselves.</summary>
