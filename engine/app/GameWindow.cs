@@ -150,7 +150,10 @@ public static class GameWindow
 
     private static void DrawLayers()
     {
-        Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255)); // the bars beside the picture
+        var (_, _, width, height) = Screen.Viewport;
+        // The processor would need a millisecond for this, and its picture covers everything except the bars beside it.
+        if (!SoftwareScreen.IsUsed || (width, height) != Screen.Window)
+            Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255));
         foreach (Action layer in Layers)
             Attempt(layer);
     }
