@@ -12,15 +12,14 @@ public static class ErrorWindow
     {
         if (GameWindow.IsOpen || !Device.HasScreen)
             return false;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.InitWindow(Width, Height, title);
-        if (!Raylib.IsWindowReady())
+        if (!WindowLibrary.Open(Width, Height, title))
             return false;
         Raylib.SetTargetFPS(30);
         Raylib_cs.Font font = Raylib.LoadFontEx(UI.Font.Locate("Roboto-ExtraBold"), Size * 2, null, 0);
         Raylib.SetTextureFilter(font.Texture, TextureFilter.Bilinear);
         List<string> lines = Wrap(font, text);
-        while (!Raylib.WindowShouldClose() && !Raylib.IsMouseButtonPressed(MouseButton.Left) && Raylib.GetKeyPressed() == 0)
+        var button = new MouseButtonWatch();
+        while (!Raylib.WindowShouldClose() && !button.WasPressed && Raylib.GetKeyPressed() == 0)
         {
             Raylib.BeginDrawing();
             Raylib.ClearBackground(new Raylib_cs.Color(27, 50, 61, 255));
@@ -31,6 +30,7 @@ public static class ErrorWindow
                     new Raylib_cs.Color(255, 246, 226, 255));
             }
             Raylib.EndDrawing();
+            button.Look();
         }
         Raylib.UnloadFont(font);
         Raylib.CloseWindow();

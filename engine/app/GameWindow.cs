@@ -13,7 +13,7 @@ public static class GameWindow
     /// <summary>The height in pixels reserved for the window's title and the system's task bar.</summary>
     private const int Bars = 80;
 
-    private static bool _isMouseDown;
+    private static MouseButtonWatch? _button;
     private static bool _hadFocus;
     private static double _frameStart;
 
@@ -32,19 +32,18 @@ public static class GameWindow
     {
         if (!Device.HasScreen)
             throw new InvalidOperationException("there is no screen to open a window on");
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without "always run" the library stops the whole program while the window is minimised, so that it could neither fall
         // silent nor quit.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady())
+        if (!WindowLibrary.Open(width, height, title))
             throw new InvalidOperationException("the window could not be opened");
+        _button = new MouseButtonWatch();
         if (Gl.IsReady && Gl.IsSoftware)
             HotCode.Prepare();
         Raylib.SetExitKey(KeyboardKey.Null);
         FitMonitor(width, height);
         IsOpen = IsAwaited = true;
-        Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Screen.Window = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     public static void Close()
@@ -64,7 +63,7 @@ public static class GameWindow
         // The library reads events when it draws, but a minimised window isn't drawn.
         if (AppEvents.IsAsleep)
             Raylib.PollInputEvents();
-        Screen.Window = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Screen.Window = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (Raylib.WindowShouldClose())
             AppEvents.Quit();
         AppEvents.SetPaused(Raylib.IsWindowMinimized());
@@ -72,14 +71,7 @@ public static class GameWindow
         if (Raylib.IsWindowFocused() != _hadFocus)
             AppEvents.SetFocus(_hadFocus = !_hadFocus);
 
-        bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (isDown)
-            Input.SetTouch(Input.MouseId, Screen.FromWindow(Raylib.GetMousePosition()));
-        else if (_isMouseDown)
-            Input.EndTouch(Input.MouseId);
-        _isMouseDown = isDown;
-        Input.Wheel = Raylib.GetMouseWheelMove();
-        Input.WheelPosition = Screen.FromWindow(Raylib.GetMousePosition());
+        PollMouse();
 
         foreach (Key key in Keys)
         {
@@ -134,6 +126,22 @@ public static class GameWindow
         Raylib.UnloadImage(image);
         Raylib.EndDrawing();
         return written;
+    }
+
+    private static void PollMouse()
+    {
+        // macOS gives the place in points, which on most displays are two pixels wide.
+        Vector2 place = Screen.FromWindow(Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth()));
+        _button!.Look();
+        if (_button.WasReleased)
+            Input.EndTouch(Input.MouseId);
+        if (_button.IsDown || _button.WasPressed)
+            Input.SetTouch(Input.MouseId, place);
+        // A whole click between two frames.
+        if (_button.WasPressed && !_button.IsDown)
+            Input.EndTouch(Input.MouseId);
+        Input.Wheel = Raylib.GetMouseWheelMove();
+        Input.WheelPosition = place;
     }
 
     /// <summary>Makes the window smaller if it doesn't fit on the monitor.</summary>

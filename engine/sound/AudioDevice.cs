@@ -23,7 +23,7 @@ public static unsafe class AudioDevice
     {
         if (IsOpen)
             return;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        WindowLibrary.Listen();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady() || IsPretended())
         {

@@ -1,0 +1,43 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// Notices every press of the left mouse button. The window library only tells whether a button is down now, so a click that
+/// begins and ends between two frames would be lost. But it notes each press and release in two places, as a mouse's and as a
+/// finger's. Here the finger's note is made the opposite of the mouse's; when they agree again, the button has moved.
+/// </summary>
+internal sealed unsafe class MouseButtonWatch
+{
+    /// <summary>The library's numbers for notes about fingers.</summary>
+    private const uint FingerUp = 14, FingerDown = 15;
+
+    public MouseButtonWatch() => SetApart();
+
+    public bool IsDown { get; private set; }
+
+    /// <summary>Whether the button was released since the last look, even if it is down again.</summary>
+    public bool WasReleased { get; private set; }
+
+    /// <summary>Whether the button was pressed since the last look, even if it is up again.</summary>
+    public bool WasPressed { get; private set; }
+
+    public void Look()
+    {
+        // Each question is answered with yes if one of the two notes says so.
+        bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left), hasMoved = isDown != Raylib.IsMouseButtonUp(MouseButton.Left);
+        WasPressed = hasMoved && (isDown || !IsDown);
+        WasReleased = hasMoved && (IsDown || !isDown);
+        if (!hasMoved)
+            return;
+        IsDown = isDown;
+        SetApart();
+    }
+
+    private void SetApart()
+    {
+        var note = new AutomationEvent { Type = IsDown ? FingerUp : FingerDown };
+        note.Params[0] = (int)MouseButton.Left;
+        Raylib.PlayAutomationEvent(note);
+    }
+}
