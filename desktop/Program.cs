@@ -17,6 +17,12 @@ catch (Exception error) when (error is ArgumentException or InvalidOperationExce
         ErrorWindow.Show("Scrapway", reason);
     return 1;
 }
+catch (DllNotFoundException)
+{
+    // Nor can an error window be opened without it.
+    Console.Error.WriteLine($"Scrapway can't load its library for windows, pictures and sound on this system ({Device.Model}).");
+    return 1;
+}
 program.ObeySignals();
 while (program.Frame())
     program.AwaitTurn();
