@@ -39,4 +39,27 @@ public class PatrolTests : EconomyTest
         patrol.SetRewind(-1200);
         Assert.Equal(2, patrol.Tick);
     }
+
+    [Fact]
+    public void A_rush_whose_advert_ends_during_a_ride_waits_for_the_lobby()
+    {
+        Common.Patrol.RewindTicks = 6;
+        Start();
+        Game.LocalContext = Game.GlobalContext;
+        Game.Patrol.Rewind();
+        Restart();
+        Game.Lobby.IsReady = false;
+        PassSecond();
+        Assert.Empty(Game.Lobby.Open);
+        Game.Lobby.IsReady = true;
+        PassSecond();
+        PassSecond();
+        Assert.Equal(120, Assert.Single(Game.Lobby.Open).Items[InventoryItemId.CurrencyCoins]);
+    }
+
+    private void PassSecond()
+    {
+        Pass(1);
+        Frames(2);
+    }
 }

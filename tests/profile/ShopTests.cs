@@ -80,6 +80,11 @@ public class ShopTests : EconomyTest
         chest.ReceiveItems = [InventoryItemId.ChestEpic];
         Game.Shop.Purchase(chest, Game.Hangar);
         Assert.Contains("do not purchase chest here", Logged);
+        // As if its advert ended during a ride.
+        Game.LocalContext = Game.GlobalContext;
+        Game.Shop.ProcessComplete(chest, Game.Hangar);
+        Assert.False(Game.Shop.IsOutOfStock(chest));
+        Game.LocalContext = Game.Hangar;
         Game.Shop.ProcessComplete(chest, Game.Hangar);
         Assert.Equal((ChestBoxWidget.Color.Epic, 1, 1), (Game.Lobby.Chest, Assert.Single(Game.Lobby.Open).Equipment.Count, Game.Tutorial.CounterChestOpened));
     }

@@ -47,6 +47,8 @@ public class PatrolModule : IClientContextModule
 
     public bool IsAvailable => _campaignModule.CompletedLevelsCount >= _patrolConfig.AvailableAfterCompletedLevel;
 
+    private ILobby? Lobby => _context.Application.LocalContext.Get<ILobby>();
+
     public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
@@ -71,10 +73,12 @@ public class PatrolModule : IClientContextModule
     /// <summary>Gives the player the income of some hours at once, after he has paid for that. The running patrol isn't affected.</summary>
     public void Rewind()
     {
-        Dictionary<InventoryItemId, int> rewards = [];
-        FillRewards(rewards, _patrolConfig.RewindTicks);
         new PatrolRewindEvent().Launch();
-        Pay(rewards);
+        // An advert can end when a ride has begun already. The rewards then wait for the player's return.
+        if (Lobby == null)
+            _inventoryData.AddOwedRewinds(1);
+        else
+            PayRewind();
     }
 
     /// <summary>Calculates the income for a number of intervals and adds it to the dictionary.</summary>
@@ -109,8 +113,14 @@ public class PatrolModule : IClientContextModule
         Update();
     }
 
-    private void Pay(Dictionary<InventoryItemId, int> rewards) =>
-        _context.Application.LocalContext.Get<ILobby>()!.ShowRewards(new RewardArgs(Source.Patrol, null, rewards));
+    private void PayRewind()
+    {
+        Dictionary<InventoryItemId, int> rewards = [];
+        FillRewards(rewards, _patrolConfig.RewindTicks);
+        Pay(rewards);
+    }
+
+    private void Pay(Dictionary<InventoryItemId, int> rewards) => Lobby!.ShowRewards(new RewardArgs(Source.Patrol, null, rewards));
 
     private void Start(ConfigLoadedEvent e)
     {
@@ -123,8 +133,14 @@ public class PatrolModule : IClientContextModule
 
     private void OnUpdate(float delta)
     {
-        if (_timer.IsHalfSecond(true))
-            Update();
+        if (!_timer.IsHalfSecond(true))
+            return;
+        Update();
+        if (_inventoryData.OwedRewinds > 0 && Lobby?.IsLobbyInterfaceReadyForShowing() == true)
+        {
+            _inventoryData.AddOwedRewinds(-1);
+            PayRewind();
+        }
     }
 
     private void Update()

@@ -22,6 +22,9 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
 
     public bool IsPatrolInitialized => _data.PatrolInitialized;
 
+    /// <summary>The patrol's rewinds that the player has paid for but not yet received.</summary>
+    public int OwedRewinds => _data.OwedRewinds;
+
     public int GetItem(InventoryItemId itemId) => _data.Items.GetValueOrDefault(itemId);
 
     /// <summary>Changes an item's number, which stays between 0 and the largest possible one.</summary>
@@ -89,6 +92,12 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
     {
         _data.PatrolInitialized = true;
         _data.PatrolChangedTime = TimeInfo.LocalTimestampSeconds + seconds;
+        Save(true);
+    }
+
+    public void AddOwedRewinds(int count)
+    {
+        _data.OwedRewinds += count;
         Save(true);
     }
 }

@@ -16,5 +16,6 @@ public partial class LocalProfile
         [JsonProperty("energy_changed_time")] public long EnergyChangedTime;
         [JsonProperty("patrol_initialized")] public bool PatrolInitialized;
         [JsonProperty("patrol_changed_time")] public long PatrolChangedTime;
+        [JsonProperty("patrol_owed_rewinds")] public int OwedRewinds; // paid for, but not yet given
     }
 }

@@ -128,6 +128,9 @@ public class ShopModule : IClientContextModule
     /// <summary>Gives the player what he has paid for.</summary>
     public void ProcessComplete(ShopConfig config, IClientContext localContext)
     {
+        // An advert can end when a ride has begun already. The offer then waits for the player's return.
+        if (localContext != _context.Application.LocalContext)
+            return;
         Dictionary<InventoryItemId, int> items = config.GetItems(true, this);
         List<EquipmentItem> equipment = config.GetEquipment(_context);
         switch (config.SectionId)
