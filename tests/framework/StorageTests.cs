@@ -109,6 +109,10 @@ public class StorageTests : EngineTest
         Preferences.Set("profile", (saved[0] == 'A' ? 'B' : 'A') + saved[1..]);
         Until(storage.LoadAsync());
         Assert.True(storage.IsDamaged);
+        // Readable, but not what was saved.
+        Preferences.Set("profile", "{\"level\":8}");
+        Until(storage.LoadAsync());
+        Assert.True(storage.IsDamaged);
     }
 
     [Fact]
@@ -124,10 +128,16 @@ public class StorageTests : EngineTest
         Files.Flush();
         Assert.Equal((true, "not held up"), (Files.IsFailing, File.ReadAllText(other)));
 
-        Files.Write(path, "second");
+        // The next text comes while this one is being written, which fails.
+        Files.Write(path, () =>
+        {
+            Files.Write(path, "third");
+            return "second";
+        });
+        Files.Flush();
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         Files.Flush();
-        Assert.Equal((false, false, "second"), (Files.IsFailing, Files.HasWork, File.ReadAllText(path)));
+        Assert.Equal((false, false, "third"), (Files.IsFailing, Files.HasWork, File.ReadAllText(path)));
     }
 
     [Fact]
@@ -168,6 +178,20 @@ public class StorageTests : EngineTest
         gear[0].Level = 9;
         gear.RemoveAt(1);
         Assert.Equal(expected, text.ToString());
+    }
+
+    [Fact]
+    public void A_save_never_overtakes_an_earlier_one()
+    {
+        var storage = new SlowStorage();
+        Task saves = Task.WhenAll(new[] { "1", "2", "3" }.Select(text => storage.SaveAsync(text, force: true)));
+        for (int i = 0; i < 100 && !saves.IsCompleted; i++)
+        {
+            if (storage.Encrypting.TryPop(out Action? finish))
+                finish();
+            Frames();
+        }
+        Assert.Equal(["1", "2", "3"], storage.Written);
     }
 
     [Fact]
@@ -266,6 +290,30 @@ public class StorageTests : EngineTest
     {
         Files.Flush();
         Preferences.Reload();
+    }
+
+    /// <summary>Encrypts a text only when the test lets it, the latest first.</summary>
+    private sealed class SlowStorage() : ProfileStorage<SavedProgress>(null)
+    {
+        public readonly Stack<Action> Encrypting = [];
+        public readonly List<string> Written = [];
+
+        protected override Task<string> Encrypt(SavedText text)
+        {
+            var source = new TaskCompletionSource<string>();
+            Encrypting.Push(() => source.SetResult(text.ToString()));
+            return source.Task;
+        }
+
+        protected override Task ProcessSaveRawData(string data, bool force)
+        {
+            Written.Add(data);
+            return Task.CompletedTask;
+        }
+
+        protected override Task<(string? RawData, bool IsValid)> ProcessLoadRawData() => throw new NotSupportedException();
+
+        protected override Task KeepUnreadable(string rawData) => throw new NotSupportedException();
     }
 
     private sealed class SavedProgress

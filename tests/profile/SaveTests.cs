@@ -43,18 +43,26 @@ public class SaveTests : EconomyTest
     }
 
     [Theory]
-    [InlineData(+1, "cloud")]
-    [InlineData(0, "local")]
-    [InlineData(-10, "local")]
-    public void The_copy_with_more_saves_wins(int lead, string winner)
+    [InlineData(+1, false, "cloud")]
+    [InlineData(0, false, "local")]
+    [InlineData(-10, false, "local")]
+    [InlineData(-10, true, "cloud")]
+    [InlineData(null, true, "local")]
+    public void The_copy_with_more_saves_wins_if_it_is_whole(int? lead, bool isDamaged, string winner)
     {
         Game.Profile.User.SetUserName("cloud");
         Settle();
         JObject json = JObject.Parse(Game.Profile.GetReadableSaveData());
         Game.Profile.User.SetUserName("local");
         Until(Game.Quit());
+        if (isDamaged)
+        {
+            JObject damaged = JObject.Parse(Game.Profile.GetReadableSaveData());
+            damaged["campaign"] = "lost";
+            Preferences.Set("profile", damaged.ToString());
+        }
         json["user"]!["save_counter"] = Game.Profile.GetSaveCounter() + lead;
-        Cloud.Values["profile"] = json.ToString();
+        Cloud.Values["profile"] = lead == null ? "" : json.ToString();
 
         EconomyGame economy = Make();
         Until(economy.Global.Load());

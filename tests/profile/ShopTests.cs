@@ -61,7 +61,8 @@ public class ShopTests : EconomyTest
     }
 
     [Theory]
-    [InlineData(150, 150, InventoryItemId.CurrencyGems, 0)]
+    [InlineData(199, 199, InventoryItemId.CurrencyGems, 0)]
+    [InlineData(200, 0, InventoryItemId.Undefined, 1)]
     [InlineData(250, 50, InventoryItemId.Undefined, 1)]
     public void The_price_is_taken_before_the_goods_are_shown(int gems, int left, InventoryItemId shopFocus, int grants)
     {

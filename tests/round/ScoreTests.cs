@@ -9,17 +9,31 @@ public class ScoreTests : RideTest
 
     private static UserData User => Application.Instance!.GlobalContext.Get<ProfileModule>()!.User;
 
-    [Fact]
-    public void Whole_intervals_are_paid_and_the_rest_is_kept()
+    [Theory]
+    [InlineData("equipment")]
+    [InlineData("designs")]
+    public void Whole_intervals_are_paid_once_and_the_rest_is_kept(string reward)
     {
         Ride("level_01");
-        int every = Score.GetEquipmentEveryMeterCumulative();
+        bool isEquipment = reward == "equipment";
+        int every = isEquipment ? Score.GetEquipmentEveryMeterCumulative() : Score.GetDesignEveryMeterCumulative();
         User.IncrementTotalRidePath(every * 2.4f - User.TotalRidePath);
-        Assert.Equal(2, Score.GetAndCommitRewardItemEquipment().Count);
-        Assert.Equal(every * 2, User.RewardEquipmentRidePath, 0.1f);
-        Assert.Empty(Score.GetAndCommitRewardItemEquipment());
+        Assert.Equal((2, 0), (Pay(), Pay()));
         User.IncrementTotalRidePath(every * 0.7f);
-        Assert.Single(Score.GetAndCommitRewardItemEquipment());
+        Assert.Equal(1, Pay());
+
+        int Pay() => isEquipment
+            ? Score.GetAndCommitRewardItemEquipment().Count
+            : Score.GetAndCommitRewardItems().Where(item => item.Key.IsDesign()).Sum(item => item.Value);
+    }
+
+    [Fact]
+    public void A_bonus_raises_the_coins()
+    {
+        Ride("level_01");
+        Round.Get<SettingsModule>()!.Modifiers.AddCoins(0.5f, this);
+        Score.AddCoins(100);
+        Assert.Equal(150, Score.Coins);
     }
 
     [Fact]

@@ -69,7 +69,8 @@ public class ResultTests : ScreenTest
         Release();
         Show([], 0, isVictory: false);
         Assert.Contains("NEW RECORD", Read<RoundResultWindow>());
-        Assert.True(Global<CampaignModule>().GetProgress("level_01")!.MaxDistance > 10);
+        LocalProfile.CampaignItem progress = Global<CampaignModule>().GetProgress("level_01");
+        Assert.Equal((true, false), (progress.MaxDistance > 10, progress.IsCompleted));
         Leave();
         UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>());
         Ride("level_01");
