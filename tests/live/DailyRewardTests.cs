@@ -69,6 +69,27 @@ public class DailyRewardTests : EconomyTest
         Assert.Null(Daily.GetChestProgress(day, 13));
     }
 
+    [Theory]
+    [InlineData(2, "", 28, 0)]
+    [InlineData(28, "3 7", 28, 3)]
+    [InlineData(29, "3 7 14 21", 28, 1)]
+    [InlineData(29, "3 7 14 21 28", 63, 0)]
+    [InlineData(64, "7 14 21 28 35", 28, 1)]
+    [InlineData(64, "3 7 14 21 28", 63, 5)]
+    [InlineData(100, "3 7 14 21 28 35 42 49 56 63", 77, 2)]
+    [InlineData(100, "3 7 14 21 28 35 42 49 56 63 70 77", 77, 0)]
+    public void Chests_wait_until_they_are_opened(int day, string opened, int end, int count)
+    {
+        UseDays([3, 7, 14, 21, 28, 35, 42, 49, 56, 63, 70, 77]);
+        while (Daily.CurrentDay < day)
+            Daily.NextDay();
+        foreach (string chest in opened.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Game.Profile.Season.CollectChest(int.Parse(chest));
+        Assert.Equal(end, Daily.GetShownChests()!.DayEnd);
+        // The day's own present counts too.
+        Assert.Equal((count + 1, Math.Min(count, 1) + 1), (Daily.IsAnyCollectable(true), Daily.IsAnyCollectable(false)));
+    }
+
     [Fact]
     public void A_present_that_opens_behind_the_closing_page_is_never_lost_nor_doubled()
     {

@@ -47,6 +47,19 @@ public class SeasonWindowTests : LobbyTest
     }
 
     [Fact]
+    public void A_chest_of_past_weeks_can_still_be_opened_before_the_next_ones()
+    {
+        while (Daily.CurrentDay < 36)
+            Daily.NextDay();
+        foreach (int day in new[] { 3, 7, 14, 21 })
+            Global<ProfileModule>().Season.CollectChest(day);
+        Open(SeasonTab.Daily);
+        Press<SeasonWindow>("chest_28");
+        Assert.True(Daily.IsChestCollected(28));
+        Assert.True(Find<SeasonWindow>("chest_35").IsActiveInHierarchy);
+    }
+
+    [Fact]
     public void Finished_missions_are_paid_at_once_and_raise_the_level()
     {
         Global<QuestModule>().CheatProgressAnyQuests(100_000);

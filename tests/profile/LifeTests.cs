@@ -178,7 +178,7 @@ public class LifeTests : EconomyTest
                     frame();
                 game.Lobby.Close(frame);
                 return "present";
-            case "present" when game.Daily.GetChestProgress(game.Daily.CurrentDay, 5)!.Rewards.FirstOrDefault(chest => game.Daily.IsChestAvailable(chest.Day)) is { } chest:
+            case "present" when game.Daily.GetShownChests()!.Rewards.FirstOrDefault(chest => game.Daily.IsChestAvailable(chest.Day)) is { } chest:
                 game.Daily.CollectChest(chest);
                 game.Lobby.Close(frame);
                 return "present";

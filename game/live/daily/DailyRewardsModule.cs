@@ -55,7 +55,7 @@ public sealed class DailyRewardsModule : IClientContextModule
         return [.. Enumerable.Range(start, size).Select(day => calendar[day % calendar.Count])];
     }
 
-    /// <summary>The group of chests to show on this day; null if there are too few chests. After the last group that one stays.</summary>
+    /// <summary>The group of chests that belongs to this day; null if there are too few chests. After the last group that one stays.</summary>
     public DailyRewardChestProgress? GetChestProgress(int currentDay, int size)
     {
         IReadOnlyList<DailyRewardsChestConfig> chests = _configStorage.ChestConfigs;
@@ -70,6 +70,10 @@ public sealed class DailyRewardsModule : IClientContextModule
         }
         return group;
     }
+
+    /// <summary>The group of the earliest chest that can be opened, so that none is lost; otherwise today's.</summary>
+    public DailyRewardChestProgress? GetShownChests() =>
+        GetChestProgress(_configStorage.ChestConfigs.FirstOrDefault(chest => IsChestAvailable(chest.Day))?.Day ?? CurrentDay, ChestGroup);
 
     /// <summary>Whether a reward is about to be shown in the lobby.</summary>
     public bool IsOpening => _openingDay >= 0;
@@ -87,7 +91,7 @@ public sealed class DailyRewardsModule : IClientContextModule
     {
         if (CurrentDay == 0)
             return 0;
-        int chests = GetChestProgress(CurrentDay, ChestGroup)?.Rewards.Count(chest => IsChestAvailable(chest.Day)) ?? 0;
+        int chests = GetShownChests()?.Rewards.Count(chest => IsChestAvailable(chest.Day)) ?? 0;
         return (IsCalendarAvailable() ? 1 : 0) + (countAll ? chests : Math.Min(chests, 1));
     }
 

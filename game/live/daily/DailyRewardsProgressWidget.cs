@@ -41,7 +41,7 @@ public sealed class DailyRewardsProgressWidget : Frame
         ReDrawTimer();
         int day = _module.CurrentDay;
         _labelDay.Text = $"{day}";
-        if (_module.GetChestProgress(day, ChestCount) is not { } group)
+        if (_module.GetShownChests() is not { } group)
             return;
         float span = group.DayEnd - group.DayStart;
         for (int i = 0; i < ChestCount; i++)
