@@ -66,7 +66,7 @@ public sealed partial class RoundResultWindow : Window
         _rewards.Setup(Context, result);
         Announce(result.IsVictory);
 
-        List<WidgetAnimated> sequence = GetSequence(result.IsVictory, _scoreModule.Path > _scoreModule.BestPath);
+        List<WidgetAnimated> sequence = GetSequence(result.IsVictory, IsRecord());
         Arrange(result.IsVictory, sequence);
         Animate(sequence, _cts.Restart(Life)).Forget();
 
@@ -84,6 +84,11 @@ public sealed partial class RoundResultWindow : Window
             _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(), _statisticModule.DamageTaken));
         _labelTimerBest.Text = _localizationModule.Translate(BestKey, _scoreModule.ConvertPathString(Math.Max(_scoreModule.Path, _scoreModule.BestPath)));
     }
+
+    /// <summary>Whether the player got further than ever before. A record that looks the same as the last one is none to him.</summary>
+    private bool IsRecord() =>
+        _scoreModule.Path > _scoreModule.BestPath
+        && _scoreModule.ConvertPathString(_scoreModule.Path) != _scoreModule.ConvertPathString(_scoreModule.BestPath);
 
     private void Announce(bool isVictory)
     {

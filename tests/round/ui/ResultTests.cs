@@ -61,22 +61,26 @@ public class ResultTests : ScreenTest
         Assert.Equal(cards, string.Join(' ', Read<RoundResultWindow>().Where(text => text.StartsWith('x') || text.StartsWith("Lvl", StringComparison.Ordinal))));
     }
 
-    [Fact]
-    public void A_defeat_tells_of_a_record_only_when_it_is_one()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(101, false)]
+    [InlineData(5000, false)]
+    public void A_defeat_tells_of_a_record_only_when_it_looks_like_one(float best, bool isRecord)
     {
+        StartInLobby();
+        CampaignModule campaign = Global<CampaignModule>();
+        campaign.SetProgress("level_01", false, best, 1);
         Ride("level_01");
-        Touch(frames: 120);
+        Touch();
+        UntilTrue(() => Round.Get<ScoreModule>()!.Path > 105);
         Release();
         Show([], 0, isVictory: false);
-        Assert.Contains("NEW RECORD", Read<RoundResultWindow>());
-        LocalProfile.CampaignItem progress = Global<CampaignModule>().GetProgress("level_01");
-        Assert.Equal((true, false), (progress.MaxDistance > 10, progress.IsCompleted));
-        Leave();
-        UntilTrue(() => !GlobalUI.IsWindowOpened<LoadingRoundWindow>());
-        Ride("level_01");
-        Show([], 0, isVictory: false);
-        Assert.DoesNotContain("NEW RECORD", Read<RoundResultWindow>());
-        Assert.Contains("WRECKED!", Read<RoundResultWindow>());
+        string[] texts = Read<RoundResultWindow>();
+        Assert.Equal(isRecord, texts.Contains("NEW RECORD"));
+        Assert.Contains("0.1 km", texts);
+        Assert.Contains("WRECKED!", texts);
+        LocalProfile.CampaignItem progress = campaign.GetProgress("level_01");
+        Assert.Equal((true, false), (progress.MaxDistance > 105, progress.IsCompleted));
     }
 
     private void Show(Dictionary<InventoryItemId, int> items, int equipment, bool isVictory = true)
