@@ -1,3 +1,4 @@
+using Core.Util;
 using Engine;
 using Engine.UI;
 using Game.Client;
@@ -79,6 +80,26 @@ public class SeasonWindowTests : LobbyTest
         Assert.Equal(1, daily.TasksRoundIndex);
         Assert.Equal(0, daily.IsAnyNotification(true));
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void The_pass_promises_a_vehicle_only_to_who_has_not_got_it()
+    {
+        SeasonItemConfig row = Global<SeasonModule>().Config!.Items.First(row => row.PremiumVehicle != VehicleId.Undefined);
+        Assert.True(IsVehiclePromised());
+        Global<EquipmentModule>().UnlockVehicle(row.PremiumVehicle);
+        Assert.False(IsVehiclePromised());
+
+        bool IsVehiclePromised()
+        {
+            UI.Show<SeasonPurchaseWindow>();
+            Frames(2);
+            SceneObject cards = Find<SeasonPurchaseWindow>("cards");
+            bool isPromised = Find<SeasonPurchaseWindow>("hangar").IsActive;
+            Assert.Equal((3, isPromised), (cards.Children.Count, cards.Find(row.PremiumVehicle.GetMemberDescription()) != null));
+            UI.DirectlyHide<SeasonPurchaseWindow>();
+            return isPromised;
+        }
     }
 
     [Theory]

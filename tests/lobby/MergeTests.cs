@@ -5,6 +5,8 @@ namespace Tests.Lobby;
 
 public class MergeTests : HangarTest
 {
+    private const string SuperGun = "equipment_weapon_sci_fi_S";
+
     [Fact]
     public void Three_parts_become_a_better_one_that_stays_fitted()
     {
@@ -74,6 +76,19 @@ public class MergeTests : HangarTest
         Assert.Equal([2, 0], Shown<LobbyMergeWindow>().Select(item => item.Grade));
         Press<LobbyMergeWindow>("merge_all");
         Assert.False(UI.IsWindowOpened<MergeBatchAnimationWindow>());
+    }
+
+    [Theory]
+    [InlineData(Gun, 2, false)]
+    [InlineData(SuperGun, 2, true)]
+    [InlineData(SuperGun, 1, false)]
+    public void Merging_everything_warns_who_owns_an_S_part(string other, int guns, bool isWarned)
+    {
+        Add(other, grade: 3);
+        for (int i = 0; i <= guns; i++)
+            Add(Gun);
+        OpenMerge();
+        Assert.Equal(isWarned, Find<LobbyMergeWindow>("warning").IsActive);
     }
 
     private void OpenMerge()

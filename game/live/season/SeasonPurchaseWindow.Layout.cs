@@ -26,15 +26,17 @@ public sealed partial class SeasonPurchaseWindow
                         Content =
                         {
                             new Surface("round", 40) { Color = Color.Hex("7a38c4") }, new Burst(Color.White.WithAlpha(0.14f), 2400, 40),
-                            Card(-346, SideWidth, 9, row => row.PremiumEquipment.Length > 0),
-                            Card(346, SideWidth, -9, row => row.PremiumItem == InventoryItemId.CurrencyGems),
-                            Card(0, MiddleWidth, 0, row => row.PremiumVehicle != VehicleId.Undefined),
+                            (_cards = new UIObject("cards") { Anchor = Anchor.Fill }),
                         },
                     },
                     new Panel("paper")
                     {
                         Align = Align.Left, Spacing = 34,
-                        Content = { Line("season", "[season_purchase_second]"), Line("check", "[season_purchase_passed]"), Line("hangar", "[season_purchase_vehicle]") },
+                        Content =
+                        {
+                            Line("season", "[season_purchase_second]"), Line("check", "[season_purchase_passed]"),
+                            (_lineVehicle = Line("hangar", "[season_purchase_vehicle]")), (_lineGems = Line("gem", "[season_purchase_gems]")),
+                        },
                     },
                     (_button = new CapButton("", Cap.Green, CapSize.Go)
                     {
@@ -43,6 +45,19 @@ public sealed partial class SeasonPurchaseWindow
                 },
             },
         ]);
+    }
+
+    /// <summary>Shows the best rewards. A player who already has the vehicle gets gems for it.</summary>
+    private void ShowRewards()
+    {
+        _cards.Content.Clear();
+        _cards.Content.Add([
+            Card(-346, SideWidth, 9, row => row.PremiumEquipment.Length > 0),
+            Card(346, SideWidth, -9, row => row.PremiumItem == InventoryItemId.CurrencyGems),
+            Card(0, MiddleWidth, 0, row => row.PremiumVehicle != VehicleId.Undefined),
+        ]);
+        _lineGems.IsActive = _seasonModule.Config?.Items.Any(row => _equipmentModule.IsVehicleUnlocked(row.PremiumVehicle)) == true;
+        _lineVehicle.IsActive = !_lineGems.IsActive;
     }
 
     /// <summary>The last reward of one kind.</summary>
@@ -56,6 +71,6 @@ public sealed partial class SeasonPurchaseWindow
 
     private static Row Line(string icon, string text) => new()
     {
-        Spacing = 40, Content = { new Picture(icon, 120), new Caption(text, Letters.Reading with { Size = 58 }) { Align = Align.Left } },
+        Name = icon, Spacing = 40, Content = { new Picture(icon, 120), new Caption(text, Letters.Reading with { Size = 58 }) { Align = Align.Left } },
     };
 }

@@ -12,10 +12,18 @@ public sealed partial class SeasonPurchaseWindow : Window
 {
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly SeasonModule _seasonModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    private UIObject _cards = null!;
+    private UIObject _lineVehicle = null!;
+    private UIObject _lineGems = null!;
     private CapButton _button = null!;
     private ShopConfig? _premium;
 
-    protected override void OnShow(IWindowArgs? args) => _button.Button.IsInteractable = _premium != null && !_seasonModule.HasPremium;
+    protected override void OnShow(IWindowArgs? args)
+    {
+        ShowRewards();
+        _button.Button.IsInteractable = _premium != null && !_seasonModule.HasPremium;
+    }
 
     private void OnButton()
     {

@@ -35,7 +35,8 @@ public sealed partial class LobbyMergeWindowFactory
         Content = { new Surface("recess", 60), new Row { Spacing = 70, Content = { Mark("equipment_weapon"), Mark("equipment_wheels") } } },
     };
 
-    private readonly Caption _defaultDescription = new("[lobby_merge_window_pick]", Letters.Reading with { Size = 64 });
+    private readonly Caption _superWarning = new("[lobby_merge_window_super]", Letters.Reading) { Name = "warning" };
+    private readonly Column _defaultDescription = new() { Spacing = 14, Content = { new Caption("[lobby_merge_window_pick]", Letters.Reading with { Size = 64 }) } };
     private readonly Caption _itemName = new("", Letters.Plate with { Size = 68 });
     private readonly Caption _required = new("", Letters.Reading with { Size = 50, Color = Theme.BoneQuietText });
     private readonly Picture _requiredIcon = new((Sprite?)null, 60) { Color = Theme.BoneQuietText };
@@ -64,6 +65,7 @@ public sealed partial class LobbyMergeWindowFactory
             new Row { Content = { _itemName, new Gap(), new Row { Spacing = 12, Content = { _requiredIcon, _required } } } },
             new Row { Content = { _statGain, new Gap(), _levelGain } },
         ]);
+        _defaultDescription.Content.Add(_superWarning);
         Content.Add([
             .. _pipes,
             new Picture("plus", 118) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-108, -PartsY) },

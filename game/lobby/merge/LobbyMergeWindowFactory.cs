@@ -14,6 +14,7 @@ public sealed partial class LobbyMergeWindowFactory : UIObject
 
     private readonly List<EquipmentItem> _selectedEquipments = [];
     [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private IClientContext _context = null!;
@@ -58,6 +59,8 @@ public sealed partial class LobbyMergeWindowFactory : UIObject
         }
         ShowPipe(0);
         _buttonMergeAll.IsOff = !_equipmentModule.HasAnyMerge();
+        _superWarning.IsActive = !_buttonMergeAll.IsOff
+            && _inventoryModule.EquipmentItems.Any(item => _equipmentModule.GetConfig(item)?.IsSuperGrade() == true);
     }
 
     private async Task SelectMain(EquipmentItemWidget card)
