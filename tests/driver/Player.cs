@@ -44,6 +44,7 @@ public sealed partial class Player : IDisposable
                 ["give", var item, var count] => AtHome(() => PlayerPossessions.Give(item, int.Parse(count, CultureInfo.InvariantCulture))),
                 ["see"] => CommandResult.Good(ScreenReader.See()),
                 ["press", ..] => Press(line["press".Length..].Trim()),
+                ["click", ..] => Click(line["click".Length..].Trim()),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),
                 ["move", var x, var y, var seconds] => Move(Number(x), Number(y), Number(seconds)),
                 ["release"] => Release(),
@@ -160,14 +161,32 @@ public sealed partial class Player : IDisposable
     {
         // Lift the finger first: one that is already down would only move.
         Release();
-        // Windows that open during a ride ignore touches for a moment.
-        for (double end = Clock.Seconds + 0.5; ScreenReader.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
-            Frame();
-        if (ScreenReader.Cover(thing) is { } cover)
+        if (AwaitCover(thing) is { } cover)
             return CommandResult.Bad($"{cover} catches it");
         Input.SetTouch(FingerId, thing.Rect.ScreenCenter);
         Frames(3);
         return Release();
+    }
+
+    /// <summary>Clicks an element with the real mouse.</summary>
+    private CommandResult Click(string name)
+    {
+        if (ScreenReader.Find(name) is not { } thing)
+            return CommandResult.Bad($"there is nothing \"{name}\" to click");
+        if (AwaitCover(thing) is { } cover)
+            return CommandResult.Bad($"{cover} catches it");
+        if (!RealMouse.Click(thing.Rect.ScreenCenter))
+            return CommandResult.Bad("the real mouse can't be moved");
+        // A fast run doesn't look at the mouse in every frame.
+        return Frames(30);
+    }
+
+    /// <summary>What covers an element. Windows that open during a ride ignore touches for a moment, which is waited for.</summary>
+    private string? AwaitCover(UIObject thing)
+    {
+        for (double end = Clock.Seconds + 0.5; ScreenReader.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
+            Frame();
+        return ScreenReader.Cover(thing);
     }
 
     private CommandResult Touch(float x, float y)
