@@ -20,7 +20,7 @@ public static class BossTemplates
         [BossSkinId.BossSkinBuggy] = new("boss_skin_buggy", new(3.8f, 6.2f, 6.6f), new(0, 2.75f, 0.7f), new(["claw_left"], ["flame_1"]), new(["claw_right"], ["flame_2"])),
         [BossSkinId.BossSkinHotRoad] = new("boss_skin_hot_road", new(3.5f, 4.4f, 6.6f), new(0, 2, 0.4f), new([], AllFlames[4..11]), new([], AllFlames)),
         [BossSkinId.BossMiniRobber] = new("boss_mini_robber", new(3.1f, 4, 3.8f), new(0, 2.25f, 0), new([], ["flame_1"], "sack", 0.8f), new([], ["flame_2"], "sack", 0.725f)),
-        [BossSkinId.BossMiniMechanic] = new("boss_mini_mechanic", new(2.8f, 4.9f, 4.6f), new(0, 1.5f, -0.3f), new(["arm_left"], []), new(["arm_right", "hook"], [])),
+        [BossSkinId.BossMiniMechanic] = new("boss_mini_mechanic", new(3.4f, 4.9f, 4.6f), new(0, 1.5f, -0.3f), new(["arm_left"], []), new(["arm_right", "hook"], [])),
     };
 
     public static void Provide() => BossRegistry.Provide(static () => new BossRegistry
