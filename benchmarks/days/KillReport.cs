@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Driver;
+using Engine;
 using Newtonsoft.Json;
 
 namespace Benchmarks.Days;
@@ -22,9 +23,9 @@ public static class KillReport
             var chance = new Random(i);
             int presses = chance.Next(1, story.Count - 1);
             int seen = Visit(presses, chance.Next(LongestDelay), out PossessionCounts owned).Count;
-            // The saved state can be a little older or newer than the last press, and rewards whose icons were still flying are
-            // given at the next start.
-            List<PossessionCounts> possible = story[Math.Max(0, seen - 2)..Math.Min(story.Count, seen + 4)];
+            // The saved state can be a little newer than the last press, and rewards whose icons were still flying are given at the
+            // next start.
+            List<PossessionCounts> possible = story[(seen - 1)..Math.Min(story.Count, seen + 4)];
             if (possible.Exists(purse => Same(purse, owned)))
                 Interlocked.Increment(ref sound);
             else
@@ -43,10 +44,20 @@ public static class KillReport
             "give equipment_weapon_shotgun 6", "give currency_experience 4000", "clock +1d", "lobby", "seconds 8",
         })
             player.Do(command);
-        Tell();
-        new HangarVisit(player, new DayRecord(), Tell).Live();
+        TellSaved();
+        new HangarVisit(player, new DayRecord(), TellSaved).Live();
         player.Do("seconds 8");
-        Tell();
+        TellSaved();
+
+        // What isn't on the disk yet is no loss, however long a slow computer takes to write it. So nothing is told before.
+        void TellSaved()
+        {
+            PossessionCounts owned = PossessionCounts.Now();
+            // A save begins at the end of a frame and is passed on to the writing thread in the next one.
+            player.Do("frames 2");
+            Files.Flush();
+            Tell(owned);
+        }
     }
 
     /// <summary>Starts the game and writes what the player owns.</summary>
@@ -54,10 +65,10 @@ public static class KillReport
     {
         using var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
         player.Do("until context lobby 60");
-        Tell();
+        Tell(PossessionCounts.Now());
     }
 
-    private static void Tell() => Console.WriteLine(JsonConvert.SerializeObject(PossessionCounts.Now()));
+    private static void Tell(PossessionCounts owned) => Console.WriteLine(JsonConvert.SerializeObject(owned));
 
     private static List<PossessionCounts> Visit(int presses, int delay, out PossessionCounts owned)
     {
