@@ -56,9 +56,9 @@ public sealed class PictureReport : IDisposable
             if (Clock.Seconds > nextCrowd && Ride.Phase == "running")
             {
                 if (seen < Crowd)
-                    _player.Do($"spawn walker_1 25 {Crowd - seen}");
+                    _player.Must($"spawn walker_desert 25 {Crowd - seen}");
                 if (!(Ride.State()?["boss"] is { HasValues: true }))
-                    _player.Do("spawn boss_buggy");
+                    _player.Must("spawn boss_buggy");
                 nextCrowd = Clock.Seconds + BetweenCrowds;
                 last = Clock.Seconds;
             }

@@ -42,7 +42,7 @@ public static class Spawning
             sector.Collectables.SpawnCollectable(position, type, null);
             return CommandResult.Good();
         }
-        if (round.GetPresetsConfigStorage().GetConfig()!.PresetEnemyConfigs.Find(config => config.PresetId == name) is { } enemy)
+        if (FindEnemy(round, name) is { } enemy)
         {
             sector.Enemies.Spawn(enemy, position)?.Rotate(rotation);
             return CommandResult.Good();
@@ -60,8 +60,9 @@ public static class Spawning
     {
         if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
             return CommandResult.Bad("there is no ride");
+        if (FindEnemy(round, name) is not { } enemy)
+            return CommandResult.Bad($"there is no enemy \"{name}\"");
         LevelModule level = round.Get<LevelModule>()!;
-        PresetEnemyConfig enemy = round.GetPresetsConfigStorage().GetEnemyConfig(name);
         for (int i = 0; i < count; i++)
         {
             Vector3 place = level.GetNextPositionOffset(ahead + i * 0.6f, isCast: false);
@@ -71,4 +72,7 @@ public static class Spawning
         }
         return CommandResult.Good();
     }
+
+    private static PresetEnemyConfig? FindEnemy(RoundContext round, string name) =>
+        round.GetPresetsConfigStorage().GetConfig()!.PresetEnemyConfigs.Find(config => config.PresetId == name);
 }
