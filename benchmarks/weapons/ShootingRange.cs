@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Core.Util;
 using Desktop;
 using Driver;
@@ -136,35 +137,22 @@ public sealed class ShootingRange
     /// </summary>
     private void Help(AbilityId id, string name)
     {
-        const int amount = 10_000;
-        SettingsModifiers modifiers = _settings.Modifiers;
-        Func<float> get = id switch
-        {
-            AbilityId.AbilityPassiveCoins => () => modifiers.GetCoins(amount),
-            AbilityId.AbilityPassiveMagnet => () => modifiers.GetMagnetRadius(amount),
-            AbilityId.AbilityPassiveHealth => () => modifiers.GetMaxHealth(amount),
-            AbilityId.AbilityPassiveArmor => () => modifiers.GetDamageToHero(amount),
-            AbilityId.AbilityPassiveBulletSpeed => () => modifiers.GetBulletSpeed(amount),
-            AbilityId.AbilityPassiveBulletRange => () => modifiers.GetBulletRange(amount),
-            AbilityId.AbilityPassiveActivityTime => () => modifiers.GetActivityTime(amount),
-            AbilityId.AbilityPassiveRechargeTime => () => modifiers.GetRechargeTime(amount),
-            AbilityId.AbilityPassiveAttack => () => modifiers.GetAttack(amount, AbilityId.AbilityAura),
-            AbilityId.AbilityPassiveExperience => () => modifiers.GetExperience(amount),
-            _ => Mend,
-        };
-        float without = get();
+        Dictionary<string, float> without = ReadModifiers();
         for (int level = 0; level <= _abilities.GetMaxLevel(id); level++)
         {
             Do($"ability {name} {level}");
             object config = GetConfig(id, level);
             float factor = (float)config.GetType().GetField("Factor")!.GetValue(config)!;
-            double promised = config switch
+            if (config is AbilityPassiveRegenerationConfig mending)
             {
-                AbilityPassiveRegenerationConfig mending => MathF.Floor(Seconds / mending.Time) * Math.Max(1, (int)(factor * _kart.Hero.HealthMax)),
-                AbilityPassiveArmorConfig or AbilityPassiveRechargeTimeConfig => 1 - factor,
-                _ => 1 + factor,
-            };
-            Write(new WeaponTrial(name, level, promised, id == AbilityId.AbilityPassiveRegeneration ? get() : get() / without));
+                Write(new WeaponTrial(name, level, MathF.Floor(Seconds / mending.Time) * Math.Max(1, (int)(factor * _kart.Hero.HealthMax)), Mend()));
+                continue;
+            }
+            // An ability without any effect leaves them all, which is a factor of 1.
+            (string? changed, float value) = ReadModifiers().FirstOrDefault(modifier => modifier.Value != without[modifier.Key]);
+            float actual = changed == null ? 1 : without[changed] == 0 ? 1 + value : value / without[changed];
+            bool isLessBetter = changed is nameof(SettingsModifiers.GetDamageToHero) or nameof(SettingsModifiers.GetRechargeTime);
+            Write(new WeaponTrial(name, level, isLessBetter ? 1 - factor : 1 + factor, actual));
         }
         _abilities.RemoveAbility(id);
 
@@ -180,6 +168,17 @@ public sealed class ShootingRange
             Pass(Seconds);
             return _kart.Hero.Health - before;
         }
+    }
+
+    /// <summary>What the modifiers make of 10,000 coins, metres, seconds and so on, by the names of their functions.</summary>
+    private Dictionary<string, float> ReadModifiers()
+    {
+        const int amount = 10_000;
+        return typeof(SettingsModifiers).GetMethods().Where(method => method.Name.StartsWith("Get", StringComparison.Ordinal) && method.DeclaringType == typeof(SettingsModifiers))
+            .ToDictionary(method => method.Name, method => Convert.ToSingle(method.Invoke(_settings.Modifiers, [.. method.GetParameters().Select(GetArgument)])));
+
+        static object GetArgument(ParameterInfo parameter) =>
+            parameter.ParameterType == typeof(AbilityId) ? AbilityId.AbilityAura : Convert.ChangeType(amount, parameter.ParameterType);
     }
 
     private static void Write(WeaponTrial trial) => Console.WriteLine(JsonConvert.SerializeObject(trial));
