@@ -1,6 +1,7 @@
 using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
+using Benchmarks;
 using Benchmarks.Bosses;
 using Benchmarks.Campaign;
 using Benchmarks.Collection;
@@ -9,6 +10,7 @@ using Benchmarks.Rides;
 using Benchmarks.Road;
 using Benchmarks.Soak;
 using Benchmarks.Weapons;
+using Engine;
 
 // These commands play the real game; all other arguments go to BenchmarkDotNet.
 // start                                         how long a player waits for the lobby and the first ride
@@ -27,6 +29,8 @@ using Benchmarks.Weapons;
 // days [SKILL] [days=N] [lives=N]               a new player's first days
 // kills [N]                                     whether anything is lost when the program is killed
 // soak [rides=N | presses=N] [seed=N]           a long run of random presses: what breaks, what grows
+if (args is ["start" or "ride" or "pictures", ..] && !Device.HasScreen)
+    return VirtualScreen.Run(args);
 if (args is ["ride", ..])
     RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
 else if (args is ["start"])
