@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round;
+using Game.Client.Round.Weapon;
 
 namespace Tests.Combat;
 
@@ -111,6 +112,30 @@ public class FlightTests : CombatTest
             wasFlying = isFlying;
         }
         Assert.InRange(volleys, 5, 6);
+    }
+
+    [Fact]
+    public void A_thrown_grenade_flies_its_arc_to_the_target_and_is_gone()
+    {
+        StartFight();
+        TestTarget target = Place(ahead: 20);
+        var weapon = new SceneObject("thrower").Add<GrenadeWeapon>(weapon => weapon.Ejector = Kart.Transform);
+        weapon.Fire();
+        Assert.Null(Scenes.Find<GrenadeProjectile>());
+
+        weapon.Target = target.Transform;
+        weapon.Fire();
+        GrenadeProjectile grenade = Scenes.Find<GrenadeProjectile>()!;
+        Vector3 from = Kart.Transform.Position, to = target.Position;
+        Assert.Equal(from, grenade.Transform.Position);
+        Seconds(0.5f, Rate);
+        Vector3 middle = (from + to) / 2;
+        Assert.Equal(0, Vector3.Distance(middle + Maths.Up * (10 + middle.Y), grenade.Transform.Position), 0.01f);
+        Seconds(0.48f, Rate);
+        Assert.InRange(Vector3.Distance(to, grenade.Transform.Position), 0.01f, 2);
+        Seconds(0.04f, Rate);
+        Assert.True(grenade.Object.IsDestroyed);
+        Assert.Empty(target.Hits);
     }
 
     /// <summary>Times can differ by one physics step.</summary>

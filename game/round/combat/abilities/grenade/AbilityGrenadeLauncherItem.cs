@@ -47,10 +47,13 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
         return GetNextPosition(0.1f);
     }
 
-    public Vector3 GetNextPosition(float factor)
+    public Vector3 GetNextPosition(float factor) => GetPosition(_from, Target, _maxHeight, factor);
+
+    /// <summary>A place on the arc of any grenade: it rises steeply and is flat around its middle.</summary>
+    public static Vector3 GetPosition(Vector3 from, Vector3 to, float maxHeight, float factor)
     {
         float share = Maths.Clamp01(factor), toMiddle = 1 - (share < 0.5f ? 2 * share : 2 - 2 * share);
-        return Vector3.Lerp(_from, Target, share) + Maths.Up * ((1 - MathF.Pow(toMiddle, 4)) * _maxHeight);
+        return Vector3.Lerp(from, to, share) + Maths.Up * ((1 - MathF.Pow(toMiddle, 4)) * maxHeight);
     }
 
     public void SimulateUpdate(float dt)
