@@ -13,7 +13,7 @@ void main() {
     vec3 at = (to_world * vec4(place, 1)).xyz, n = normalize(mat3(to_world) * facing);
     gl_Position = to_clip * vec4(at, 1);
     uv = texture_place * tiling.xy + tiling.zw;
-    around = .9 * mix(light_around(n.y), sky_light.rgb, max(n.y, 0.));
+    around = GroundOpen * mix(light_around(n.y), sky_light.rgb, max(n.y, 0.));
     direct = sun.rgb * max(dot(n, to_sun.xyz), 0.);
     haze = air(at);
     in_map = to_map(at, n);

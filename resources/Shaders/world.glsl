@@ -1,4 +1,5 @@
 // Shared by all shaders of the world. Colours are linear. Pictures contain half of their values, so that light up to 2 fits in.
+// Names with capital letters are numbers from Shading.cs.
 layout(std140) uniform World {
     mat4 to_clip;
     vec4 eye;               // the camera's position, the height of the ground
@@ -35,5 +36,5 @@ vec4 air(vec3 place) {
 }
 
 vec3 light_around(float up) {
-    return mix(ground_light.rgb, sky_light.rgb, .45 + up / 4.);
+    return mix(ground_light.rgb, sky_light.rgb, SkyShare + SkyShareUp * up);
 }

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Engine.Drawing;
 
-/// <summary>A vertex and a fragment shader from resources/Shaders. The shared file "world.glsl" is put in front of each.</summary>
+/// <summary>
+/// A vertex and a fragment shader from resources/Shaders. The numbers of <see cref="Shading"/> and the shared file "world.glsl" are
+/// put in front of each.
+/// </summary>
 internal sealed unsafe class ShaderProgram
 {
     private readonly Dictionary<string, int> _places = [];
@@ -61,7 +64,7 @@ internal sealed unsafe class ShaderProgram
     private static uint Compile(uint kind, string file, string shared, string defines)
     {
         string body = Resources.ReadText("Shaders/" + file) ?? throw new FileNotFoundException($"no shader {file}");
-        byte[] source = Encoding.UTF8.GetBytes($"#version 330 core\n{defines}\n{shared}\n#line 1\n{body}\0");
+        byte[] source = Encoding.UTF8.GetBytes($"#version 330 core\n{defines}\n{Shading.ForShaders}{shared}\n#line 1\n{body}\0");
         uint shader = Gl.CreateShader(kind);
         fixed (byte* text = source)
             Gl.ShaderSource(shader, 1, &text, null);

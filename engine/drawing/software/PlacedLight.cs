@@ -6,8 +6,6 @@ namespace Engine.Drawing;
 /// <summary>Lights vertices like "things.vert", "ground.vert" and "world.glsl", which graphics cards use; they must agree.</summary>
 internal readonly struct PlacedLight
 {
-    private static readonly Vector3 FlashColour = new(1, 0.93f, 0.80f);
-
     private readonly Vector3 _eye, _toSun, _sun, _skyLight, _groundLight, _fog, _fogGlow, _toGlow;
     private readonly float _ground, _fogFrom, _fogDensity, _fogMost, _fogThin, _softness;
 
@@ -40,8 +38,9 @@ internal readonly struct PlacedLight
     {
         Vector3 at = Vector3.Transform(vertex.Place, toWorld);
         Vector3 n = Vector3.Normalize(Vector3.TransformNormal(new Vector3(vertex.NormalX, vertex.NormalY, vertex.NormalZ), toWorld));
-        Vector3 colour = Vector3.Lerp(new Vector3(vertex.Red, vertex.Green, vertex.Blue) / ushort.MaxValue * tint.AsVector3(), FlashColour, look.X);
-        float facingSun = Vector3.Dot(n, _toSun), own = 0.8f + 0.35f * facingSun;
+        Vector3 paint = new Vector3(vertex.Red, vertex.Green, vertex.Blue) / ushort.MaxValue * tint.AsVector3();
+        Vector3 colour = Vector3.Lerp(paint, Shading.FlashColour, Shading.FlashShare * look.X);
+        float facingSun = Vector3.Dot(n, _toSun), own = Shading.OwnLight + Shading.OwnLightToSun * facingSun;
 
         (Vector3 haze, float thick) = Air(at);
         Vector3 lit, direct;
@@ -50,8 +49,8 @@ internal readonly struct PlacedLight
         else
         {
             float shine = Math.Min(look.Y, 1);
-            Vector3 around = Vector3.Lerp(_groundLight, _skyLight, 0.45f + n.Y / 4) * (vertex.Open / (float)ushort.MaxValue * (1 - shine));
-            lit = colour * (around + new Vector3(1.1f * look.X + look.Y * own));
+            Vector3 around = Around(n.Y) * (vertex.Open / (float)ushort.MaxValue * (1 - shine));
+            lit = colour * (around + new Vector3(Shading.FlashLight * look.X + look.Y * own));
             direct = colour * _sun * (Math.Max(facingSun, 0) * (1 - shine));
         }
         placed.Lit = Vector3.Lerp(lit, haze, thick) * 0.5f;
@@ -76,13 +75,15 @@ internal readonly struct PlacedLight
         Vector3 at = Vector3.Transform(vertex.Place, call.Place), n = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, call.Place));
         (Vector3 haze, float thick) = Air(at);
         Vector3 tint = LinearColor.From(call.Surface.Tint) * ((1 - thick) * 0.5f);
-        Vector3 around = Vector3.Lerp(Vector3.Lerp(_groundLight, _skyLight, 0.45f + n.Y / 4), _skyLight, Math.Max(n.Y, 0));
-        placed.Lit = 0.9f * around * tint;
+        Vector3 around = Vector3.Lerp(Around(n.Y), _skyLight, Math.Max(n.Y, 0));
+        placed.Lit = Shading.GroundOpen * around * tint;
         placed.Direct = _sun * tint * Math.Max(Vector3.Dot(n, _toSun), 0);
         surface.Haze = haze * (thick * 0.5f);
         surface.Texture = vertex.Texture * call.Surface.Tiling + call.Surface.Offset;
         placed.InMap = InMap(at, n);
     }
+
+    private Vector3 Around(float up) => Vector3.Lerp(_groundLight, _skyLight, Shading.SkyShare + Shading.SkyShareUp * up);
 
     /// <summary>The colour of the fog, and how much of it lies before a place.</summary>
     public (Vector3 Colour, float Thick) Air(Vector3 at)

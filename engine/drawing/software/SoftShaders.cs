@@ -81,7 +81,8 @@ internal sealed class PuffLight(SampledPicture picture)
     public Trio On(in Trio surface)
     {
         Floats high = Trio.Dot(surface, Trio.Of(_up)), toSun = Vector256.MaxNative(Trio.Dot(surface, Trio.Of(_toSun)), Floats.Zero);
-        return Trio.Mix(Trio.Of(_ground), Trio.Of(_sky), Vector256.Create(0.45f) + high * 0.25f) + Trio.Of(_sun) * (Vector256.Create(0.28f) + toSun * 0.52f);
+        Trio around = Trio.Mix(Trio.Of(_ground), Trio.Of(_sky), Vector256.Create(Shading.SkyShare) + high * Shading.SkyShareUp);
+        return around + Trio.Of(_sun) * (Vector256.Create(Shading.DustSun) + toSun * Shading.DustToSun);
     }
 }
 

@@ -101,6 +101,7 @@ internal static unsafe class CanvasRenderer
         shader.Set("picture", 0);
         shader.Set("letters", 1);
         shader.Set("letter_sheet", new Vector2(LetterAtlas.Side, LetterAtlas.TexelsPerEm));
+        shader.Set("letter_range", new Vector2(LetterAtlas.Inside + LetterAtlas.Outside, LetterAtlas.Inside));
 
         Gl.BindVertexArray(_array);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertices);

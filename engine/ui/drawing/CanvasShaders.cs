@@ -49,7 +49,8 @@ internal readonly unsafe struct LetterShader(in UIVertex a, in UIVertex b, in UI
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Shades At(in Pixels pixels)
     {
-        Floats distance = Read(pixels.Of(_a.X, _b.X, _c.X), pixels.Of(_a.Y, _b.Y, _c.Y)) * 0.2f - Vector256.Create(0.05f);
+        Floats value = Read(pixels.Of(_a.X, _b.X, _c.X), pixels.Of(_a.Y, _b.Y, _c.Y));
+        Floats distance = value * (LetterAtlas.Inside + LetterAtlas.Outside) - Vector256.Create(LetterAtlas.Inside);
         Floats share = Pixels.Clamp01((Vector256.Create(_bolder) - distance) * _sharpness + Vector256.Create(0.5f));
         return _effects.Finish(_effects.Tint(new Shades(new Trio(share, share, share), share)), pixels);
     }
@@ -124,7 +125,7 @@ internal readonly struct CanvasEffects(in UIVertex a, in UIVertex b, in UIVertex
         if (_hasShine)
         {
             Floats band = Pixels.Clamp01(Floats.One - Vector256.Abs(pixels.Of(_shine.X, _shine.Y, _shine.Z)));
-            shades = Whiten(shades, band * band * (Vector256.Create(3f) - band - band) * 0.8f);
+            shades = Whiten(shades, band * band * (Vector256.Create(3f) - band - band) * Shading.Shine);
         }
         if (_mask.Side == ShapeSide.Ignored)
             return shades;
