@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
@@ -53,6 +54,38 @@ public sealed class SoftwareDrawingTests
         int[] picture = Compose(rows => Canvas(painter).Draw(rows));
         var found = (from y in Enumerable.Range(24, 16) from x in Enumerable.Range(24, 16) select At(picture, x, y)).ToHashSet();
         Assert.Single(found);
+    }
+
+    [Fact]
+    public void Nothing_shows_beyond_a_mask()
+    {
+        var painter = new Painter();
+        painter.Begin(1);
+        painter.SetPaint(Paint.Plain, Color.White, 0);
+        painter.Mask = painter.AddMask(MaskShape.None with { Clip = new Box(10, 12, 19, 21) });
+        painter.Quad(null, Matrix3x2.Identity, Vector2.Zero, new Vector2(Side), Vector2.Zero, Vector2.One);
+        int[] picture = Compose(rows => Canvas(painter).Draw(rows));
+        var shown = (from y in Enumerable.Range(0, Side) from x in Enumerable.Range(0, Side) where At(picture, x, y).Red > 0 select (x, y)).ToList();
+        Assert.Equal(((10, 12), (28, 32), 19 * 21), (shown[0], shown[^1], shown.Count));
+    }
+
+    [Fact]
+    public void An_edge_through_the_middles_of_pixels_stays_in_one_row()
+    {
+        var painter = new Painter();
+        painter.Begin(1);
+        painter.SetPaint(Paint.Plain, Color.White, 0);
+        // When something is turned upside down, rounding tilts it by this much.
+        painter.Quad(null, Matrix3x2.Identity, [new(0, 20.50003f), new(0, 40), new(Side, 40), new(Side, 20.49997f)], new Vector2[4]);
+        int[] picture = Compose(rows => Canvas(painter).Draw(rows));
+        Assert.All(Enumerable.Range(0, Side), y => Assert.Single(Enumerable.Range(0, Side).Select(x => At(picture, x, y)).Distinct()));
+    }
+
+    [Fact]
+    public void A_texture_is_read_at_its_sharpest_if_its_size_on_the_screen_is_unknown()
+    {
+        using var white = new SampledPicture(Mipmaps.Make([.. Enumerable.Repeat(byte.MaxValue, 16)], 2, 2, isColour: false), 2, 2, repeats: true);
+        Assert.Equal(1, white.At(Vector256<float>.Zero, Vector256<float>.Zero, float.NaN).Cover[0], 1e-3);
     }
 
     [Fact]

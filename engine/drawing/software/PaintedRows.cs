@@ -53,6 +53,7 @@ internal sealed unsafe class PaintedRows
         ref T code = ref Unsafe.AsRef(in shader);
         Floats leastA = Least(ofA), leastB = Least(ofB), leastC = Least(ofC), toNear = Vector256.Create(1 / turn);
         float middle = _width / 2f - 0.5f;
+        Floats last = Vector256.Create(box.Right - middle);
         for (int row = Math.Max(box.Low, _first), end = Math.Min(box.High + 1, _end); row < end; row++)
         {
             float y = row + 0.5f - _height / 2f;
@@ -70,7 +71,7 @@ internal sealed unsafe class PaintedRows
                 Floats x = Vector256.Create(column - middle) + Pixels.Steps;
                 Floats inA = x * ofA.X + Vector256.Create(startA), inB = x * ofB.X + Vector256.Create(startB), inC = x * ofC.X + Vector256.Create(startC);
                 Floats isInside = Vector256.GreaterThanOrEqual(inA, leastA) & Vector256.GreaterThanOrEqual(inB, leastB)
-                    & Vector256.GreaterThanOrEqual(inC, leastC);
+                    & Vector256.GreaterThanOrEqual(inC, leastC) & Vector256.LessThanOrEqual(x, last);
                 if (isInside.ExtractMostSignificantBits() == 0)
                     continue;
                 Floats sum = inA + inB + inC, near = sum * toNear, behind = Vector256.Load(_near + at + column);

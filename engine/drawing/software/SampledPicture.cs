@@ -79,7 +79,7 @@ internal readonly unsafe struct SampledPicture : IDisposable
     public int Level(float texels) => (int)(Between(texels) + 0.5f);
 
     /// <summary>The same, but not whole between two copies.</summary>
-    private float Between(float texels) => texels <= 1 ? 0 : Math.Min(MathF.Log2(texels), _levelCount - 1);
+    private float Between(float texels) => texels > 1 ? Math.Min(MathF.Log2(texels), _levelCount - 1) : 0;
 
     /// <summary>The same with only one of the copies.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -67,13 +67,19 @@ internal sealed unsafe class SoftwareCanvas(Painter painter)
         }
     }
 
-    private Vector4 Place(in UIVertex vertex) => new(vertex.Position - new Vector2(_width, _height) / 2, 0, 1);
+    private Vector4 Place(in UIVertex vertex) => new(Snap(vertex) - new Vector2(_width, _height) / 2, 0, 1);
+
+    /// <summary>
+    /// Graphics cards round places to this fraction of a pixel, too. Otherwise an edge between two rows of pixels could be drawn
+    /// partly in one and partly in the other.
+    /// </summary>
+    private static Vector2 Snap(in UIVertex vertex) => Vector2.Round(vertex.Position * 256) / 256;
 
     /// <summary>The pixels that a quad covers inside the limits of its mask.</summary>
     private PixelBox Find(ReadOnlySpan<UIVertex> quad, Box clip)
     {
-        Vector2 low = Vector2.Min(Vector2.Min(quad[0].Position, quad[1].Position), Vector2.Min(quad[2].Position, quad[3].Position));
-        Vector2 high = Vector2.Max(Vector2.Max(quad[0].Position, quad[1].Position), Vector2.Max(quad[2].Position, quad[3].Position));
+        Vector2 a = Snap(quad[0]), b = Snap(quad[1]), c = Snap(quad[2]), d = Snap(quad[3]);
+        Vector2 low = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), high = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
         Vector2 half = new(0.5f);
         return PixelBox.Between(Vector2.Max(low, clip.Min) - half, Vector2.Min(high, clip.Max) - half, new Vector2(_width - 1, _height - 1));
     }
