@@ -67,7 +67,7 @@ internal sealed class Instances
         if (!isSeen && !throws)
             return;
 
-        bool hasCopies = !(_isCloseUp && look.Detail == Detail.Thing);
+        bool hasCopies = !_isCloseUp || look.Detail == Detail.Scenery;
         int coarseness = hasCopies && look.Detail != Detail.Fine ? Coarseness(model, distance, _quality.CoarseFrom * _detail) : 0;
         int ofShadow = hasCopies ? Coarseness(model, distance, _quality.CoarseShadowsFrom * _detail) : 0;
         (Model shown, int texel) = Write(model, isSeen ? coarseness : ofShadow, parts, look, size);

@@ -40,6 +40,8 @@ public sealed class VehicleVisual : Figure
 
     protected override void OnCreated()
     {
+        // The player always looks at it.
+        Look = Look with { Detail = Detail.Fine };
         _body = Model.Find("body");
         for (int i = 0; i < Model.Nodes.Count; i++)
         {
