@@ -3,6 +3,7 @@ using System.Numerics;
 using Desktop;
 using Driver.Players;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Client;
 using Newtonsoft.Json.Linq;
@@ -66,6 +67,7 @@ public sealed partial class Player : IDisposable
                 ["spawn", var name, var ahead, var count] => Spawning.SpawnCrowd(name, Number(ahead), int.Parse(count, CultureInfo.InvariantCulture)),
                 ["burst", var radius] => InRide(() => Ride.Burst(Number(radius))),
                 ["shot", var file] => Shot(file),
+                ["compare", var file] => Compare(file),
                 ["scene", var name] => OpenScene(name),
                 ["clock", var shift] => ShiftClock(shift),
                 ["seed", var seed] => Run(() => Chance.Seed(int.Parse(seed, CultureInfo.InvariantCulture))),
@@ -248,6 +250,21 @@ public sealed partial class Player : IDisposable
         file = Path.GetFullPath(file);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         return GameWindow.Capture(file) ? CommandResult.Good() : CommandResult.Bad($"could not write {file}");
+    }
+
+    /// <summary>Takes one moment twice: FILE-software.png as the processor draws it, and FILE-card.png as graphics cards do.</summary>
+    private static CommandResult Compare(string file)
+    {
+        // Only graphics cards let bright things glow.
+        Atmosphere? air = WorldCamera.Current?.World.Atmosphere;
+        float bloom = air?.Bloom ?? 0;
+        air?.Bloom = 0;
+        SoftwareScreen.TakesPhotographs = true;
+        CommandResult software = Shot(file + "-software.png");
+        SoftwareScreen.TakesPhotographs = false;
+        CommandResult card = Shot(file + "-card.png");
+        air?.Bloom = bloom;
+        return software.IsGood ? card : software;
     }
 
     /// <summary>Changes the calendar's time: "+1d2h" or "-30m".</summary>

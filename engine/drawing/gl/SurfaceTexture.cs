@@ -31,8 +31,6 @@ internal sealed unsafe class SurfaceTexture
         if (_id == 0)
         {
             _id = Mipmaps.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8, Gl.Repeat);
-            if (!Gl.IsSoftware)
-                _levels = null;
         }
         Gl.BindTexture(Gl.Texture2D, _id);
     }
