@@ -50,6 +50,8 @@ public sealed class ShootingWeaponVisual : Figure
 
     protected override void OnCreated()
     {
+        // As fine as the kart that it stands on.
+        Look = Look with { Detail = Detail.Fine };
         Model = ModelLibrary.Load(Gun.Model);
         _flash = ModelLibrary.Load(Gun.Flash);
         _turret = Model.Find("turret");
