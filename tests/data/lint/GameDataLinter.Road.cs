@@ -23,6 +23,13 @@ public sealed partial class GameDataLinter
 
     private readonly Dictionary<string, float> _roadLengths = [];
 
+    /// <summary>The top speed of a new player's vehicle.</summary>
+    private float KartSpeed => _vehicles.GetValueOrDefault(_common.Default.DefaultVehicleId)?.MaxSpeed ?? 0;
+
+    /// <summary>The damage of the worst obstacle that bosses throw.</summary>
+    private int ThrownObstacleDamage => _presets.PresetObstacleConfigs
+        .Where(obstacle => new BossPhaseObstacleItem().Masks.Contains(obstacle.ObstacleType)).Select(obstacle => obstacle.Damage).DefaultIfEmpty().Max();
+
     private void LintRoads()
     {
         const string levels = "config_levels", descriptions = "config_level_descriptions";
@@ -71,8 +78,7 @@ public sealed partial class GameDataLinter
     private float GetRideTime(List<LevelConfig> sectors)
     {
         const float bossFight = 25;
-        float speed = _vehicles.GetValueOrDefault(_common.Default.DefaultVehicleId)?.MaxSpeed ?? 0;
-        return sectors.Sum(sector => sector.BossId == "" ? GetRoadLength(sector.SceneName) / speed : bossFight);
+        return sectors.Sum(sector => sector.BossId == "" ? GetRoadLength(sector.SceneName) / KartSpeed : bossFight);
     }
 
     private float GetRoadLength(string scene)
@@ -214,18 +220,33 @@ public sealed partial class GameDataLinter
         }
     }
 
-    /// <summary>A single hit of a boss may cost an ordinary kart at most a third of its health on that level.</summary>
+    /// <summary>
+    /// All that one attack of a boss can do within a second may cost an ordinary kart at most a third of its health on that level.
+    /// </summary>
     private void LintBossHits(RecordLocation at, string level, LevelConfig sector)
     {
         const float most = 1 / 3f;
         if (!_bosses.TryGetValue(sector.BossId != "" ? sector.BossId : sector.MiniBossId, out var boss))
             return;
         int health = KartHealth.GetValueOrDefault(level);
-        foreach (var phase in boss.Phases.Distinct().Select(id => _phases.GetValueOrDefault(id)).OfType<BossAbilityConfig>())
+        foreach (var attack in boss.Phases.Distinct().Select(id => _phases.GetValueOrDefault(id)).OfType<BossAbilityConfig>())
         {
-            float share = phase.Damage * sector.ModifierDamage / health;
-            at.Must(share <= most, "modifier_damage", $"one hit of \"{phase.BossAbilityId}\" takes {share:0%} of a kart's health");
+            float damage = attack.BossAbilityTypeId == BossAbilityTypeId.DropObstacle ? ThrownObstacleDamage : attack.Damage;
+            float share = CountHits(attack) * (int)(damage * sector.ModifierDamage) / (float)health;
+            at.Must(share <= most, "modifier_damage", $"\"{attack.BossAbilityId}\" can take {share:0%} of a kart's health within a second");
         }
+    }
+
+    /// <summary>How often an attack can hit a kart within a second.</summary>
+    private int CountHits(BossAbilityConfig attack)
+    {
+        // The shots of a sweep fly apart: a kart between them meets at most one.
+        int hits = attack.SpreadAdjusted < 2 ? attack.Count : (int)Math.Ceiling(attack.Count / (double)attack.SpreadAdjusted);
+        float burst = (hits - 1) * attack.Cooldown + attack.CooldownRepeat;
+        float[] times = [.. Enumerable.Range(0, attack.Repeats * hits).Select(hit => hit / hits * burst + hit % hits * attack.Cooldown)];
+        // What is thrown further than the thing before it lies nearer to the kart, which then meets both sooner after each other.
+        float sooner = attack.BossAbilityTypeId == BossAbilityTypeId.Shoot ? 0 : (attack.DistanceMax - attack.DistanceMin) / KartSpeed;
+        return times.Select(first => times.Count(time => time >= first && time - first - sooner < 1)).DefaultIfEmpty().Max();
     }
 
     /// <summary>Things thrown by a boss must land ahead of the kart, even when the boss is at its nearest.</summary>
