@@ -129,7 +129,7 @@ public class ShopModule : IClientContextModule
     public void ProcessComplete(ShopConfig config, IClientContext localContext)
     {
         // An advert can end when a ride has begun already. The offer then waits for the player's return.
-        if (localContext != _context.Application.LocalContext)
+        if (_context.Application.LocalContext.Get<ILobby>() == null)
             return;
         Dictionary<InventoryItemId, int> items = config.GetItems(true, this);
         List<EquipmentItem> equipment = config.GetEquipment(_context);
