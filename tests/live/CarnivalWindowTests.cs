@@ -37,7 +37,8 @@ public class CarnivalWindowTests : LobbyTest
         Press<CarnivalWindow>("day_2");
         Assert.Null(Find<CarnivalWindow>("list").Find(task.QuestId));
         Clock.Shift(TimeSpan.FromDays(6));
-        Seconds(1.1f);
+        // The carnival notices its end within a second, and the window that within another one.
+        Seconds(2.1f);
         Assert.False(UI.IsWindowOpened<CarnivalWindow>());
 
         // The rewards that were not taken are given all at once.
