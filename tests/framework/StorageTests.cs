@@ -110,9 +110,22 @@ public class StorageTests : EngineTest
         Until(storage.LoadAsync());
         Assert.True(storage.IsDamaged);
         // Readable, but not what was saved.
-        Preferences.Set("profile", "{\"level\":8}");
+        Preferences.Set("profile", "{\"level\":8,\"coins\":null}");
         Until(storage.LoadAsync());
-        Assert.True(storage.IsDamaged);
+        Assert.Equal((true, 8), (storage.IsDamaged, storage.Model.Level));
+        Assert.Empty(storage.Model.Coins);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_put_aside_before_it_is_written_again()
+    {
+        string file = DataFolder.File("preferences.json");
+        File.WriteAllText(file, "{\"profile\":\"years of");
+        Preferences.Reload();
+        Preferences.Set("profile", "new");
+        Preferences.Flush();
+        Files.Flush();
+        Assert.Equal("{\"profile\":\"years of", File.ReadAllText(file + ".broken"));
     }
 
     [Fact]

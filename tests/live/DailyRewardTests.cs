@@ -84,7 +84,7 @@ public class DailyRewardTests : EconomyTest
         while (Daily.CurrentDay < day)
             Daily.NextDay();
         foreach (string chest in opened.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Game.Profile.Season.CollectChest(int.Parse(chest));
+            Daily.CollectChest(Storage<DailyRewardsConfigStorage>().ChestConfigs.Single(config => config.Day == int.Parse(chest)));
         Assert.Equal(end, Daily.GetShownChests()!.DayEnd);
         // The day's own present counts too.
         Assert.Equal((count + 1, Math.Min(count, 1) + 1), (Daily.IsAnyCollectable(true), Daily.IsAnyCollectable(false)));
@@ -110,6 +110,16 @@ public class DailyRewardTests : EconomyTest
         Until(Game.Quit());
         Use(killed);
         Start();
+        Assert.True(Daily.IsCalendarAvailable());
+    }
+
+    [Fact]
+    public void A_present_waits_when_a_ride_begins_before_it_opens()
+    {
+        Start();
+        Collect(true);
+        Game.LocalContext = Game.GlobalContext;
+        Frames(10);
         Assert.True(Daily.IsCalendarAvailable());
     }
 

@@ -57,9 +57,12 @@ public class SeasonTests : EconomyTest
         Season.ActivatePremium(Season.CurrentSeasonId);
         Season.ActivatePremium(Season.CurrentSeasonId);
         Assert.Equal((1, 9, 0, true), (_updates, Season.IsAnyRewards(true), Season.GetMinimumUnclaimedIndex(), Season.CanClaim(row, true)));
+        Season.Claim(row, true);
+        // What has been earned can still be taken after the season's end.
+        Clock.Shift(TimeSpan.FromDays(100));
         Restart();
         Frames(2);
-        Assert.Equal((9, true), (Season.IsAnyRewards(true), Season.HasPremium));
+        Assert.Equal((8, true), (Season.IsAnyRewards(true), Season.HasPremium));
     }
 
     [Fact]

@@ -41,8 +41,10 @@ public class StartTests : LobbyTest
         Assert.True(UI.IsWindowOpened<LobbyEnergyWindow>());
     }
 
-    [Fact]
-    public void A_refill_is_owed_until_it_lands()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_refill_is_owed_until_it_lands(bool isCutShort)
     {
         Give(InventoryItemId.CurrencyEnergy, 50);
         Give(InventoryItemId.CurrencyGems, 100);
@@ -52,8 +54,11 @@ public class StartTests : LobbyTest
         Assert.Equal(100 - economy.EnergyPriceGems, Count(InventoryItemId.CurrencyGems));
         Assert.False(UI.IsWindowOpened<LobbyEnergyWindow>());
 
-        // Does what the next start would do if the program had ended while the icons were flying.
-        Global<TransactionModule>().Recovery();
+        if (isCutShort)
+            // Does what the next start would do if the program had ended while the icons were flying.
+            Global<TransactionModule>().Recovery();
+        else
+            Seconds(3);
         Assert.Equal(50 + economy.EnergyForGems, Count(InventoryItemId.CurrencyEnergy));
     }
 

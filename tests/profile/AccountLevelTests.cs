@@ -8,8 +8,10 @@ public class AccountLevelTests : EconomyTest
 {
     private int _announced;
 
-    [Fact]
-    public void A_levels_reward_waits_for_the_lobby_and_comes_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_levels_reward_waits_for_the_lobby_and_comes_once(bool isRestarted)
     {
         Common.PlayerExperience.ExperienceProgression = [100];
         Start();
@@ -24,6 +26,8 @@ public class AccountLevelTests : EconomyTest
         Game.Lobby.IsReady = false;
         PassSecond();
         Assert.Empty(Game.Lobby.Levels);
+        if (isRestarted)
+            Restart();
         Game.Lobby.IsReady = true;
         PassSecond();
         PassSecond();

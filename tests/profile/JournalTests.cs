@@ -39,10 +39,11 @@ public class JournalTests : EconomyTest
     [Fact]
     public void Of_equal_pieces_one_credit_settles_one()
     {
-        EquipmentItem first = new() { EquipmentId = "equipment_weapon_shotgun" }, second = new() { EquipmentId = "equipment_weapon_shotgun" };
-        Game.Journal.Enqueue([first, second, Give("equipment_weapon_shotgun", 3)], null);
+        EquipmentItem first = new() { EquipmentId = "equipment_weapon_shotgun" }, second = EquipmentItemTool.Copy(first), better = EquipmentItemTool.Copy(first);
+        better.Grade = 2;
+        Game.Journal.Enqueue([first, second, better, Give("equipment_weapon_shotgun", 3)], null);
         Game.Inventory.AddEquipment(first, Source.Chest);
-        Assert.Equal([3, 0, 0], Restart().Inventory.EquipmentItems.Select(item => item.Grade));
+        Assert.Equal([3, 0, 0, 2], Restart().Inventory.EquipmentItems.Select(item => item.Grade));
     }
 
     /// <summary>

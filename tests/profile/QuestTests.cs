@@ -105,15 +105,16 @@ public class QuestTests : EconomyTest
         new InventoryLevelUpEvent(3).Launch();
         Assert.Equal([5, 2, 1, 3, 1], types.Select(type => Daily.GetTaskProgress(type.ToString())));
         QuestTaskConfig spend = Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy);
-        (spend.Currency, spend.Points) = (InventoryItemId.CurrencySeason, 10);
+        (spend.Currency, spend.Points, spend.RewardItem, spend.RewardCount) = (InventoryItemId.CurrencySeason, 10, InventoryItemId.KeyEpic, 1);
         // As if an advert for double rewards ended during a ride.
         Game.LocalContext = Game.GlobalContext;
-        Daily.Claim(spend);
+        Daily.ClaimAll(2);
         Assert.False(Daily.IsTaskClaimed(spend));
         Game.LocalContext = Game.Hangar;
-        for (int i = 0; i < 2; i++)
-            Daily.Claim(spend);
-        Assert.Equal(10, Assert.Single(Game.Lobby.Open).Items[InventoryItemId.CurrencySeason]);
+        Daily.ClaimAll(2);
+        Daily.Claim(spend);
+        Assert.Equal(new() { [InventoryItemId.CurrencySeason] = 20, [InventoryItemId.KeyEpic] = 2 }, Assert.Single(Game.Lobby.Open).Items);
+        Restart();
         Assert.True(Daily.IsTaskClaimed(spend));
     }
 

@@ -50,10 +50,10 @@ public class SaveTests : EconomyTest
     [InlineData(null, true, "local")]
     public void The_copy_with_more_saves_wins_if_it_is_whole(int? lead, bool isDamaged, string winner)
     {
-        Game.Profile.User.SetUserName("cloud");
+        Play("cloud");
         Settle();
         JObject json = JObject.Parse(Game.Profile.GetReadableSaveData());
-        Game.Profile.User.SetUserName("local");
+        Play("local");
         Until(Game.Quit());
         if (isDamaged)
         {
@@ -66,13 +66,19 @@ public class SaveTests : EconomyTest
 
         EconomyGame economy = Make();
         Until(economy.Global.Load());
-        UserData user = economy.Profile.User;
+        (UserData user, QuestsData missions) = (economy.Profile.User, economy.Profile.Quests[QuestCategoryId.Weakly]);
         Until(economy.Profile.LoadRemoteAsync());
-        Assert.Equal(winner, user.UserName);
+        Assert.Equal((winner, winner), (user.UserName, missions.Tasks.Single()));
         economy.Profile.EnableSave();
         economy.Profile.Save(true);
         Settle();
         Assert.Equal(economy.Profile.GetReadableSaveData(), Cloud.Values["profile"]);
+
+        void Play(string place)
+        {
+            Game.Profile.User.SetUserName(place);
+            Game.Profile.Quests[QuestCategoryId.Weakly].SetTasks([place]);
+        }
     }
 
     [Fact]
@@ -95,7 +101,12 @@ public class SaveTests : EconomyTest
         Until(end);
         Game.Profile.User.SetUserName("last");
         Until(Game.Profile.SaveAtEnd());
-        Preferences.Reload();
+        Files.Flush();
+        // Only what is on this computer now: the cloud's copy, or another save, could make up for a missing one.
+        SavedState saved = Keep();
+        Until(Game.Leave());
+        saved.Cloud.Clear();
+        Use(saved);
         Assert.Equal("last", Start().Profile.User.UserName);
     }
 

@@ -74,6 +74,27 @@ public class ShopTests : EconomyTest
     }
 
     [Fact]
+    public void An_offer_gives_its_equipment_and_its_bonus()
+    {
+        ShopConfig offer = Offer("o");
+        (offer.ReceiveEquipment, offer.ReceiveGrade) = (["equipment_weapon_shotgun"], [2]);
+        (offer.ReceiveItems, offer.ReceiveCount, offer.BonusFactor) = ([InventoryItemId.CurrencyGems], [100], 0.5f);
+        Buy(offer);
+        TestLobby.OpenReward grant = Assert.Single(Game.Lobby.Open);
+        EquipmentItem gun = Assert.Single(grant.Equipment);
+        Assert.Equal(("equipment_weapon_shotgun", 2, 150), (gun.EquipmentId, gun.Grade, grant.Items[InventoryItemId.CurrencyGems]));
+    }
+
+    [Fact]
+    public void The_premium_pass_is_bought_for_gems()
+    {
+        ShopConfig pass = Game.Shop.GetConfig(Game.Season.CurrentSeasonId)!;
+        SetItem(InventoryItemId.CurrencyGems, pass.Price);
+        Game.Shop.Purchase(pass, Game.Hangar);
+        Assert.Equal((0, true), (Game.Inventory.GetItem(InventoryItemId.CurrencyGems), Game.Season.HasPremium));
+    }
+
+    [Fact]
     public void A_chest_is_opened_by_its_card_alone()
     {
         ShopConfig chest = Offer("c", group: "chest_epic");

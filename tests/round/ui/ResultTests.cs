@@ -2,6 +2,7 @@ using Engine;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Round;
+using Game.Client.Round.Level;
 using Game.Client.UI;
 
 namespace Tests.Round.UI;
@@ -24,6 +25,45 @@ public class ResultTests : ScreenTest
         Assert.Equal(2, Inventory.GetItem(InventoryItemId.KeyEpic));
         Assert.Equal(gear + 1, Inventory.EquipmentCount);
         Assert.Empty(Exceptions);
+    }
+
+    /// <summary>A ride that isn't driven to its end brings progress on missions, but no rewards.</summary>
+    [Theory]
+    [InlineData("won", true, true)]
+    [InlineData("lost", false, true)]
+    [InlineData("left", false, false)]
+    [InlineData("quit", false, false)]
+    public void However_a_ride_ends_it_counts_once(string end, bool isCompleted, bool isPaid)
+    {
+        const string mission = "daily_collect_magnet";
+        Ride("level_01");
+        Global<QuestModule>().GetCategory(QuestCategoryId.Daily).AddTask(mission);
+        StatisticModule statistic = Round.Get<StatisticModule>()!;
+        statistic.OnCollect(CollectableType.Magnet);
+        statistic.OnBossKill(isMini: false);
+        Touch(frames: 120);
+        Release();
+        if (end == "won")
+            Live.Victory();
+        if (end == "lost")
+            Live.ProcessResults();
+        if (isPaid)
+        {
+            Seconds(8);
+            Live.ProcessResults();
+            Press<RoundResultWindow>("continue");
+        }
+        float path = Round.Get<ScoreModule>()!.Path;
+        if (end != "quit")
+            Leave();
+        QuitGame();
+        StartGame();
+        UntilTrue(() => Game.LocalContext is LobbyContext { IsLoaded: true });
+
+        ProfileModule profile = Global<ProfileModule>();
+        Assert.Equal((isCompleted, 1), (profile.Campaign.IsLevelCompleted("level_01"), profile.Quests[QuestCategoryId.Daily].TasksProgress[mission]));
+        Assert.Equal(isPaid ? path : 0, profile.User.TotalRidePath, tolerance: 1f);
+        Assert.Equal((isPaid, isPaid), (profile.League.Points > 0, Inventory.GetItem(InventoryItemId.CurrencyExperience) > 0));
     }
 
     [Fact]
