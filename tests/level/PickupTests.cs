@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Client.UI;
 using Engine;
+using Game.Client;
 using Game.Client.Round;
 using Game.Client.Round.Level;
 using Tests.Round;
@@ -58,6 +59,8 @@ public class PickupTests : RideTest
         Assert.Equal(1, Taken(CollectableType.Coins01));
         Assert.Equal(1, Taken(CollectableType.ItemGem));
         Assert.Equal(1, Taken(CollectableType.ExperienceRare) + Road.Buffer.SavedCollectables[CollectableType.ExperienceRare] - gems);
+        Dictionary<InventoryItemId, int> rewards = Round.Get<ScoreModule>()!.GetAndCommitRewardItems();
+        Assert.Equal((1, 1), (rewards[InventoryItemId.CurrencyCoins], rewards[InventoryItemId.CurrencyGems]));
         Assert.Empty(Exceptions);
     }
 

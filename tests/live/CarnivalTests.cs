@@ -60,7 +60,8 @@ public class CarnivalTests : EconomyTest
         Assert.Empty(Game.Lobby.Open);
         Game.Lobby.IsReady = true;
         Step();
-        Assert.Equal(300, Assert.Single(Game.Lobby.Open).Items[InventoryItemId.KeyEpic]);
+        TestLobby.OpenReward refund = Assert.Single(Game.Lobby.Open);
+        Assert.Equal((300, 1), (refund.Items[InventoryItemId.KeyEpic], refund.Equipment.Count));
 
         // The reward has been saved as owed and taken.
         UntilWritten();
@@ -105,7 +106,10 @@ public class CarnivalTests : EconomyTest
     {
         string text = JsonConvert.SerializeObject(new
         {
-            data = points.ToDictionary(value => $"{value}", value => new { points = value, items = new[] { "key_epic" }, count = new[] { value } }),
+            data = points.ToDictionary(value => $"{value}", value => new
+            {
+                points = value, items = new[] { "key_epic" }, count = new[] { value }, equipments = new[] { "equipment_weapon_shotgun" },
+            }),
         });
         Until(Storage<CarnivalRewardsConfigStorage>().InitializeAsync(text, 0, ""));
         Storage<CommonConfigStorage>().GetConfig()!.DefaultInventoryItems[InventoryItemId.KeyEpic] = 0;

@@ -45,10 +45,11 @@ public class ShopWindowTests : LobbyTest
         Give(InventoryItemId.CurrencyGems, price);
         Frames();
         SceneObject chest = Find<ShopWindow>("chest_common");
+        int gear = Global<InventoryModule>().EquipmentCount;
         PressChest("key");
         Assert.Equal((0, price), (Count(InventoryItemId.KeyCommon), Count(InventoryItemId.CurrencyGems)));
         PressChest("buy");
-        Assert.Equal(0, Count(InventoryItemId.CurrencyGems));
+        Assert.Equal((0, gear + 2), (Count(InventoryItemId.CurrencyGems), Global<InventoryModule>().EquipmentCount));
         chest.Find("buy")!.Get<Button>()!.Click();
         Frames(2);
         Assert.False(UI.IsWindowOpened<ChestWindow>());

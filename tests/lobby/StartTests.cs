@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Level;
@@ -60,6 +61,17 @@ public class StartTests : LobbyTest
         else
             Seconds(3);
         Assert.Equal(50 + economy.EnergyForGems, Count(InventoryItemId.CurrencyEnergy));
+    }
+
+    [Fact]
+    public void Progress_lost_on_this_computer_comes_back_from_the_cloud()
+    {
+        Give(InventoryItemId.CurrencyGems, 77);
+        QuitGame();
+        File.Delete(DataFolder.File("preferences.json"));
+        Preferences.Reload();
+        StartInLobby();
+        Assert.Equal(77, Count(InventoryItemId.CurrencyGems));
     }
 
     [Fact]

@@ -119,6 +119,14 @@ public class QuestTests : EconomyTest
     }
 
     [Fact]
+    public void What_the_player_does_counts_in_every_list()
+    {
+        Daily.AddTask("daily_collect_magnet");
+        Game.Quests.AddProgress(QuestTaskType.TaskRoundCollectMagnet, 2);
+        Assert.Equal((2, 2), (Daily.GetTaskProgress("daily_collect_magnet"), Game.Quests.GetCategory(QuestCategoryId.Carnival01).GetTaskProgress("carnival_1_collect_magnet")));
+    }
+
+    [Fact]
     public void The_list_turns_over_every_day_at_its_hour_across_summer_time()
     {
         Clock.Zone = ZoneWithSummerTime;

@@ -118,7 +118,9 @@ public class BossTests : RideTest
         int coins = score.Coins;
         boss.End.Spill(CoinRain.Count);
         Frames(5);
-        score.CollectArrivingCoins();
+        Live.Pause();
+        Live.ProcessResults();
+        UntilTrue(() => Round.Get<UIModule>()!.IsWindowOpened<RoundResultWindow>());
         Assert.Equal(CoinRain.Count, score.Coins - coins);
         Seconds(3);
         Assert.Equal(CoinRain.Count, score.Coins - coins);

@@ -133,6 +133,7 @@ public class ChoiceTests : ScreenTest
         Press<RoundLotteryWindow>("exit");
         Press<RoundLotteryWindow>("exit");
         Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
+        Assert.True(Score.Coins > coins);
         Assert.Equal(gained, Levels() - levels);
         Assert.InRange(gained, type == LotteryType.Abilities ? 1 : 0, 3);
         Assert.Empty(Exceptions);

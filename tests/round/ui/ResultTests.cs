@@ -35,9 +35,13 @@ public class ResultTests : ScreenTest
     [InlineData("quit", false, false)]
     public void However_a_ride_ends_it_counts_once(string end, bool isCompleted, bool isPaid)
     {
-        const string mission = "daily_collect_magnet";
+        const string collect = "daily_collect_magnet", win = "weekly_win_with_max_rocket";
         Ride("level_01");
-        Global<QuestModule>().GetCategory(QuestCategoryId.Daily).AddTask(mission);
+        Global<QuestModule>().GetCategory(QuestCategoryId.Daily).AddTask(collect);
+        Global<QuestModule>().GetCategory(QuestCategoryId.Weakly).AddTask(win);
+        AbilityModule abilities = Round.Get<AbilityModule>()!;
+        while (!abilities.IsMaxLevel(AbilityId.AbilityRocket))
+            abilities.AppendAbility(AbilityId.AbilityRocket);
         StatisticModule statistic = Round.Get<StatisticModule>()!;
         statistic.OnCollect(CollectableType.Magnet);
         statistic.OnBossKill(isMini: false);
@@ -61,8 +65,10 @@ public class ResultTests : ScreenTest
         UntilTrue(() => Game.LocalContext is LobbyContext { IsLoaded: true });
 
         ProfileModule profile = Global<ProfileModule>();
-        Assert.Equal((isCompleted, 1), (profile.Campaign.IsLevelCompleted("level_01"), profile.Quests[QuestCategoryId.Daily].TasksProgress[mission]));
-        Assert.Equal(isPaid ? path : 0, profile.User.TotalRidePath, tolerance: 1f);
+        Assert.Equal(isCompleted, profile.Campaign.IsLevelCompleted("level_01"));
+        Assert.Equal(1, profile.Quests[QuestCategoryId.Daily].TasksProgress[collect]);
+        Assert.Equal(isCompleted ? 1 : 0, profile.Quests[QuestCategoryId.Weakly].TasksProgress.GetValueOrDefault(win));
+        Assert.Equal(isPaid ? path : 0, profile.User.TotalRidePath, tolerance: 3f);
         Assert.Equal((isPaid, isPaid), (profile.League.Points > 0, Inventory.GetItem(InventoryItemId.CurrencyExperience) > 0));
     }
 

@@ -1,0 +1,69 @@
+using Desktop.Services;
+using Engine.UI;
+using Game.Client;
+using Game.Client.Lobby;
+using Game.Client.Season;
+
+namespace Tests.Lobby;
+
+public class AdvertTests : LobbyTest
+{
+    [Theory]
+    [InlineData("energy")]
+    [InlineData("rush")]
+    [InlineData("chest")]
+    [InlineData("missions")]
+    public void An_advert_pays_what_it_promises(string reward)
+    {
+        ((PracticeAdverts)GameServices.Ads).Play = () => Task.FromResult(AdsCompletion.Completed);
+        UntilTrue(() => Global<AdsModule>().CanShow(AdsType.Reward));
+        int before = Owned(reward), promised = Watch(reward);
+        Frames(5);
+        // The next start gives what is still on its way.
+        QuitGame();
+        StartGame();
+        ReachLobby();
+        Assert.Equal(before + promised, Owned(reward));
+        Assert.Empty(Exceptions);
+    }
+
+    private static int Owned(string reward) => reward switch
+    {
+        "energy" => Count(InventoryItemId.CurrencyEnergy),
+        "rush" => Count(InventoryItemId.CurrencyCoins),
+        "chest" => Global<InventoryModule>().EquipmentCount,
+        _ => Count(SeasonModule.InventoryItem),
+    };
+
+    /// <summary>Presses the button with the advert, and returns how much of the reward it promises.</summary>
+    private int Watch(string reward)
+    {
+        CommonConfig config = Game.GlobalContext.GetCommonConfig();
+        switch (reward)
+        {
+            case "energy":
+                UI.Show<LobbyEnergyWindow>();
+                Press<LobbyEnergyWindow>("advert");
+                return config.Economy.EnergyForAds;
+            case "rush":
+                Dictionary<InventoryItemId, int> loot = [];
+                Global<PatrolModule>().FillRewards(loot, config.Patrol.RewindTicks);
+                UI.Show<PatrolRewindWindow>();
+                Press<PatrolRewindWindow>("advert");
+                return loot[InventoryItemId.CurrencyCoins];
+            case "chest":
+                Seconds(1);
+                Lobby.SwitchToShop(InventoryItemId.ChestCommon);
+                Seconds(1);
+                Find<ShopWindow>("chest_common").Find("advert")!.Get<Button>()!.Click();
+                return 1;
+            default:
+                Global<QuestModule>().CheatProgressAnyQuests(100_000);
+                Seconds(1);
+                Lobby.SwitchToSeason(SeasonTab.Missions);
+                Seconds(1);
+                Press<SeasonWindow>("claim_twice");
+                return 2 * Global<QuestModule>().GetCategory(QuestCategoryId.Daily).Tasks.Sum(task => task.Points);
+        }
+    }
+}
