@@ -212,8 +212,8 @@ LEVELS = [
           "calm crowd bombs horde crates rest jump crowd coins loot rest BUGGY:1.9/1.52 coins horde trucks rest rush crowd horde coins"),
     Level("level_04", "desert", 3, 1.4, (1.6, 2.2), 1.0,
           "crowd crates horde trucks rest rush jump bombs crowd plans rest MECHANIC:3.3/2.0 coins horde blocks brutes rest jam gem rush horde coins"),
-    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.6,
-          "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:3.3/2.05 coins horde bombs key zoo jam horde gear rush coins"),
+    Level("level_05", "desert", 3, 1.5, (2.0, 3.0), 0.8,
+          "crowd rush blocks bombs horde rest robber:2.5 jump brutes trucks loot maze rest HOTROD:3.3/1.2 coins horde bombs key zoo jam horde gear rush coins"),
 
     Level("level_06", "frost", 3, 1.4, (2.3, 3.0), 1.1,
           "calm slime crowd horde crates rest rush push jump loot rest MECHANIC:5/2.2 coins slime horde blocks rest plans brutes horde coins"),
@@ -233,8 +233,8 @@ LEVELS = [
     Level("level_13", "night", 3, 1.6, (5.9, 7.6), 0.63,
           "slime crowd horde holes bombs rest maze zoo brutes tunnel gem rest HOTROD:10.5/1.9 coins horde trucks zoo rest mechanic2:12/0.5 plans holes loot horde crowd horde coins"),
 
-    Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.66,
-          "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd rest BUGGY:13/1.5 coins horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.7 coins crowd gem horde coins"),
+    Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.9,
+          "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd rest BUGGY:13/1.0 coins horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.1 coins crowd gem horde coins"),
 
     # A level for development, with a little of everything.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
