@@ -90,7 +90,10 @@ public class JournalTests : EconomyTest
                 Frames();
                 // Only some writes are finished at once, as on a slow disk.
                 if (left % 3 == 0)
+                {
+                    MainThread.WaitForBackground();
                     Files.Flush();
+                }
             }
         }
         Assert.Equal([60, 100], outcomes.Order());
