@@ -26,8 +26,6 @@ public class AnalyticsTests : GameTest
     {
         StartInLobby(BuildEnvironment.Production);
         string[] names = [.. Sent.Where(line => (string?)line["service"] == "firebase").Select(line => (string)line["name"]!)];
-        // The first items are told a moment later, which can be before the lobby is ready.
-        names = [.. names.Where(name => !name.StartsWith("items_") && !name.EndsWith("_currency"))];
         Assert.Equal(["initial_launch", "configs_start_load", "configs_finish_load", "scene_loaded", "lobby_ready"], names);
         JToken first = Named("initial_launch").Single()["parameters"]!;
         Assert.Equal(0, (int)first["session_index"]!);

@@ -43,8 +43,10 @@ public abstract class EngineTest : IDisposable
         for (int i = 0; i < limit && !task.IsCompleted; i++)
         {
             Frames();
-            // Not all work on other threads can be noticed, so wait a little now and then anyway.
-            if (MainThread.BackgroundWork > 0 || Files.HasWork || i % 16 == 15 || i > 2000)
+            // The game's time must not pass faster than the work on other threads.
+            MainThread.WaitForBackground();
+            // Not all of that can be noticed, so wait a little now and then anyway.
+            if (Files.HasWork || i % 16 == 15 || i > 2000)
                 Thread.Sleep(1);
         }
         Assert.True(task.IsCompleted, "the flow never ended");

@@ -142,7 +142,7 @@ public class QuestTests : EconomyTest
         Assert.Equal(end.AddDays(1), Daily.CurrentDayEnd);
         Pass(23 * 3600 + 1);
         Frames(2);
-        Assert.Equal(end.AddDays(1).AddSeconds(2), Clock.Now, TimeSpan.FromMinutes(1));
+        Assert.Equal(end.AddDays(1).AddSeconds(2), Clock.Now, TimeSpan.FromSeconds(2));
         for (int day = 2; day < 7; day++)
         {
             Assert.Equal(end.AddDays(day), Daily.CurrentDayEnd);

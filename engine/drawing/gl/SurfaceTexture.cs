@@ -8,8 +8,8 @@ internal sealed unsafe class SurfaceTexture
     private static readonly ConcurrentDictionary<string, Lazy<SurfaceTexture>> Known = new();
 
     private readonly int _width, _height;
+    private readonly byte[][] _levels;
     private readonly Lazy<SampledPicture> _sampled;
-    private byte[][]? _levels;
     private uint _id;
 
     private SurfaceTexture(int width, int height, byte[] pixels)
@@ -29,9 +29,7 @@ internal sealed unsafe class SurfaceTexture
     public void Bind()
     {
         if (_id == 0)
-        {
-            _id = Mipmaps.Upload(_levels!, _width, _height, Gl.Srgb8Alpha8, Gl.Repeat);
-        }
+            _id = Mipmaps.Upload(_levels, _width, _height, Gl.Srgb8Alpha8, Gl.Repeat);
         Gl.BindTexture(Gl.Texture2D, _id);
     }
 
