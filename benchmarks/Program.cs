@@ -27,7 +27,7 @@ using Engine;
 // interruptions SEED TRIES                      whether interrupted abilities leave anything behind
 // collection [PIECES]                           how fast the hangar is with a large collection
 // days [SKILL] [days=N] [lives=N]               a new player's first days
-// kills [N]                                     whether anything is lost when the program is killed
+// kills [N]                                     whether anything is lost or doubled when the program is killed or closed
 // soak [rides=N | presses=N] [seed=N]           a long run of random presses: what breaks, what grows
 if (args is ["start" or "ride" or "pictures", ..] && !Device.HasScreen)
     return VirtualScreen.Run(args);
@@ -75,6 +75,8 @@ else if (args is ["kills", .. var amountOfKills])
     KillReport.Print(amountOfKills.Length > 0 ? int.Parse(amountOfKills[0]) : 60);
 else if (args is ["days-visit", var visited])
     KillReport.Play(visited);
+else if (args is ["days-visit", var closed, var pressesUntilEnd, var framesUntilEnd])
+    KillReport.Play(closed, int.Parse(pressesUntilEnd), int.Parse(framesUntilEnd));
 else if (args is ["days-look", var seen])
     KillReport.Look(seen);
 else if (args is ["days", .. var lives])

@@ -6,36 +6,41 @@ using Newtonsoft.Json;
 namespace Benchmarks.Days;
 
 /// <summary>
-/// Kills the program at random moments of a visit to the hangar and starts it again. The player must then own what he had before
-/// the last press or after it: nothing may be lost, given twice, or half done. The same visit without a kill shows what that is.
+/// Kills or closes the program at random moments of a visit to the hangar and starts it again. The player must then own what he
+/// had before the last press or after it: nothing may be lost, given twice, or half done. The same visit without such an end shows
+/// what that is.
 /// </summary>
 public static class KillReport
 {
     private const int Seed = 5, LongestDelay = 60; // milliseconds
+    private const int LongestFlight = 110; // frames until the last icon of a reward has reached its counter
 
     public static void Print(int kills)
     {
-        List<PossessionCounts> story = Visit(int.MaxValue, 0, out PossessionCounts end);
+        List<PossessionCounts> story = Visit(int.MaxValue, 0, false, out PossessionCounts end);
         Console.WriteLine($"{story.Count} presses; {(Same(end, story[^1]) ? "all of it is there after the next start" : $"after the next start: {Differences(end, story[^1])}")}");
         int sound = 0;
         Parallel.For(0, kills, new ParallelOptions { MaxDegreeOfParallelism = 3 }, i =>
         {
             var chance = new Random(i);
             int presses = chance.Next(1, story.Count - 1);
-            int seen = Visit(presses, chance.Next(LongestDelay), out PossessionCounts owned).Count;
+            bool isClosed = i % 2 == 0;
+            int seen = Visit(presses, chance.Next(isClosed ? LongestFlight : LongestDelay), isClosed, out PossessionCounts owned).Count;
             // The saved state can be a little newer than the last press, and rewards whose icons were still flying are given at the
             // next start.
             List<PossessionCounts> possible = story[(seen - 1)..Math.Min(story.Count, seen + 4)];
             if (possible.Exists(purse => Same(purse, owned)))
                 Interlocked.Increment(ref sound);
             else
-                Console.WriteLine($"killed after press {seen}: {Differences(owned, story[Math.Min(seen, story.Count) - 1])}");
+                Console.WriteLine($"{(isClosed ? "closed" : "killed")} after press {seen}: {Differences(owned, story[Math.Min(seen, story.Count) - 1])}");
         });
-        Console.WriteLine($"{sound} of {kills} kills lost and doubled nothing");
+        Console.WriteLine($"{sound} of {kills} kills and closings lost and doubled nothing");
     }
 
     /// <summary>Plays the visit and writes after each press what the player owns.</summary>
-    public static void Play(string folder)
+    /// <param name="presses">After how many presses the program is closed.</param>
+    /// <param name="frames">How long it waits before that.</param>
+    public static void Play(string folder, int presses = int.MaxValue, int frames = 0)
     {
         using var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
         foreach (string command in new[]
@@ -45,9 +50,19 @@ public static class KillReport
         })
             player.Do(command);
         TellSaved();
-        new HangarVisit(player, new DayRecord(), TellSaved).Live();
+        new HangarVisit(player, new DayRecord(), Pressed).Live();
         player.Do("seconds 8");
         TellSaved();
+
+        void Pressed()
+        {
+            TellSaved();
+            if (--presses > 0)
+                return;
+            player.Do($"frames {frames}");
+            player.Dispose();
+            Environment.Exit(0);
+        }
 
         // What isn't on the disk yet is no loss, however long a slow computer takes to write it. So nothing is told before.
         void TellSaved()
@@ -70,18 +85,20 @@ public static class KillReport
 
     private static void Tell(PossessionCounts owned) => Console.WriteLine(JsonConvert.SerializeObject(owned));
 
-    private static List<PossessionCounts> Visit(int presses, int delay, out PossessionCounts owned)
+    /// <param name="delay">The frames from the last press until the program is closed, or milliseconds until it is killed.</param>
+    private static List<PossessionCounts> Visit(int presses, int delay, bool isClosed, out PossessionCounts owned)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-kill").FullName;
-        List<PossessionCounts> story = Read("days-visit", folder, presses, delay);
-        owned = Read("days-look", folder, int.MaxValue, 0)[0];
+        List<PossessionCounts> story =
+            isClosed ? Read(["days-visit", folder, $"{presses}", $"{delay}"], int.MaxValue, 0) : Read(["days-visit", folder], presses, delay);
+        owned = Read(["days-look", folder], int.MaxValue, 0)[0];
         Directory.Delete(folder, recursive: true);
         return story;
     }
 
-    private static List<PossessionCounts> Read(string command, string folder, int most, int delay)
+    private static List<PossessionCounts> Read(string[] command, int most, int delay)
     {
-        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [command, folder]) { RedirectStandardOutput = true })!;
+        using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, command) { RedirectStandardOutput = true })!;
         var purses = new List<PossessionCounts>();
         while (process.StandardOutput.ReadLine() is { } line)
         {

@@ -8,6 +8,7 @@ namespace Engine;
 /// </summary>
 public static class Files
 {
+    private const int MoveTries = 10, MovePause = 20; // milliseconds
     private static readonly TimeSpan RetryAfter = TimeSpan.FromSeconds(3);
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
     /// <summary>The texts to be written, oldest first, so that a file that is saved in every frame doesn't delay the others.</summary>
@@ -84,8 +85,9 @@ public static class Files
                 return text.Value;
             while (_isWriting)
                 Monitor.Wait(Gate);
+            // Still under the lock, because Windows doesn't replace a file that is being read.
+            return File.Exists(path) ? File.ReadAllText(path, Utf8) : null;
         }
-        return File.Exists(path) ? File.ReadAllText(path, Utf8) : null;
     }
 
     /// <summary>Writes a text at once, on the calling thread.</summary>
@@ -102,7 +104,19 @@ public static class Files
             stream.Write(Utf8.GetBytes(text));
             stream.Flush(flushToDisk: true);
         }
-        File.Move(temporary, path, overwrite: true);
+        for (int triesLeft = MoveTries - 1; ; triesLeft--)
+        {
+            try
+            {
+                File.Move(temporary, path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (triesLeft > 0 && error is IOException or UnauthorizedAccessException)
+            {
+                // Windows refuses this while another program, such as a virus scanner, reads one of the files. That is over soon.
+                Thread.Sleep(MovePause);
+            }
+        }
     }
 
     /// <summary>

@@ -18,6 +18,9 @@ public abstract class ProfileStorage
     /// <summary>The object as unencrypted JSON.</summary>
     public abstract string ReadableJson { get; }
 
+    /// <summary>What was written last, which can be older than the object's present state; null before the first save.</summary>
+    public SavedText? Saved { get; private set; }
+
     /// <summary>The object's present state.</summary>
     protected abstract SavedText Present { get; }
 
@@ -41,7 +44,10 @@ public abstract class ProfileStorage
             string[] records = await Task.WhenAll(storages.Select((storage, i) => storage.Encrypt(texts[i])));
             // Only the last one is flushed, which writes the texts of all of them at once.
             for (int i = 0; i < storages.Length; i++)
+            {
                 await storages[i].ProcessSaveRawData(records[i], force && i == storages.Length - 1);
+                storages[i].Saved = texts[i];
+            }
         }
         finally
         {
@@ -111,7 +117,9 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
 
     public async Task SaveAsync(bool force) => await Write([this], [Present], force);
 
-    public Task SaveAsync(string json, bool force) => Write([this], [new SavedText(json)], force);
+    public Task SaveAsync(string json, bool force) => SaveAsync(new SavedText(json), force);
+
+    public Task SaveAsync(SavedText text, bool force) => Write([this], [text], force);
 
     /// <summary>Replaces the saved data by that of a new object.</summary>
     public void Reset()

@@ -28,6 +28,8 @@ public class ConfigUpdateTests : EngineTest
         application.GlobalContext = application.LocalContext = _context = new ConfigUpdateContext(application);
 
         ConfigPath.RemotePath = $"http://localhost:{FreePort()}";
+        // A busy computer can take longer than the game waits for a server.
+        ConfigCloudVersioning.TimeOut = 30;
         _server.Prefixes.Add($"{ConfigPath.RemotePath}/");
         _server.Start();
         _ = Serve();
@@ -67,6 +69,8 @@ public class ConfigUpdateTests : EngineTest
     {
         HaveOldSet(5);
         Publish(id, body);
+        if (body == "silence")
+            ConfigCloudVersioning.TimeOut = 3;
         Logged.Clear();
 
         Assert.False(Update());
@@ -83,6 +87,7 @@ public class ConfigUpdateTests : EngineTest
         int version = 7;
         foreach (string id in ConfigPath.Configs.Values)
             Refuses(id, new JObject());
+        Refuses("config_localization_en", new JObject { ["data"] = new JObject() });
         Refuses("config_vehicles", Without("config_vehicles", "data.vehicle_02"));
         Refuses("config_levels", Without("config_levels", "data.level_03"));
         Refuses("config_common", Without("config_common", "data.economy_config"));
@@ -91,6 +96,9 @@ public class ConfigUpdateTests : EngineTest
         Refuses("config_levels", With("config_levels", "data.level_01[0].enemy_count[0]", 1_000_000));
         Refuses("config_common", With("config_common", "data.round_common_config.collectable_coins_count", 1_000_000));
         Assert.Equal(4, LoadEnergyPrice());
+        // Another build has sets of its own, so it may use the same number.
+        Preferences.Set(ConfigCloudVersioning.KeyRefusingApplicationVersion, AssemblyInfo.BundleCode + 1);
+        Assert.True(Update());
 
         void Refuses(string id, JObject body)
         {
@@ -207,12 +215,11 @@ public class ConfigUpdateTests : EngineTest
                 _requests.Add(id);
                 if (_published.GetValueOrDefault(id) == "silence")
                     continue;
-                if (_published.TryGetValue(id, out string? body) && context.Request.Url.AbsolutePath == $"/{AssemblyInfo.BundleCode}/configs/{id}.json")
-                    context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(body));
-                else
-                    context.Response.StatusCode = 404;
+                bool isKnown = _published.TryGetValue(id, out string? body) && context.Request.Url.AbsolutePath == $"/{AssemblyInfo.BundleCode}/configs/{id}.json";
+                context.Response.StatusCode = isKnown ? 200 : 404;
+                // Header and body together; one after the other they would take much longer.
+                context.Response.Close(Encoding.UTF8.GetBytes(isKnown ? body! : ""), willBlock: true);
             }
-            context.Response.Close();
         }
     }
 

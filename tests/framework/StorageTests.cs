@@ -154,6 +154,25 @@ public class StorageTests : EngineTest
     }
 
     [Fact]
+    public void A_file_that_is_in_use_for_a_moment_is_written_all_the_same()
+    {
+        // A folder in its place stands for a file that Windows doesn't replace because another program reads it.
+        string path = DataFolder.File("busy");
+        Directory.CreateDirectory(path);
+        Task free = Task.Run(() =>
+        {
+            while (!File.Exists(path + ".new"))
+                Thread.Yield();
+            Thread.Sleep(30);
+            Directory.Delete(path);
+        });
+        Files.Write(path, "kept");
+        Files.Flush();
+        free.Wait();
+        Assert.Equal((false, "kept", 0), (Files.IsFailing, File.ReadAllText(path), Logged.Count));
+    }
+
+    [Fact]
     public void One_game_holds_the_folder()
     {
         using (IDisposable? first = DataFolder.Hold())

@@ -37,6 +37,28 @@ public class JournalTests : EconomyTest
     }
 
     [Fact]
+    public void What_arrives_while_the_program_ends_is_paid_once()
+    {
+        SetItem(InventoryItemId.CurrencyCoins, 10);
+        Game.Lobby.ShowRewards(Source.Quests, [], new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 100 });
+        Until(Game.Leave());
+        Task end = Game.Profile.SaveAtEnd();
+        Game.Lobby.Close(() => Frames());
+        Until(end);
+        Assert.Equal(110, Start().Inventory.GetItem(InventoryItemId.CurrencyCoins));
+    }
+
+    [Fact]
+    public void Owed_equipment_of_an_unknown_kind_waits_until_it_is_known()
+    {
+        Game.Lobby.ShowRewards(Source.Quests, [new EquipmentItem { EquipmentId = "later", Grade = 2 }], []);
+        Assert.Equal(0, Restart().Inventory.EquipmentCount);
+        AddKind("later", EquipmentTypeId.EquipmentWeapon);
+        EquipmentItem item = Restart().Inventory.EquipmentItems.Single();
+        Assert.Equal((1, "later", 2), (item.ItemId, item.EquipmentId, item.Grade));
+    }
+
+    [Fact]
     public void Of_equal_pieces_one_credit_settles_one()
     {
         EquipmentItem first = new() { EquipmentId = "equipment_weapon_shotgun" }, second = EquipmentItemTool.Copy(first), better = EquipmentItemTool.Copy(first);

@@ -7,17 +7,18 @@ namespace Core.Client.Configs;
 /// <summary>Finds out which set of game data is the newest, and downloads files from the server.</summary>
 public static class ConfigCloudVersioning
 {
-    /// <summary>Seconds until a request is given up.</summary>
-    public const float TimeOut = 1f;
-
     public const string KeyConfigVersion = "persistent_config_version";
     public const string KeyApplicationVersion = "persistent_application_version";
+    public const string KeyRefusingApplicationVersion = "refusing_application_version";
 
     private const string KeyRefusedVersion = "refused_config_version";
 
     private const int MaxBytes = 16 * 1024 * 1024;
 
     private static readonly HttpClient Client = new() { MaxResponseContentBufferSize = MaxBytes, Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>Seconds until a request is given up.</summary>
+    public static float TimeOut { get; set; } = 1;
 
     /// <summary>The number of the set that was last downloaded completely.</summary>
     public static int PersistentConfigVersion
@@ -80,7 +81,8 @@ public static class ConfigCloudVersioning
         int remote = await GetRemoteVersion(remotePath);
         // Data downloaded by another build doesn't count.
         int persistent = await IsCanLoadPersistentConfig() ? PersistentConfigVersion : 0;
-        bool isRefused = remote == Preferences.GetInt(KeyRefusedVersion);
+        // Each build has sets of its own on the server, so what another one has refused doesn't count either.
+        bool isRefused = remote == Preferences.GetInt(KeyRefusedVersion) && Preferences.GetInt(KeyRefusingApplicationVersion) == AssemblyInfo.BundleCode;
         return (persistent < remote && local < remote && !isRefused, remote);
     }
 
@@ -99,6 +101,7 @@ public static class ConfigCloudVersioning
     public static void Refuse(int remoteVersion)
     {
         Preferences.Set(KeyRefusedVersion, remoteVersion);
+        Preferences.Set(KeyRefusingApplicationVersion, AssemblyInfo.BundleCode);
         Preferences.Flush();
     }
 

@@ -1,3 +1,4 @@
+using Core.Client;
 using Core.Client.Configs;
 using Game.Client.Boss;
 using Game.Client.Level;
@@ -18,8 +19,9 @@ public static class ConfigSetCheck
     /// <returns>What is wrong; null if the set can be used.</returns>
     public static async Task<string?> FindProblem(Func<string, string> read, Func<string, string> readBuiltIn)
     {
+        string texts = ConfigPath.GetLocalizationIdentifier(LocalizationModule.SettingsLanguage);
         Dictionary<Type, IConfigStorage> storages = [];
-        foreach (ConfigFile file in ConfigPath.Files)
+        foreach (ConfigFile file in ConfigPath.Files.Append(ConfigFile.Of<LocalizationConfigStorage>(texts, 0)))
         {
             string id = file.Description.Identifier;
             IConfigStorage storage = storages[file.Storage] = file.Description.Creator();

@@ -80,9 +80,10 @@ public class TransactionModule : IClientContextModule
         var kinds = _context.GetEquipmentConfigStorage();
         foreach (EquipmentItem item in Journal.Equipment.Values.SelectMany(items => items))
         {
-            // Equipment that the game data no longer knows couldn't be shown or used.
             if (kinds.GetConfig(item.EquipmentId) != null)
                 _inventoryModule.AddEquipment(item, Source.Recovery);
+            else
+                _profileModule.Inventory.AddUnknown(item);
         }
         Journal.Items.Clear();
         Journal.Equipment.Clear();

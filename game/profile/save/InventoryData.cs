@@ -71,6 +71,14 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
         Save(true);
     }
 
+    /// <summary>Adds equipment whose kind the game data doesn't know. It is hidden until the data does.</summary>
+    public void AddUnknown(EquipmentItem item)
+    {
+        item.ItemId = GetNextItemId();
+        _data.UnknownEquipments.Add(item);
+        Save(true);
+    }
+
     /// <summary>Whether an item is hidden because its kind is unknown.</summary>
     public bool IsAside(int itemId) => _data.UnknownEquipments.Exists(item => item.ItemId == itemId);
 

@@ -116,7 +116,7 @@ public class ProfileModule : IClientContextModule
             return;
         await Wait.Until(() => IsOnDisk && !_remoteStorage.IsSaving);
         if (_isSaveEnabled)
-            await _remoteStorage.SaveAsync(true);
+            await SaveToCloud();
     }
 
     /// <summary>Loads the copy in the cloud. The copy that was saved more often is used and then written to both places.</summary>
@@ -179,6 +179,12 @@ public class ProfileModule : IClientContextModule
         _isWriteDue = false;
         await ProfileStorage.SaveTogether([.. _savedTogether]);
     }
+
+    /// <summary>
+    /// Sends the cloud exactly what is on this computer's disk. With later changes, the cloud's copy would win at the next start
+    /// although the list of owed rewards, which is only here, still contains what that copy already has.
+    /// </summary>
+    private Task SaveToCloud() => _localStorage.Saved is { } saved ? _remoteStorage.SaveAsync(saved, true) : Task.CompletedTask;
 
     private void StopSaving() => _isSaveEnabled = _isWriteDue = _isRemoteWriteDue = false;
 
@@ -251,7 +257,7 @@ public class ProfileModule : IClientContextModule
         else if (_isRemoteWriteDue && IsOnDisk && !_remoteStorage.IsSaving)
         {
             _isRemoteWriteDue = false;
-            _remoteStorage.Save(true);
+            SaveToCloud().Forget();
         }
     }
 
