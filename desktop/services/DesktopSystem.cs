@@ -27,5 +27,5 @@ public sealed class DesktopSystem : IHostSystem
         }
     }
 
-    public void CopyText(string text) => GameWindow.CopyText(text);
+    public void CopyText(string text) => GameWindow.Clipboard = text;
 }

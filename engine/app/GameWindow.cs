@@ -15,6 +15,7 @@ public static class GameWindow
 
     private static MouseButtonWatch? _button;
     private static bool _hadFocus;
+    private static string _copied = "";
     private static double _frameStart;
 
     public static bool IsOpen { get; private set; }
@@ -76,12 +77,16 @@ public static class GameWindow
         foreach (Key key in Keys)
         {
             bool held = Raylib.IsKeyDown((KeyboardKey)key);
-            if (Raylib.IsKeyPressed((KeyboardKey)key) && !held)
-                Input.Press(key);
-            else if (held || Raylib.IsKeyReleased((KeyboardKey)key))
+            if (held || Raylib.IsKeyReleased((KeyboardKey)key))
                 Input.Hold(key, held);
             if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
                 Input.Repeat(key);
+        }
+        for (int key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed())
+        {
+            // Pressed and released between two frames.
+            if (!Raylib.IsKeyDown((KeyboardKey)key))
+                Input.Press((Key)key);
         }
         for (int letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
         {
@@ -90,11 +95,17 @@ public static class GameWindow
         }
     }
 
-    /// <summary>Copies a text to the system's clipboard.</summary>
-    public static void CopyText(string text)
+    /// <summary>The text on the system's clipboard. Without a window the program has one of its own.</summary>
+    public static string Clipboard
     {
-        if (IsOpen)
-            Raylib.SetClipboardText(text);
+        // The library gives null if there is no text.
+        get => IsOpen ? Raylib.GetClipboardText_() ?? "" : _copied;
+        set
+        {
+            _copied = value;
+            if (IsOpen)
+                Raylib.SetClipboardText(value);
+        }
     }
 
     /// <summary>Draws the frame.</summary>
@@ -133,15 +144,26 @@ public static class GameWindow
         // macOS gives the place in points, which on most displays are two pixels wide.
         Vector2 place = Screen.FromWindow(Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth()));
         _button!.Look();
-        if (_button.WasReleased)
-            Input.EndTouch(Input.MouseId);
-        if (_button.IsDown || _button.WasPressed)
-            Input.SetTouch(Input.MouseId, place);
-        // A whole click between two frames.
-        if (_button.WasPressed && !_button.IsDown)
-            Input.EndTouch(Input.MouseId);
+        MoveFinger(_button, place);
         Input.Wheel = Raylib.GetMouseWheelMove();
         Input.WheelPosition = place;
+    }
+
+    /// <summary>Puts a finger where the mouse is while its button is down.</summary>
+    internal static void MoveFinger(MouseButtonWatch button, Vector2 place)
+    {
+        if (button.WasReleased)
+        {
+            // Where the button is released counts, even if the mouse has only just got there.
+            if (!button.WasPressed)
+                Input.SetTouch(Input.MouseId, place);
+            Input.EndTouch(Input.MouseId, button.WasTakenAway);
+        }
+        if (button.IsDown || button.WasPressed)
+            Input.SetTouch(Input.MouseId, place);
+        // A whole click between two frames.
+        if (button.WasPressed && !button.IsDown)
+            Input.EndTouch(Input.MouseId);
     }
 
     /// <summary>Makes the window smaller if it doesn't fit on the monitor.</summary>

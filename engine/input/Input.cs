@@ -10,6 +10,9 @@ public static class Input
 {
     public const int MouseId = 0;
 
+    private static readonly Key[] CommandKeys =
+        OperatingSystem.IsMacOS() ? [Key.LeftCommand, Key.RightCommand] : [Key.LeftControl, Key.RightControl];
+
     private static readonly List<Finger> Fingers = [];
     private static readonly List<Touch> Current = [];
     private static readonly HashSet<Key> Held = [];
@@ -47,6 +50,9 @@ public static class Input
 
     public static bool WasPressed(Key key) => Pressed.Contains(key);
 
+    /// <summary>Whether a letter was pressed together with Ctrl, or with Cmd on macOS.</summary>
+    public static bool WasCommanded(Key letter) => WasPressed(letter) && CommandKeys.Any(static key => IsHeld(key) || WasPressed(key));
+
     /// <summary>Whether a key was pressed, or is held and repeated by the keyboard. For typing texts.</summary>
     public static bool WasStruck(Key key) => Pressed.Contains(key) || Repeated.Contains(key);
 
@@ -60,10 +66,11 @@ public static class Input
     }
 
     /// <summary>Lifts a finger. If it was put down in the same frame, it is still visible for two frames.</summary>
-    public static void EndTouch(int id)
+    /// <param name="isCancelled">Whether the player didn't lift it himself, so that it presses nothing.</param>
+    public static void EndTouch(int id, bool isCancelled = false)
     {
         if (Fingers.Find(finger => finger.Id == id && !finger.IsLifted) is { } finger)
-            finger.IsLifted = true;
+            (finger.IsLifted, finger.IsCancelled) = (true, isCancelled);
     }
 
     /// <summary>Presses and releases a key in the next frame.</summary>
@@ -95,14 +102,14 @@ public static class Input
             if (!finger.IsSeen)
                 phase = TouchPhase.Began;
             else if (finger.IsLifted)
-                phase = TouchPhase.Ended;
+                phase = finger.IsCancelled ? TouchPhase.Cancelled : TouchPhase.Ended;
             else
                 phase = finger.Target == finger.Position ? TouchPhase.Stationary : TouchPhase.Moved;
             Vector2 delta = finger.IsSeen ? finger.Target - finger.Position : Vector2.Zero;
             finger.Position = finger.Target;
             finger.IsSeen = true;
             Current.Add(new Touch(finger.Id, finger.Position, delta, phase));
-            if (phase == TouchPhase.Ended)
+            if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
                 Fingers.RemoveAt(i--);
         }
 
@@ -145,5 +152,7 @@ public static class Input
         public bool IsSeen { get; set; }
 
         public bool IsLifted { get; set; }
+
+        public bool IsCancelled { get; set; }
     }
 }

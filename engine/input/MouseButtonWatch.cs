@@ -12,6 +12,8 @@ internal sealed unsafe class MouseButtonWatch
     /// <summary>The library's numbers for notes about fingers.</summary>
     private const uint FingerUp = 14, FingerDown = 15;
 
+    private bool _hadFocus, _isReleaseDue;
+
     public MouseButtonWatch() => SetApart();
 
     public bool IsDown { get; private set; }
@@ -22,16 +24,30 @@ internal sealed unsafe class MouseButtonWatch
     /// <summary>Whether the button was pressed since the last look, even if it is up again.</summary>
     public bool WasPressed { get; private set; }
 
+    /// <summary>
+    /// Whether it was not the player who released the button. When the window loses the focus, the library releases a held button
+    /// by itself, and once more when the player really does.
+    /// </summary>
+    public bool WasTakenAway { get; private set; }
+
     public void Look()
     {
         // Each question is answered with yes if one of the two notes says so.
         bool isDown = Raylib.IsMouseButtonDown(MouseButton.Left), hasMoved = isDown != Raylib.IsMouseButtonUp(MouseButton.Left);
-        WasPressed = hasMoved && (isDown || !IsDown);
-        WasReleased = hasMoved && (IsDown || !isDown);
-        if (!hasMoved)
-            return;
-        IsDown = isDown;
-        SetApart();
+        Judge(isDown, hasMoved, Raylib.IsWindowFocused());
+        if (hasMoved)
+            SetApart();
+    }
+
+    internal void Judge(bool isDown, bool hasMoved, bool hasFocus)
+    {
+        bool isLate = hasMoved && !isDown && _isReleaseDue;
+        WasPressed = hasMoved && !isLate && (isDown || !IsDown);
+        WasReleased = hasMoved && !isLate && (IsDown || !isDown);
+        WasTakenAway = WasReleased && !WasPressed && _hadFocus && !hasFocus;
+        _hadFocus = hasFocus;
+        if (hasMoved)
+            (IsDown, _isReleaseDue) = (isDown, WasTakenAway);
     }
 
     private void SetApart()

@@ -186,7 +186,7 @@ public sealed partial class Player : IDisposable
     /// <summary>What covers an element. Windows that open during a ride ignore touches for a moment, which is waited for.</summary>
     private string? AwaitCover(UIObject thing)
     {
-        for (double end = Clock.Seconds + 0.5; ScreenReader.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
+        for (double end = Clock.Seconds + 1; ScreenReader.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
             Frame();
         return ScreenReader.Cover(thing);
     }

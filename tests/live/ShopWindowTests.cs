@@ -16,9 +16,7 @@ public class ShopWindowTests : LobbyTest
     [Fact]
     public void Every_offer_of_the_data_can_be_bought_in_it()
     {
-        foreach (string level in Global<CampaignModule>().Levels.Keys)
-            Global<CampaignModule>().SetProgress(level, true, 1, 1);
-        Open(InventoryItemId.Undefined);
+        OpenWithAllOffers();
         foreach (ShopConfig offer in Game.GlobalContext.GetShopConfigStorage().Data.Values.Where(offer => offer.SectionId is not (ShopSectionId.Chests or ShopSectionId.Season)))
         {
             Give(offer.PriceType == InventoryItemId.Undefined ? InventoryItemId.CurrencyGems : offer.PriceType, 100_000);
@@ -34,6 +32,20 @@ public class ShopWindowTests : LobbyTest
         }
         Assert.Empty(Exceptions);
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void A_second_tap_on_the_last_arrow_buys_nothing()
+    {
+        OpenWithAllOffers();
+        SceneObject section = Find<ShopWindow>("crates");
+        List<Button> offers = [.. section.Find("cards")!.Children.Select(card => card.Get<Button>()!)];
+        Assert.True(offers.Count > 1);
+        section.Find("right")!.Get<Button>()!.Click();
+        Seconds(0.2f);
+        Assert.DoesNotContain(offers, offer => offer.CanBePressed);
+        Seconds(0.5f);
+        Assert.All(offers, offer => Assert.True(offer.CanBePressed));
     }
 
     [Fact]
@@ -63,6 +75,13 @@ public class ShopWindowTests : LobbyTest
             Press<ChestWindow>("close");
             Seconds(2);
         }
+    }
+
+    private void OpenWithAllOffers()
+    {
+        foreach (string level in Global<CampaignModule>().Levels.Keys)
+            Global<CampaignModule>().SetProgress(level, true, 1, 1);
+        Open(InventoryItemId.Undefined);
     }
 
     private void Open(InventoryItemId item)

@@ -82,6 +82,25 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
+    public void Impatient_taps_press_nothing_below_the_window()
+    {
+        int pressed = 0;
+        var offer = new CapButton("", Cap.Green, CapSize.M) { Clicked = () => pressed++ };
+        Page.Content.Add(offer);
+        var window = UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 10 }))!;
+        Frames(60);
+        for (int i = 0; i < 3; i++)
+        {
+            Tap(offer);
+            Frames(9);
+        }
+        Assert.False(window.IsShowing());
+        Assert.Equal(0, pressed);
+        Tap(offer);
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
     public void What_the_window_has_no_room_for_is_granted_all_the_same()
     {
         List<EquipmentItem> gear = [.. Enumerable.Range(0, 25).Select(_ => Game.Inventory.CreateRandomEquipment())];

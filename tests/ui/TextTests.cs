@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Tests.UI;
 
@@ -74,6 +75,34 @@ public sealed class TextTests : UITest
         Frames(2);
         Assert.Equal("RUSY", ended);
         Assert.Null(TextInput.Focused);
+    }
+
+    [Fact]
+    public void A_long_text_scrolls_with_the_cursor_and_is_replaced_as_a_whole()
+    {
+        var field = new Field("", 800, 400);
+        Root.Content.Add(field);
+        field.Input.Focus();
+        foreach (char letter in string.Concat(Enumerable.Repeat("one more line\n", 20)))
+            Input.Type(letter);
+        Strike(Key.End);
+        Assert.Equal(280, field.Input.Text.Length);
+        Assert.True(field.Rect.Touches(field.Input.Caret!.ScreenCenter));
+        Strike(Key.Home);
+        Assert.True(field.Rect.Touches(field.Input.Caret.ScreenCenter));
+
+        GameWindow.Clipboard = "two\nlines";
+        Input.Hold(Key.LeftControl, true);
+        Input.Hold(Key.LeftCommand, true);
+        Strike(Key.A);
+        Strike(Key.V);
+        Assert.Equal("two\nlines", field.Input.Text);
+
+        void Strike(Key key)
+        {
+            Input.Press(key);
+            Frames();
+        }
     }
 
     [Fact]

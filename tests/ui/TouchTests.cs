@@ -89,6 +89,79 @@ public sealed class TouchTests : UITest
         Assert.Null(Pointers.Find(button.Rect.ScreenCenter));
     }
 
+    [Fact]
+    public void The_first_touch_on_a_rolling_list_only_stops_it()
+    {
+        var content = new UIObject { Anchor = Anchor.TopEdge, Height = 9000 };
+        var view = new UIObject { Size = new Vector2(1000, 1000), Content = { content } };
+        ScrollView scroll = view.Add<ScrollView>(scroll => scroll.Content = content.Rect);
+        Root.Content.Add(view);
+        Button button = MakeButton(content);
+        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+
+        Flick();
+        Frames(30);
+        float rolled = content.Y;
+        Tap(view.Rect);
+        Assert.Equal(0, _clicks);
+        Frames(30);
+        Assert.Equal(rolled, content.Y, 1f);
+        Tap(view.Rect);
+        Assert.Equal(1, _clicks);
+
+        // One that springs back from its end can be thrown on from there.
+        scroll.NormalizedPosition = Vector2.One;
+        Flick(-300);
+        Frames(8);
+        Flick();
+        rolled = content.Y;
+        Frames(30);
+        Assert.True(content.Y > rolled + 200);
+
+        // A finger that rests before it is lifted has stopped the list too.
+        Flick(rest: 6);
+        rolled = content.Y;
+        Frames(30);
+        Assert.Equal(rolled, content.Y, 10f);
+
+        void Flick(float way = 300, int rest = 0)
+        {
+            Press(view.Rect);
+            Move(view.Rect.ScreenCenter + new Vector2(0, way));
+            Frames(rest);
+            Release();
+        }
+    }
+
+    [Fact]
+    public void A_button_held_while_the_window_loses_the_focus_is_not_clicked()
+    {
+        Vector2 place = MakeButton(Root).Rect.ScreenCenter;
+        var mouse = new MouseButtonWatch();
+        Mouse(isDown: true, hasMoved: true, hasFocus: true);
+        // The window library releases the button by itself, and once more when the player does.
+        Mouse(isDown: false, hasMoved: true, hasFocus: false);
+        Mouse(isDown: false, hasMoved: false, hasFocus: true);
+        Mouse(isDown: false, hasMoved: true, hasFocus: true);
+        Assert.Equal(0, _clicks);
+        // A whole click between two frames looks the same otherwise.
+        Mouse(isDown: false, hasMoved: true, hasFocus: true);
+        Assert.Equal(1, _clicks);
+
+        // Where the mouse is released counts, not where it was a frame before.
+        Mouse(isDown: true, hasMoved: true, hasFocus: true);
+        place = Vector2.Zero;
+        Mouse(isDown: false, hasMoved: true, hasFocus: true);
+        Assert.Equal(1, _clicks);
+
+        void Mouse(bool isDown, bool hasMoved, bool hasFocus)
+        {
+            mouse.Judge(isDown, hasMoved, hasFocus);
+            GameWindow.MoveFinger(mouse, place);
+            Frames(2);
+        }
+    }
+
     private Button MakeButton(UIObject parent)
     {
         var thing = new UIObject("button", parent) { Size = new Vector2(300, 150) };

@@ -11,6 +11,12 @@ public class ScrollView : Component, IDragHandler
     /// <summary>The part of its speed that remains one second after the finger was lifted.</summary>
     private const float Coasting = 0.135f;
 
+    /// <summary>The speed in canvas units per second below which it seems to stand still, and stops.</summary>
+    private const float Standstill = 40;
+
+    /// <summary>How quickly the speed follows the finger's. A finger that rests for a tenth of a second has stopped the view.</summary>
+    private const float Following = 30;
+
     /// <summary>Seconds to spring back from beyond an end.</summary>
     private const float Elasticity = 0.1f;
 
@@ -71,15 +77,7 @@ public class ScrollView : Component, IDragHandler
     protected Box View => (Viewport ?? this.Rect).Box;
 
     /// <summary>The content's rectangle in the viewport's units.</summary>
-    protected Box ContentBox
-    {
-        get
-        {
-            Vector3 scale = Content.LocalScale, at = Content.LocalPosition;
-            Box box = Content.Box;
-            return new Box(box.X * scale.X + at.X, box.Y * scale.Y + at.Y, box.Width * scale.X, box.Height * scale.Y);
-        }
-    }
+    protected Box ContentBox => InView(Content.Box);
 
     private Vector2 Hidden => ContentBox.Size - View.Size;
 
@@ -89,6 +87,18 @@ public class ScrollView : Component, IDragHandler
         _finger = null;
     }
 
+    /// <summary>Scrolls at once, just far enough to show a part of the content.</summary>
+    /// <param name="part">In the content's own units.</param>
+    public void Reveal(Box part)
+    {
+        Box view = View;
+        part = InView(part);
+        Vector2 way = Vector2.Max(view.Min - part.Min, Vector2.Min(Vector2.Zero, view.Max - part.Max));
+        _velocity = _lost = Vector2.Zero;
+        Content.AnchoredPosition += new Vector2(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
+        OnMoved();
+    }
+
     bool IDragHandler.WantsDrag(Vector2 way)
     {
         Vector2 hidden = Hidden;
@@ -96,10 +106,14 @@ public class ScrollView : Component, IDragHandler
         return Math.Abs(way.X) > Math.Abs(way.Y) ? across : up;
     }
 
+    /// <summary>The first touch on a view that is still rolling stops it.</summary>
+    bool IDragHandler.TakesPress => _velocity.Length() >= Standstill;
+
     public virtual void OnDragBegin(Pointer pointer)
     {
         _finger = pointer;
         _velocity = Vector2.Zero;
+        Array.Clear(_returns);
     }
 
     public virtual void OnDrag(Pointer pointer)
@@ -165,7 +179,7 @@ public class ScrollView : Component, IDragHandler
                     step *= 1 / (1 + Math.Abs(back[axis]) / View.Size[axis] * 8);
                 way[axis] = step;
                 if (delta > 0)
-                    _velocity[axis] = Maths.Lerp(_velocity[axis], step / delta, delta * 10);
+                    _velocity[axis] = Maths.Lerp(_velocity[axis], step / delta, delta * Following);
             }
             else if (back[axis] != 0)
             {
@@ -178,7 +192,7 @@ public class ScrollView : Component, IDragHandler
             else if (HasInertia && _velocity[axis] != 0 && !_returns[axis])
             {
                 _velocity[axis] *= MathF.Pow(Coasting, delta);
-                if (Math.Abs(_velocity[axis]) < 1)
+                if (Math.Abs(_velocity[axis]) < Standstill)
                     _velocity[axis] = 0;
                 way[axis] = _velocity[axis] * delta;
             }
@@ -228,6 +242,13 @@ public class ScrollView : Component, IDragHandler
             back.Y = view.Y - content.Y;
         // Less than one unit isn't visible and would never end.
         return new Vector2(Math.Abs(back.X) < 1 ? 0 : back.X, Math.Abs(back.Y) < 1 ? 0 : back.Y);
+    }
+
+    /// <summary>Converts a rectangle from the content's units to the viewport's.</summary>
+    private Box InView(Box box)
+    {
+        Vector3 scale = Content.LocalScale, at = Content.LocalPosition;
+        return new Box(box.X * scale.X + at.X, box.Y * scale.Y + at.Y, box.Width * scale.X, box.Height * scale.Y);
     }
 
     private Vector2 Units(Vector2 onScreen)

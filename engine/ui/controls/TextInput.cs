@@ -12,6 +12,7 @@ public sealed class TextInput : Component, IPointerClickHandler
     private string _text = "";
     private int _cursor;
     private float _blink;
+    private bool _isMarked;
 
     public event Action<string>? Changed;
 
@@ -31,6 +32,12 @@ public sealed class TextInput : Component, IPointerClickHandler
 
     /// <summary>The line that marks the position of the next character.</summary>
     public RectTransform? Caret { get; set; }
+
+    /// <summary>Visible while the whole text is marked, so that the next letter replaces it.</summary>
+    public SceneObject? Mark { get; set; }
+
+    /// <summary>Scrolls a text that is larger than the field; null if it never is.</summary>
+    public ScrollView? View { get; set; }
 
     public int MaxLength { get; set; } = 100;
 
@@ -63,8 +70,7 @@ public sealed class TextInput : Component, IPointerClickHandler
             return;
         Focused?.Leave();
         Focused = this;
-        _cursor = _text.Length;
-        _blink = 0;
+        MoveTo(_text.Length);
         Show();
     }
 
@@ -73,6 +79,9 @@ public sealed class TextInput : Component, IPointerClickHandler
         if (!IsFocused)
             return;
         Focused = null;
+        MoveTo(HasLines ? _cursor : 0);
+        if (IsActiveAndEnabled)
+            Follow();
         Show();
         Ended?.Invoke(_text);
     }
@@ -80,7 +89,7 @@ public sealed class TextInput : Component, IPointerClickHandler
     public void OnPointerClick(Pointer pointer)
     {
         Focus();
-        _cursor = Label.IndexAt(Label.Rect.FromScreen(pointer.Position));
+        MoveTo(Label.IndexAt(Label.Rect.FromScreen(pointer.Position)));
         Show();
     }
 
@@ -106,25 +115,36 @@ public sealed class TextInput : Component, IPointerClickHandler
                 return;
             }
         }
-        foreach (char letter in Input.Typed)
+        if (Input.WasCommanded(Key.A))
+            _isMarked = _text.Length > 0;
+        if (Input.WasCommanded(Key.C) && _isMarked)
+            GameWindow.Clipboard = _text;
+        foreach (char letter in Input.WasCommanded(Key.V) ? GameWindow.Clipboard : Input.Typed)
             Type(letter);
-        if (Input.WasStruck(Key.Backspace) && _cursor > 0)
-            Remove(--_cursor);
-        if (Input.WasStruck(Key.Delete) && _cursor < _text.Length)
+        if (Input.WasStruck(Key.Backspace))
+            Remove(_cursor - 1);
+        if (Input.WasStruck(Key.Delete))
             Remove(_cursor);
-        int moved = Input.WasPressed(Key.Home) ? 0
+        int? place = Input.WasPressed(Key.Home) ? 0
             : Input.WasPressed(Key.End) ? _text.Length
-            : Math.Clamp(_cursor + (Input.WasStruck(Key.Right) ? 1 : 0) - (Input.WasStruck(Key.Left) ? 1 : 0), 0, _text.Length);
-        if (moved != _cursor)
-            (_cursor, _blink) = (moved, 0);
+            : Input.WasStruck(Key.Left) ? Math.Max(0, _cursor - 1)
+            : Input.WasStruck(Key.Right) ? Math.Min(_text.Length, _cursor + 1)
+            : null;
+        if (place is { } cursor)
+            MoveTo(cursor);
+        if (Input.WasPressed(Key.Enter))
+        {
+            if (!HasLines)
+            {
+                Leave();
+                return;
+            }
+            Insert('\n');
+        }
+        if (_blink == 0)
+            Follow();
         _blink += Time.UnscaledDelta;
         ShowCaret();
-        if (!Input.WasPressed(Key.Enter))
-            return;
-        if (HasLines)
-            Insert('\n');
-        else
-            Leave();
     }
 
     protected internal override void OnDisabled() => Leave();
@@ -133,23 +153,38 @@ public sealed class TextInput : Component, IPointerClickHandler
     {
         if (Filter != null)
             letter = Filter(_text, letter);
-        if (!char.IsControl(letter))
+        if (!char.IsControl(letter) || (letter == '\n' && HasLines))
             Insert(letter);
     }
 
     private void Insert(char letter)
     {
+        if (_isMarked)
+            Remove(0);
         if (_text.Length >= MaxLength)
             return;
-        _blink = 0;
-        string text = _text.Insert(_cursor++, letter.ToString());
+        string text = _text.Insert(_cursor, letter.ToString());
+        MoveTo(_cursor + 1);
         Text = text;
     }
 
+    /// <summary>Removes a character, or the whole text if it is marked.</summary>
     private void Remove(int at)
     {
-        _blink = 0;
-        Text = _text.Remove(at, 1);
+        if (!_isMarked && (at < 0 || at >= _text.Length))
+            return;
+        string text = _isMarked ? "" : _text.Remove(at, 1);
+        MoveTo(Math.Clamp(at, 0, text.Length));
+        Text = text;
+    }
+
+    private void MoveTo(int cursor) => (_cursor, _blink, _isMarked) = (cursor, 0, false);
+
+    /// <summary>Scrolls to the cursor after it has moved.</summary>
+    private void Follow()
+    {
+        float line = Label.Size * Label.LineHeight;
+        View?.Reveal(new Box(Label.PlaceOf(_cursor) - new Vector2(0, line / 2), new Vector2(0, line)));
     }
 
     private void Show()
@@ -164,6 +199,8 @@ public sealed class TextInput : Component, IPointerClickHandler
 
     private void ShowCaret()
     {
+        if (Mark != null)
+            Mark.IsActive = _isMarked;
         if (Caret == null)
             return;
         Caret.Object.IsActive = IsFocused && _blink % (2 * BlinkTime) < BlinkTime;

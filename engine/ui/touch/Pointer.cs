@@ -64,6 +64,9 @@ public interface IPointerExitHandler
 
 public interface IDragHandler
 {
+    /// <summary>Whether a press already counts as a drag, so that nothing else is pressed.</summary>
+    bool TakesPress => false;
+
     /// <summary>Whether a drag in this direction is wanted. A horizontal list leaves vertical drags to the page that contains it.</summary>
     bool WantsDrag(Vector2 way) => true;
 

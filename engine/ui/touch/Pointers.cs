@@ -51,6 +51,9 @@ public static class Pointers
         Cross(pointer);
         if (pointer.Pressed == null)
             return;
+        BeginDrag(pointer, static (handler, _) => handler.TakesPress);
+        if (pointer.IsDragging)
+            return;
         pointer.DownHandler = Handler<IPointerDownHandler>(pointer.Pressed);
         pointer.ClickHandler = Handler<IPointerClickHandler>(pointer.Pressed);
         Tell<IPointerDownHandler>(pointer.DownHandler, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
@@ -64,7 +67,7 @@ public static class Pointers
         pointer.Over = Find(touch.Position);
         Cross(pointer);
         if (!pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) > DragDistance)
-            BeginDrag(pointer);
+            BeginDrag(pointer, static (handler, pointer) => handler.WantsDrag(pointer.Position - pointer.PressPosition));
         if (pointer.IsDragging && touch.Delta != Vector2.Zero)
             Tell<IDragHandler>(pointer.DragHandler, pointer, static (handler, pointer) => handler.OnDrag(pointer));
         if (!touch.IsDown)
@@ -72,13 +75,13 @@ public static class Pointers
     }
 
     /// <summary>
-    /// Begins a drag. A list that is dragged by one of its buttons takes the finger over, so that the button isn't clicked.
+    /// Begins a drag if anything wants it. A list that is dragged by one of its buttons takes the finger over, so that the button
+    /// isn't clicked.
     /// </summary>
-    private static void BeginDrag(Pointer pointer)
+    private static void BeginDrag(Pointer pointer, Func<IDragHandler, Pointer, bool> isWanted)
     {
-        Vector2 way = pointer.Position - pointer.PressPosition;
         pointer.DragHandler = Handler<IDragHandler>(pointer.Pressed);
-        while (pointer.DragHandler is { } handler && !handler.Get<IDragHandler>()!.WantsDrag(way))
+        while (pointer.DragHandler is { } handler && !isWanted(handler.Get<IDragHandler>()!, pointer))
             pointer.DragHandler = Handler<IDragHandler>(handler.Parent);
         if (pointer.DragHandler == null)
             return;

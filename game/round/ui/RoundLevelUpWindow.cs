@@ -82,7 +82,7 @@ public sealed partial class RoundLevelUpWindow : Window
         bool IsEvolved(AbilityId id) => _abilityModule.GetChainIndex(id) > 0;
     }
 
-    /// <summary>Lets the cards appear one after another. They can be pressed from the start.</summary>
+    /// <summary>Lets the cards appear one after another. They can be pressed when the touch guard is gone.</summary>
     private void LetIn()
     {
         const float dropTime = 0.2f, between = 0.06f;

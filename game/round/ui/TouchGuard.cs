@@ -9,8 +9,10 @@ namespace Game.Client.Round;
 /// </summary>
 public sealed class TouchGuard : Component
 {
-    /// <summary>Real seconds for which the window is covered.</summary>
-    private const float Duration = 0.35f;
+    /// <summary>
+    /// Real seconds for which the window is covered. After half of them all of it stands; the rest is for the player to notice it.
+    /// </summary>
+    private const float Duration = 0.65f;
 
     private float _age;
 

@@ -46,10 +46,10 @@ public class ChoiceTests : ScreenTest
         {
             while (experience.Level < level)
                 experience.AddExperience(CollectableType.ExperienceEpic);
-            Seconds(0.2f);
+            Seconds(0.5f);
             Vector2 card = Cards()[1].Rect.ScreenCenter;
             Input.SetTouch(7, card);
-            Seconds(0.5f);
+            Seconds(0.2f);
             Input.EndTouch(7);
             Frames(2);
             Assert.True(experience.IsPending, "the thumb that was there too early has chosen");

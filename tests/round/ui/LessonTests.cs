@@ -22,7 +22,7 @@ public class LessonTests : ScreenTest
         Live.Resume();
         Assert.StartsWith("Grab the crystals", Assert.Single(Read<RoundTutorialWidget>()));
         Round.Get<ExperienceModule>()!.AddExperienceForNewLevel();
-        Seconds(0.5f);
+        Seconds(0.7f);
         Assert.StartsWith("Grab the crystals", Assert.Single(Read<RoundTutorialWidget>()));
         List<AbilityWidgetSelection> cards = [];
         Window<RoundLevelUpWindow>().Object.GetInChildren(cards);

@@ -31,7 +31,7 @@ public class RevivalTests : ScreenTest
         var inventory = Global<InventoryModule>();
         int gems = inventory.GetItem(InventoryItemId.CurrencyGems), price = Round.GetCommonConfig().RoundCommon.RevivePrice;
         inventory.AddItem(InventoryItemId.CurrencyGems, price - gems, Source.Cheats);
-        Seconds(0.4f);
+        Seconds(0.7f);
         Press<RoundRevivalWindow>("repair");
         Seconds(7);
         Assert.Equal(0, inventory.GetItem(InventoryItemId.CurrencyGems));
@@ -50,7 +50,7 @@ public class RevivalTests : ScreenTest
         Die();
         var advert = new TaskCompletionSource<AdsCompletion>();
         ((PracticeAdverts)GameServices.Ads).Play = () => advert.Task;
-        Seconds(0.4f);
+        Seconds(0.7f);
         Press<RoundRevivalWindow>("free");
         Seconds(20);
         Assert.Contains("5", Read<RoundRevivalWindow>());
