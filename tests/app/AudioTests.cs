@@ -78,6 +78,19 @@ public class AudioTests : GameTest
     }
 
     [Fact]
+    public void What_is_switched_off_stays_silent_at_the_next_start()
+    {
+        StartInLobby();
+        Global<ProfileModule>().Settings.ToggleSound();
+        Global<ProfileModule>().Settings.ToggleMusic();
+        QuitGame();
+        StartGame();
+        ReachLobby();
+        Assert.True(AudioListener.IsPaused);
+        Assert.True(Sources.Single(source => source.Clip?.Name == "music_main").IsMuted);
+    }
+
+    [Fact]
     public void Music_and_guns_give_way_to_the_alarm()
     {
         StartInLobby();

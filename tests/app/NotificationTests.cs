@@ -15,13 +15,14 @@ public class NotificationTests : GameTest
     [Fact]
     public void Reminders_wait_while_the_player_is_away()
     {
-        Clock.Zone = TimeZoneInfo.Utc;
         StartInLobby();
+        Global<CampaignModule>().SetProgress("level_01", true, 1, 1); // which opens the patrol
         Leave(new DateTime(2030, 5, 6, 15, 0, 0));
         Assert.Contains($"07 15:00 {Title("24")}", Pending);
         Assert.Contains($"12 15:00 {Title("144")}", Pending);
         Assert.Contains($"07 12:00 {Title("daily_reward_at_noon")}", Pending);
         Assert.Contains($"06 15:30 {Title("return")}", Pending);
+        Assert.Contains($"07 15:01 {Title("patrol")}", Pending);
         Assert.DoesNotContain(Pending, reminder => reminder.EndsWith(Title("energy")));
         Assert.DoesNotContain(Pending, reminder => reminder.EndsWith(Title("evening")));
 
@@ -32,9 +33,8 @@ public class NotificationTests : GameTest
     [Fact]
     public void Nobody_is_woken_at_night()
     {
-        Clock.Zone = TimeZoneInfo.Utc;
         StartInLobby();
-        Clock.Shift(new DateTime(2030, 5, 6, 23, 0, 0) - Clock.UtcNow);
+        Clock.Shift(new DateTime(2030, 5, 6, 23, 0, 0) - Clock.Now);
         // Twice, because the energy for the first ride comes back at once: it has been full for hours.
         for (int i = 0; i < 2; i++)
         {
@@ -52,7 +52,6 @@ public class NotificationTests : GameTest
     [InlineData(20, 21.5, false)]
     public void The_evening_reminder_is_for_who_has_played_a_while(int playedMinutes, double hour, bool comes)
     {
-        Clock.Zone = TimeZoneInfo.Utc;
         StartInLobby();
         Time.Scale = 600; // an hour of play in a few frames
         while (Time.Now % 3600 < playedMinutes * 60)
@@ -63,7 +62,7 @@ public class NotificationTests : GameTest
 
     private static void Leave(DateTime time)
     {
-        Clock.Shift(time - Clock.UtcNow);
+        Clock.Shift(time - Clock.Now);
         AppEvents.SetFocus(false);
     }
 }

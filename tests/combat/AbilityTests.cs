@@ -1,5 +1,6 @@
 using Game.Client;
 using Game.Client.Ability;
+using Game.Client.Round;
 
 namespace Tests.Combat;
 
@@ -45,6 +46,14 @@ public class AbilityTests : CombatTest
     }
 
     [Fact]
+    public void The_first_cards_are_the_levels_own_and_the_wheel_only_improves()
+    {
+        Ride("level_01");
+        Assert.Equal(Round.DescriptionConfig.Abilities.Take(3), Abilities.SelectionSystem.GetRandomSelection(3, false));
+        Assert.All(Abilities.GetForLottery(30), id => Assert.True(Abilities.GetLevel(id) >= 0));
+    }
+
+    [Fact]
     public void With_everything_learnt_an_offer_heals_and_pays()
     {
         Ride("level_01");
@@ -57,6 +66,14 @@ public class AbilityTests : CombatTest
         Assert.Equal([AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins, AbilityId.AbilityBonusHeal], Abilities.SelectionSystem.GetRandomSelection(3, false));
         Assert.Equal([AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins], Abilities.GetForLottery(2));
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void The_coin_card_pays()
+    {
+        StartFight();
+        Abilities.AppendAbility(AbilityId.AbilityBonusCoins);
+        Assert.Equal(Round.GetAbilityConfigStorage().GetCoinsConfig(1).Amount, Round.Get<ScoreModule>()!.Coins);
     }
 
     [Fact]

@@ -16,31 +16,45 @@ public class AttackTests : CombatTest
         (AbilityId.AbilityCircularSaw, 1), (AbilityId.AbilityCircularSawEvolve, 0), (AbilityId.AbilityGrenadeLauncher, 0),
     ];
 
-    /// <summary>Only the ability is updated, so that the kart and its one enemy stay in their places.</summary>
     [Fact]
-    public void Each_does_the_damage_that_its_data_says_at_any_frame_rate()
+    public void Each_does_the_damage_that_its_data_and_its_gear_say_at_any_frame_rate()
     {
-        const float seconds = 60;
         StartFight();
         Live.Pause();
         foreach ((AbilityId id, int level) in All)
         {
             BaseAbility ability = Have(id, level);
-            object config = Game.GlobalContext.GetAbilityConfigStorage().GetConfig()!.GetConfig<object>(id, level)!;
-            (float ahead, float radius) = GetPlace(config);
-            float perSecond = ExpectedDamage.PerSecond(config, Hit);
-            TestTarget target = Place(ahead);
-            target.Get<SphereCollider>()!.Radius = radius;
+            Settings.Modifiers.AddAttack(0.5f, this, id);
+            float perSecond = ExpectedDamage.PerSecond(GetConfig(id, level), Hit);
             foreach (int rate in (int[])[30, 120])
             {
-                ability.Reset();
-                Simulate(ability, 10, rate); // the first seconds don't count
-                target.Hits.Clear();
-                Simulate(ability, seconds, rate);
-                float actual = target.Damage / seconds;
+                float actual = Measure(ability, GetConfig(id, level), rate);
                 Assert.True(Math.Abs(actual - perSecond) <= perSecond * 0.1f, $"{id} at {rate} frames a second: {actual}, not {perSecond}");
             }
-            target.Object.Destroy();
+        }
+
+        // The damage of a hit, which is always a whole number.
+        static float Hit(float factor) => (int)(factor * (int)(1.5f * Settings.BaseAttack));
+    }
+
+    [Fact]
+    public void Quicker_reloading_and_longer_effects_count_for_every_weapon_that_has_them()
+    {
+        AbilityId[] lasting = [AbilityId.AbilityAirStrike, AbilityId.AbilityDiscoBall, AbilityId.AbilityCircularSaw];
+        AbilityId[] reloading = [.. lasting, AbilityId.AbilityBoomerang, AbilityId.AbilityLightning, AbilityId.AbilityRocket];
+        StartFight();
+        Live.Pause();
+        Place(ahead: -4); // because a saw blade never hits the same one twice in a row
+        foreach (AbilityId id in reloading)
+        {
+            BaseAbility ability = Have(id, 0);
+            float usual = Measure(ability, GetConfig(id, 0));
+            Settings.Modifiers.AddRechargeTime(0.5f, this);
+            Assert.True(Measure(ability, GetConfig(id, 0)) > usual * 1.1f, $"{id} reloads as slowly as ever");
+            Settings.Modifiers.AddRechargeTime(0, this);
+            Settings.Modifiers.AddActivityTime(0.5f, this);
+            Assert.True(!lasting.Contains(id) || Measure(ability, GetConfig(id, 0)) > usual * 1.1f, $"{id} lasts no longer");
+            Settings.Modifiers.AddActivityTime(0, this);
         }
     }
 
@@ -73,11 +87,30 @@ public class AttackTests : CombatTest
         Assert.Empty(Exceptions);
     }
 
+    private static object GetConfig(AbilityId id, int level) => Round.GetAbilityConfigStorage().GetConfig()!.GetConfig<object>(id, level)!;
+
     private static BaseAbility Have(AbilityId id, int level)
     {
         for (int i = 0; i <= level; i++)
             Abilities.AppendAbility(id);
         return Kart.Abilities.GetAbility(id)!;
+    }
+
+    /// <summary>Only the ability is updated, so that the kart and its one enemy stay in their places.</summary>
+    /// <returns>Its damage per second.</returns>
+    private static float Measure(BaseAbility ability, object config, int rate = 30)
+    {
+        const float seconds = 60;
+        (float ahead, float radius) = GetPlace(config);
+        TestTarget target = Place(ahead);
+        target.Get<SphereCollider>()!.Radius = radius;
+        ability.Reset();
+        Simulate(ability, 10, rate); // the first seconds don't count
+        target.Hits.Clear();
+        Simulate(ability, seconds, rate);
+        float perSecond = target.Damage / seconds;
+        target.Object.Destroy();
+        return perSecond;
     }
 
     private static void Simulate(BaseAbility ability, float seconds, int rate)
@@ -101,7 +134,4 @@ public class AttackTests : CombatTest
         AbilityDiscoBallConfig => (30, 90),
         _ => (60, 1),
     };
-
-    /// <summary>The damage of a hit, which is always a whole number.</summary>
-    private static float Hit(float factor) => (int)(factor * Settings.BaseAttack);
 }

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round;
+using Game.Client.Round.Enemy;
 using Game.Client.Round.Weapon;
 
 namespace Tests.Combat;
@@ -46,12 +47,50 @@ public class FlightTests : CombatTest
     }
 
     [Fact]
+    public void The_aura_pushes_enemies_away()
+    {
+        StartFight();
+        AbilityAuraConfig config = Round.GetAbilityConfigStorage().GetAuraConfig(0, AbilityId.AbilityAura);
+        (config.DamageFirst, config.DamagePeriodic) = (0, 0);
+        Abilities.AppendAbility(AbilityId.AbilityAura);
+        Driver.Spawning.Spawn("walker_desert", 4);
+        EnemyBehaviour enemy = Round.Get<EnemyModule>()!.Enemies[^1];
+        Seconds(0.4f, 60);
+        Assert.True(Vector3.Distance(enemy.Transform.Position, Kart.Transform.Position) > config.Radius - 0.5f);
+    }
+
+    [Fact]
     public void Lightning_warns_and_waits_for_its_next_salvo_from_the_last_warning()
     {
         AbilityLightning lightning = Give<AbilityLightning, AbilityLightningConfig>(AbilityId.AbilityLightning, c =>
             (c.ShotCount, c.CooldownGlobal, c.CooldownShot, c.VisualDelay, c.VisualLifeTime) = (2, 1, 0.2f, 0.6f, 0.2f));
         Place(ahead: 60);
         Assert.Equal([1.6f, 1.8f, 2.8f, 3], Watch(lightning, 3.1f), Near);
+    }
+
+    [Theory]
+    [InlineData(AbilityId.AbilityRocket)]
+    [InlineData(AbilityId.AbilityLightning)]
+    [InlineData(AbilityId.AbilityGrenadeLauncher)]
+    public void What_is_aimed_follows_a_target_that_drives_aside(AbilityId id)
+    {
+        StartFight(id);
+        AbilityConfigStorage data = Round.GetAbilityConfigStorage();
+        data.GetRockerConfig(0, AbilityId.AbilityRocket).DamageRadius = data.GetGrenadeLauncherConfig(0).DamageRadius = 1;
+        data.GetLightningConfig(0, AbilityId.AbilityLightning).ShotRadius = 1;
+        TestTarget target = Place(ahead: 60);
+        UntilTrue(() => Abilities.GetAbility(id) switch
+        {
+            AbilityRocket rocket => rocket.Rockets[0].IsFlying,
+            AbilityLightning lightning => lightning.Shots[0].IsActive,
+            var launcher => ((AbilityGrenadeLauncher)launcher!).Grenades.Count > 0,
+        });
+        for (int i = 0; i < 60 && target.Hits.Count == 0; i++)
+        {
+            target.Offset += new Vector3(0.2f, 0, 0);
+            Seconds(1 / 60f, 60);
+        }
+        Assert.NotEmpty(target.Hits);
     }
 
     [Fact]

@@ -1,5 +1,8 @@
+using System.Numerics;
+using Engine;
 using Game.Client;
 using Game.Client.Ability;
+using Game.Client.Round;
 using Game.Client.Round.Weapon;
 using Tests.Engine;
 
@@ -8,19 +11,22 @@ namespace Tests.Combat;
 public class GunTests : CombatTest
 {
     [Theory]
-    [InlineData(AbilityId.AbilityMachineGun, 30)]
-    [InlineData(AbilityId.AbilityMachineGun, 120)]
-    [InlineData(AbilityId.AbilityMachineGunEvolve, 30)]
-    [InlineData(AbilityId.AbilityMachineGunEvolve, 120)]
-    [InlineData(AbilityId.AbilityRailGun, 30)]
-    [InlineData(AbilityId.AbilityRailGun, 120)]
-    [InlineData(AbilityId.AbilityShotGun, 30)]
-    [InlineData(AbilityId.AbilityShotGun, 120)]
-    public void Damage_follows_the_data_at_any_frame_rate(AbilityId id, int rate)
+    [InlineData(AbilityId.AbilityMachineGun, 0, 30)]
+    [InlineData(AbilityId.AbilityMachineGun, 2, 120)]
+    [InlineData(AbilityId.AbilityMachineGunEvolve, 0, 30)]
+    [InlineData(AbilityId.AbilityMachineGunEvolve, 0, 120)]
+    [InlineData(AbilityId.AbilityRailGun, 0, 30)]
+    [InlineData(AbilityId.AbilityRailGun, 2, 120)]
+    [InlineData(AbilityId.AbilityShotGun, 0, 30)]
+    [InlineData(AbilityId.AbilityShotGun, 2, 120)]
+    public void Damage_follows_the_data_at_any_frame_rate(AbilityId id, int level, int rate)
     {
         StartFight(id);
+        for (int i = 0; i < level; i++)
+            Abilities.AppendAbility(id);
+        Settings.Modifiers.AddAttack(0.5f, this, id);
         TestTarget target = Place(ahead: 14);
-        AbilityShootingConfig config = Game.GlobalContext.GetAbilityConfigStorage().GetConfig<AbilityShootingConfig>(id, 0);
+        AbilityShootingConfig config = Game.GlobalContext.GetAbilityConfigStorage().GetConfig<AbilityShootingConfig>(id, level);
         const int magazines = 4;
         Seconds(magazines * ((config.AmmoCount - 1) * config.GlobalCooldown + Settings.Modifiers.GetRechargeTime(config.ReloadTime)), rate);
         float expected = magazines * config.AmmoCount * (int)(config.Damage * Settings.Modifiers.GetAttackModifier(id) * Settings.BaseAttack);
@@ -45,6 +51,35 @@ public class GunTests : CombatTest
             for (; ; damage = (int)(damage - 0.25f * damage))
                 yield return damage;
         }
+    }
+
+    [Fact]
+    public void Gear_lets_bullets_go_through_one_more()
+    {
+        StartFight(AbilityId.AbilityMachineGun);
+        Place(ahead: 14);
+        TestTarget behind = Place(16, isKnown: false);
+        Seconds(1, 60);
+        Assert.Empty(behind.Hits);
+        Settings.Modifiers.AddExtraBulletCollision(1, this);
+        Seconds(1, 60);
+        Assert.NotEmpty(behind.Hits);
+    }
+
+    [Fact]
+    public void Guns_hold_their_fire_behind_a_hill()
+    {
+        StartFight(AbilityId.AbilityMachineGun);
+        TestTarget target = Place(ahead: 30);
+        var hill = new SceneObject("hill") { Layer = LayersConfig.Road.Id, Transform = { Position = Kart.Transform.TransformPoint(new Vector3(0, 0, 15)) } };
+        hill.Add<BoxCollider>(box => box.Size = new Vector3(20, 10, 1));
+        var gun = (IShootingWeaponInfo)Abilities.GetAbility(AbilityId.AbilityMachineGun)!;
+        int full = gun.AmmoCount;
+        Seconds(1, 60);
+        Assert.Equal(full, gun.AmmoCount);
+        hill.Destroy();
+        Seconds(1, 60);
+        Assert.NotEmpty(target.Hits);
     }
 
     [Fact]

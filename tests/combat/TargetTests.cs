@@ -43,15 +43,19 @@ public class TargetTests : CombatTest
         Assert.Null(Choose(first));
     }
 
-    [Fact]
-    public void A_longer_barrel_looks_farther()
+    [Theory]
+    [InlineData(AbilityId.AbilityMachineGun, 80)]
+    [InlineData(AbilityId.AbilityRocket, 90)]
+    [InlineData(AbilityId.AbilityBoomerang, 60)]
+    public void A_longer_reach_brings_weapons_to_targets_farther_away(AbilityId weapon, float ahead)
     {
-        StartFight();
-        object gun = new();
-        TestTarget far = Place(ahead: 55);
-        Assert.Null(Choose(gun));
-        Round.Get<AbilityModule>()!.AppendAbility(AbilityId.AbilityPassiveBulletRange);
-        Assert.Same(far, Choose(gun));
+        StartFight(weapon);
+        TestTarget target = Place(ahead);
+        Seconds(5, 60);
+        Assert.Empty(target.Hits);
+        Abilities.AppendAbility(AbilityId.AbilityPassiveBulletRange);
+        Seconds(5, 60);
+        Assert.NotEmpty(target.Hits);
     }
 
     private static object? Choose(object gun) => Targets.ValidateTarget(Kart.Abilities.GetAbility(AbilityId.AbilityBonusHeal)!.Transform, gun, Aim);

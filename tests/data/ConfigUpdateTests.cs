@@ -114,6 +114,16 @@ public class ConfigUpdateTests : EngineTest
     }
 
     [Fact]
+    public void A_set_with_which_the_game_did_not_start_is_left_alone()
+    {
+        Publish("version", "5");
+        HaveOldSet(5);
+        Until(ConfigCloudVersioning.OnStartFailed());
+        Assert.Equal(5, LoadEnergyPrice());
+        Assert.False(Update());
+    }
+
+    [Fact]
     public void What_another_build_has_downloaded_neither_counts_nor_loads()
     {
         HaveOldSet(99);

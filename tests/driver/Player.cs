@@ -46,6 +46,7 @@ public sealed partial class Player : IDisposable
                 ["see"] => CommandResult.Good(ScreenReader.See()),
                 ["press", ..] => Press(line["press".Length..].Trim()),
                 ["click", ..] => Click(line["click".Length..].Trim()),
+                ["drag", var x, var y, var toX, var toY] => Drag(new Vector2(Number(x), Number(y)), new Vector2(Number(toX), Number(toY))),
                 ["touch", var x, var y] => Touch(Number(x), Number(y)),
                 ["move", var x, var y, var seconds] => Move(Number(x), Number(y), Number(seconds)),
                 ["release"] => Release(),
@@ -181,6 +182,17 @@ public sealed partial class Player : IDisposable
             return CommandResult.Bad("the real mouse can't be moved");
         // A fast run doesn't look at the mouse in every frame.
         return Frames(30);
+    }
+
+    /// <summary>Presses the real mouse's button at one place, and lets go at another, which may lie outside the window.</summary>
+    private CommandResult Drag(Vector2 from, Vector2 to)
+    {
+        Vector2 screen = new(Screen.Width, Screen.Height);
+        bool isDone = RealMouse.Do("mousedown", from * screen);
+        Frames(30);
+        isDone &= RealMouse.Do("mouseup", to * screen);
+        Frames(30);
+        return isDone ? CommandResult.Good() : CommandResult.Bad("the real mouse can't be moved");
     }
 
     /// <summary>What covers an element. Windows that open during a ride ignore touches for a moment, which is waited for.</summary>

@@ -9,13 +9,17 @@ namespace Driver;
 internal static class RealMouse
 {
     /// <summary>Clicks at a place of the screen, without holding the button for any time. False if it isn't possible.</summary>
-    public static bool Click(Vector2 place)
+    public static bool Click(Vector2 place) => Do("click", place);
+
+    /// <param name="action">What xdotool shall do with the left button: click, mousedown or mouseup.</param>
+    /// <param name="place">Where on the screen, or beyond its edges.</param>
+    public static bool Do(string action, Vector2 place)
     {
         var (left, top, width, height) = Screen.Viewport;
         int x = (int)(left + place.X / Screen.Width * width), y = (int)(top + (1 - place.Y / Screen.Height) * height);
         try
         {
-            using Process click = Process.Start("xdotool", $"search --onlyvisible --name ^Scrapway$ mousemove --window %1 {x} {y} click 1");
+            using Process click = Process.Start("xdotool", $"search --onlyvisible --name ^Scrapway$ mousemove --window %1 {x} {y} {action} 1");
             click.WaitForExit();
             return click.ExitCode == 0;
         }

@@ -6,12 +6,15 @@ namespace Tests.Engine;
 /// <summary>Starts each test with a new engine, whose time only passes with frames, and an empty data folder.</summary>
 public abstract class EngineTest : IDisposable
 {
+    /// <summary>Where the player lives. Not in Greenwich, so that nothing can confuse his time with that of the world.</summary>
+    private static readonly TimeZoneInfo Home = TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(-7), "home", "home");
+
     private readonly SynchronizationContext? _runner = SynchronizationContext.Current;
 
     protected EngineTest()
     {
         GameLoop.Reset();
-        Clock.Source = StepClock;
+        (Clock.Source, Clock.Zone) = (StepClock, Home);
         DataFolder.Path = Folder;
         Preferences.Reload();
         Chance.Seed(1);
@@ -21,7 +24,8 @@ public abstract class EngineTest : IDisposable
     /// <summary>The test's data folder, deleted afterwards.</summary>
     protected string Folder { get; } = Directory.CreateTempSubdirectory("scrapway-test").FullName;
 
-    protected SteppedClock StepClock { get; } = new(new DateTime(2030, 5, 6, 12, 0, 0, DateTimeKind.Utc));
+    /// <summary>Begins at the player's noon.</summary>
+    protected SteppedClock StepClock { get; } = new(new DateTime(2030, 5, 6, 19, 0, 0, DateTimeKind.Utc));
 
     /// <summary>Errors and exceptions logged since the test began.</summary>
     protected List<string> Logged { get; } = [];

@@ -17,7 +17,6 @@ public class ServiceTests : EngineTest
     {
         DesktopServices.PlugIn();
         HapticManager.Reset();
-        Clock.Zone = TimeZoneInfo.Utc;
     }
 
     [Theory]

@@ -39,6 +39,17 @@ public class EnemyTests : RideTest
         Assert.Equal(1, Round.Get<StatisticModule>()!.AbilityKills[AbilityId.AbilityMachineGun]);
     }
 
+    [Fact]
+    public void It_is_as_tough_and_hits_as_hard_as_its_sector_says()
+    {
+        Prepare(new LevelConfig { ModifierHealth = 7, ModifierDamage = 2 });
+        int health = Kart.Hero.Health;
+        Assert.Equal(700, OnFoot(60).Health);
+        Enemies.Spawn(Preset(), Kart.Transform.Position);
+        Frames(10);
+        Assert.Equal(health - 10, Kart.Hero.Health);
+    }
+
     /// <summary>Each explosion reaches both bombers.</summary>
     [Fact]
     public void Bombers_that_set_each_other_off_die_once_each()

@@ -2,7 +2,9 @@ using System.Numerics;
 using Core.Client.UI;
 using Engine;
 using Game.Client;
+using Game.Client.Ability;
 using Game.Client.Round;
+using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Tests.Round;
 
@@ -62,6 +64,44 @@ public class PickupTests : RideTest
         Dictionary<InventoryItemId, int> rewards = Round.Get<ScoreModule>()!.GetAndCommitRewardItems();
         Assert.Equal((1, 1), (rewards[InventoryItemId.CurrencyCoins], rewards[InventoryItemId.CurrencyGems]));
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void A_magnet_brings_back_the_gems_left_behind()
+    {
+        Prepare();
+        for (int i = 0; i < 2; i++)
+            Pickups.SpawnCollectable(Far(), CollectableType.ExperienceCommon, null);
+        Frames(30);
+        Road.CurrentSector!.RespawnCollectables();
+        Pickups.SpawnCollectable(Kart.Transform.Position, CollectableType.Magnet, null);
+        Seconds(3);
+        CommonConfig.RoundExperienceConfig worth = Round.GetCommonConfig().RoundExperience;
+        AbilityBonusMagnetConfig magnet = Round.GetAbilityConfigStorage().GetMagnetConfig(0);
+        Assert.Equal((2 + magnet.BonusCommon) * worth.ExperienceForCommonItem + magnet.BonusRare * worth.ExperienceForRareItem,
+            Round.Get<ExperienceModule>()!.Experience);
+    }
+
+    [Fact]
+    public void A_bomb_kills_whoever_is_near()
+    {
+        Prepare();
+        Driver.Spawning.Spawn("walker_desert", 30);
+        Pickups.SpawnCollectable(Kart.Transform.Position, CollectableType.Bomb, null);
+        Seconds(1);
+        Assert.True(Round.Get<EnemyModule>()!.Enemies.Single().IsDead);
+    }
+
+    [Fact]
+    public void A_card_draws_what_lies_farther_away()
+    {
+        Prepare();
+        Pickups.SpawnCollectable(Kart.Transform.Position + Kart.Transform.Right * (Kart.KartSettings.InteractionRadius * 1.3f), CollectableType.ItemGem, null);
+        Seconds(1);
+        Assert.Equal(0, Taken(CollectableType.ItemGem));
+        Round.Get<AbilityModule>()!.AppendAbility(AbilityId.AbilityPassiveMagnet);
+        Seconds(1);
+        Assert.Equal(1, Taken(CollectableType.ItemGem));
     }
 
     [Fact]

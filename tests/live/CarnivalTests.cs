@@ -7,11 +7,7 @@ namespace Tests.Live;
 
 public class CarnivalTests : EconomyTest
 {
-    public CarnivalTests()
-    {
-        Clock.Zone = TimeZoneInfo.Utc;
-        Common.Carnival.AvailableAfterCompletedLevel = 1;
-    }
+    public CarnivalTests() => Common.Carnival.AvailableAfterCompletedLevel = 1;
 
     private CarnivalModule Carnival => Game.Carnival;
 
@@ -50,7 +46,7 @@ public class CarnivalTests : EconomyTest
         UseChests(100, 300, 500);
         Start();
         Begin();
-        SetItem(CarnivalModule.Currency, 450);
+        SetItem(CarnivalModule.Currency, 300);
         Carnival.CollectChest(Carnival.Rewards[0]);
         Game.Lobby.Close();
         Game.Lobby.IsReady = false;

@@ -8,8 +8,6 @@ namespace Tests.Live;
 
 public class DailyRewardTests : EconomyTest
 {
-    public DailyRewardTests() => Clock.Zone = TimeZoneInfo.Utc;
-
     private DailyRewardsModule Daily => Game.Daily;
 
     [Fact]
@@ -19,6 +17,7 @@ public class DailyRewardTests : EconomyTest
         Assert.Equal((1, true), (Daily.CurrentDay, Daily.IsCalendarAvailable()));
         Collect(false);
         Clock.Shift(TimeSpan.FromHours(9) - TimeSpan.FromMinutes(1));
+        Restart();
         Step();
         Assert.Equal((1, false), (Daily.CurrentDay, Daily.IsCalendarAvailable()));
         Clock.Shift(TimeSpan.FromMinutes(2));

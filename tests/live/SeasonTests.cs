@@ -19,11 +19,10 @@ public class SeasonTests : EconomyTest
     [InlineData(0, 1, "2030-05-06 21:00")]
     public void A_season_ends_in_the_evening_of_its_last_day(int hoursLater, int days, string end)
     {
-        Clock.Zone = TimeZoneInfo.Utc;
         Common.Season.SeasonDurationDays = days;
         Pass(hoursLater * 3600);
         Start();
-        Assert.Equal(DateTime.Parse(end), Season.CurrentSeasonEnd);
+        Assert.Equal((DateTime.Parse(end), DateTime.Parse(end)), (Season.CurrentSeasonEnd, Clock.Now + Season.TimeLeft));
         Pass(days * 2 * 86400);
         Frames(2);
         Assert.Equal((DateTime.Parse(end), TimeSpan.Zero), (Season.CurrentSeasonEnd, Season.TimeLeft));

@@ -82,6 +82,20 @@ public class SeasonWindowTests : LobbyTest
         Assert.Empty(Exceptions);
     }
 
+    [Theory]
+    [InlineData("free", 1, 0)]
+    [InlineData("premium", 0, 1)]
+    public void Each_side_of_the_track_gives_its_own_reward(string side, int free, int premium)
+    {
+        Give(SeasonModule.InventoryItem, 1_000_000);
+        Global<SeasonModule>().ActivatePremium(Global<SeasonModule>().CurrentSeasonId);
+        Open(SeasonTab.Rewards);
+        SceneObject row = UI.GetWindow<SeasonWindow>()!.Object.GetInChildren<SeasonRewardsRowWidget>()!.Object;
+        row.Find(side)!.Find("claim")!.Get<Button>()!.Click();
+        SeasonData season = Global<ProfileModule>().Season;
+        Assert.Equal((free, premium), (season.ClaimedFreeRewards.Count, season.ClaimedPremiumRewards.Count));
+    }
+
     [Fact]
     public void The_pass_promises_a_vehicle_only_to_who_has_not_got_it()
     {

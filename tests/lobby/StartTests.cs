@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Client;
 using Game.Client.Level;
 using Game.Client.Lobby;
+using Game.Client.Round;
 
 namespace Tests.Lobby;
 
@@ -18,6 +19,7 @@ public class StartTests : LobbyTest
         Press<LobbyBattleWidget>(Start);
         Assert.Equal(7, Count(InventoryItemId.CurrencyEnergy));
         ReachRound();
+        Assert.False(((RoundContext)Game.LocalContext).Config.IsTutorial, "the lesson is over");
     }
 
     [Fact]

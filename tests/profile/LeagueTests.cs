@@ -15,7 +15,9 @@ public class LeagueTests : EconomyTest
     public void Points_decide_the_tier(int points, int tier)
     {
         UseTiers(100, 300, 600);
-        Game.League.AddPlayerPoints(points);
+        // The points of two rides.
+        Game.League.AddPlayerPoints(points / 2);
+        Game.League.AddPlayerPoints(points - points / 2);
         Assert.Equal([0, 101, 301], Game.League.Leagues.Select(league => league.MinPoints));
         Assert.Same(Game.League.Leagues[tier], Game.League.PlayerLeague);
     }

@@ -16,6 +16,7 @@ public class PatrolTests : EconomyTest
     [InlineData(25 * 60, 2, 2, 80, 300, 84900)]
     [InlineData(25 * 60, 0, 2, 40, 300, 84900)]
     [InlineData(30 * 3600, 2, 144, 5760, 600, 0)]
+    [InlineData(40 * 86400, 2, 144, 5760, 600, 0)] // more milliseconds than an int can hold
     [InlineData(-5000, 2, 0, 0, 600, 86400)]
     public void Income_comes_in_whole_ticks_for_a_day_at_most(int passed, int levels, int ticks, int coins, int next, int left)
     {
@@ -38,6 +39,17 @@ public class PatrolTests : EconomyTest
         Assert.Equal((false, 0), (patrol.CanClaim(), patrol.Rewards[InventoryItemId.CurrencyCoins]));
         patrol.SetRewind(-1200);
         Assert.Equal(2, patrol.Tick);
+    }
+
+    [Fact]
+    public void What_came_in_while_the_game_was_closed_is_there_at_the_next_start()
+    {
+        Start();
+        Until(Game.Quit());
+        Clock.Shift(TimeSpan.FromHours(5));
+        Start();
+        PassSecond();
+        Assert.Equal(5 * 6, Game.Patrol.Tick);
     }
 
     [Fact]

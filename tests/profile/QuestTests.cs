@@ -94,7 +94,8 @@ public class QuestTests : EconomyTest
     public void What_the_player_does_in_the_lobby_counts()
     {
         QuestTaskType[] types = [QuestTaskType.TaskLobbyCurrencySpendEnergy, QuestTaskType.TaskLobbyPatrolReward, QuestTaskType.TaskLobbyPatrolRewind,
-            QuestTaskType.TaskLobbyEquipmentLevelUp, QuestTaskType.TaskLobbyStartGame];
+            QuestTaskType.TaskLobbyEquipmentLevelUp, QuestTaskType.TaskLobbyStartGame, QuestTaskType.TaskLobbyEquipmentMerge, QuestTaskType.TaskLobbyShopAnyPurchase,
+            QuestTaskType.TaskLobbyOpenEpicChest, QuestTaskType.TaskLobbyHeroLevelUp];
         Common.Quest.DailyMaxQuests = 9;
         UseTasks([.. types.Select(type => Task(type.ToString(), type))]);
         SetItem(InventoryItemId.CurrencyEnergy, 60);
@@ -103,7 +104,11 @@ public class QuestTests : EconomyTest
         new PatrolRewindEvent().Launch();
         new PatrolClaimEvent().Launch();
         new InventoryLevelUpEvent(3).Launch();
-        Assert.Equal([5, 2, 1, 3, 1], types.Select(type => Daily.GetTaskProgress(type.ToString())));
+        new InventoryMergeEvent().Launch();
+        new ShopPurchasedEvent().Launch();
+        new ShopChestPurchasedEvent(new ShopConfig { ReceiveItems = [InventoryItemId.ChestEpic] }).Launch();
+        new PlayerNewLevelEvent().Launch();
+        Assert.Equal([5, 2, 1, 3, 1, 1, 1, 1, 1], types.Select(type => Daily.GetTaskProgress(type.ToString())));
         QuestTaskConfig spend = Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy);
         (spend.Currency, spend.Points, spend.RewardItem, spend.RewardCount) = (InventoryItemId.CurrencySeason, 10, InventoryItemId.KeyEpic, 1);
         // As if an advert for double rewards ended during a ride.
@@ -130,6 +135,7 @@ public class QuestTests : EconomyTest
     public void The_list_turns_over_every_day_at_its_hour_across_summer_time()
     {
         Clock.Zone = ZoneWithSummerTime;
+        Clock.Shift(TimeSpan.FromHours(-7));
         Start(); // 13:00 on the 6th
         Game.Quests.AddProgress(QuestTaskType.TaskLobbyStartGame, 1);
         DateTime end = new(2030, 5, 6, 21, 0, 0);
@@ -149,6 +155,14 @@ public class QuestTests : EconomyTest
             Pass(24 * 3600);
             Frames(2);
         }
+    }
+
+    [Fact]
+    public void Each_list_has_its_own_time()
+    {
+        (Common.Quest.DailyTimerDays, Common.Quest.WeeklyTimerDays, Common.Quest.SeasonsTimerDays) = (1, 7, 28);
+        QuestCategoryId[] lists = [QuestCategoryId.Daily, QuestCategoryId.Weakly, QuestCategoryId.Season];
+        Assert.Equal(["05-06", "05-12", "06-02"], lists.Select(list => $"{Game.Quests.GetCategory(list).CurrentDayEnd:MM-dd}"));
     }
 
     [Fact]

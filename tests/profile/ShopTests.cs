@@ -28,6 +28,18 @@ public class ShopTests : EconomyTest
     }
 
     [Fact]
+    public void A_clock_set_back_holds_no_offer_back()
+    {
+        ShopConfig offer = Offer("o", days: 1);
+        Clock.Shift(TimeSpan.FromDays(30));
+        Buy(offer);
+        Clock.Shift(TimeSpan.FromDays(-30));
+        Assert.True(Game.Shop.IsOutOfStock(offer));
+        Clock.Shift(TimeSpan.FromDays(1));
+        Assert.False(Game.Shop.IsOutOfStock(offer));
+    }
+
+    [Fact]
     public void A_sold_out_offer_gives_way_to_the_next_of_its_group()
     {
         Offer("1", group: "g");

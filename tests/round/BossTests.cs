@@ -7,6 +7,7 @@ using Game.Client.Boss;
 using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
+using Game.Client.Round.Level;
 using Tests.Engine;
 
 namespace Tests.Round;
@@ -239,6 +240,33 @@ public class BossTests : RideTest
     }
 
     [Fact]
+    public void It_raises_its_shield_and_throws_what_its_phases_say()
+    {
+        Ride(Level);
+        Round.Get<SettingsModule>()!.Modifiers.AddArmorFactor(1, this);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        var phases = (List<BossAbilityConfig>)boss.SummaryConfig.Phases;
+        BossAbilityConfig[] all = [.. phases];
+        foreach ((string phase, Func<bool> isSeen) in ((string, Func<bool>)[])
+            [
+                ("shield", () => boss.Shield.IsShield),
+                ("mines", () => Scenes.Find<ObstacleMine>() != null),
+                ("puddles", () => Scenes.Find<ObstacleWetPuddle>() != null),
+                ("barrels", () => Round.Get<ObstacleModule>()!.Groups.Count > 0),
+            ])
+        {
+            Assert.False(isSeen());
+            phases.Clear();
+            phases.Add(all.First(config => config.BossAbilityId == phase));
+            for (int i = 0; i < 20 * 60 && !isSeen(); i++)
+                Frames();
+            Assert.True(isSeen(), phase);
+        }
+    }
+
+    [Fact]
     public void Shots_fly_along_the_lines_on_the_road_and_leave_room_for_the_kart()
     {
         const float shot = 1.3f, kart = 3;
@@ -263,6 +291,18 @@ public class BossTests : RideTest
         }
         Assert.True(seen > 50);
         Assert.True(Math.Abs(lines.SideOf(1, 0) - lines.SideOf(2, 0)) > kart + shot);
+    }
+
+    [Fact]
+    public void It_is_as_tough_and_hits_as_hard_as_its_sector_says()
+    {
+        Ride([new LevelConfig(), .. Enumerable.Range(0, 4).Select(_ => new LevelConfig { BossId = "boss_buggy", ModifierHealth = 7, ModifierDamage = 2 })]);
+        Touch();
+        Meet();
+        BossBehaviour boss = Bosses.Boss!;
+        Assert.Equal((int)(7 * boss.SummaryConfig.Config.Health), boss.Gameplay.MaxHealth);
+        UntilTrue(() => boss.Phase.Current is { BossAbilityTypeId: BossAbilityTypeId.Shoot });
+        Assert.Equal((int)(2 * boss.Phase.Current!.Damage), boss.Object.GetInChildren<BossPhaseShoot>()!.Damage);
     }
 
     [Fact]

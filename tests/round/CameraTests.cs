@@ -26,4 +26,24 @@ public class CameraTests : RideTest
         }
         Assert.True(bends > 300);
     }
+
+    [Fact]
+    public void A_collision_shakes_the_picture_only_for_a_moment()
+    {
+        Ride(("sector_desert_straight", ""));
+        Kart.KartSettings.MaxSpeed = 0;
+        Touch(frames: 120);
+        Assert.False(IsShaking());
+        Round.Get<CameraModule>()!.Shake();
+        Assert.True(IsShaking());
+        Seconds(1);
+        Assert.False(IsShaking());
+
+        bool IsShaking()
+        {
+            Vector3 eye = Round.Get<CameraModule>()!.Camera.View.Eye;
+            Frames(3);
+            return Vector3.Distance(eye, Round.Get<CameraModule>()!.Camera.View.Eye) > 0.001f;
+        }
+    }
 }

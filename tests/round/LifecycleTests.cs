@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Client;
 using Game.Client.Lobby;
+using Game.Client.Round;
 using Game.Client.Round.Level;
 
 namespace Tests.Round;
@@ -17,26 +18,51 @@ public class LifecycleTests : RideTest
         Assert.InRange(Kart.Transform.Position.Y - SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, -0.05f, 0.05f);
     }
 
-    [Fact]
-    public void The_first_death_offers_a_revival_and_the_second_ends_the_ride()
+    /// <summary>One repair a ride, and one more with gear that promises it.</summary>
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("equipment_talisman_sci_fi_S", 2)]
+    public void Each_death_offers_a_revival_until_they_are_used_up(string gear, int revivals)
     {
+        StartInLobby();
+        if (gear != "")
+            Global<EquipmentModule>().GearOnEquipment(Global<InventoryModule>().AddEquipment(Global<InventoryModule>().CreateEquipment(gear), Source.Cheats));
         Ride("level_01");
         Touch(frames: 60);
-        Kart.Hero.ApplyDamage(100_000);
-        Kart.Hero.ApplyDamage(100_000);
-        Assert.False(Live.IsAlive);
-        Release(120);
-        Assert.False(Live.IsFinished);
-        Assert.Equal(0, Time.Scale);
-        Live.ReviveHero();
-        Assert.True(Live.IsAlive && Kart.Hero.IsMaxHealth);
-        Live.Resume();
-        Frames(30);
+        for (int i = 0; i < revivals; i++)
+        {
+            Kart.Hero.ApplyDamage(100_000);
+            Kart.Hero.ApplyDamage(100_000);
+            Assert.False(Live.IsAlive);
+            Release(120);
+            Assert.False(Live.IsFinished);
+            Assert.Equal(0, Time.Scale);
+            Live.ReviveHero();
+            Assert.True(Live.IsAlive && Kart.Hero.IsMaxHealth);
+            Live.Resume();
+            Frames(30);
+        }
         Kart.Hero.ApplyDamage(100_000);
         Frames(120);
         Assert.True(Live.IsFinished);
-        Assert.Equal(1, Live.ReviveCounter);
+        Assert.Equal(revivals, Live.ReviveCounter);
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void Whoever_is_repaired_drives_on_unharmed_and_in_the_picture()
+    {
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", ""));
+        Touch(frames: 120);
+        Kart.Hero.Kill();
+        Release(120);
+        foreach ((string trouble, float ahead) in ((string, float)[])[("walker_desert", 6), ("walker_desert", 10), ("XXX", 14)])
+            Driver.Spawning.Spawn(trouble, ahead);
+        Live.ReviveHero();
+        Live.Resume();
+        Touch(frames: 90);
+        Assert.True(Kart.Hero.IsMaxHealth);
+        Assert.InRange(Round.Get<CameraModule>()!.Camera.View.WorldToViewport(Kart.Transform.Position).Y, 0.12f, 0.4f);
     }
 
     [Fact]
@@ -89,6 +115,7 @@ public class LifecycleTests : RideTest
         while (!Live.IsLevelPathAlmostTraveled())
             Frames();
         Release();
+        Kart.Movement.SlowDown(100);
         for (int i = 0; i < 300 && !Live.IsCompleted; i++)
             Frames();
         Assert.True(Live.IsCompleted);

@@ -1,5 +1,6 @@
 using Game.Client;
 using Game.Client.Round;
+using Game.Client.Round.Enemy;
 
 namespace Tests.Round;
 
@@ -37,17 +38,55 @@ public class ScoreTests : RideTest
     }
 
     [Fact]
+    public void Coins_on_the_road_grow_with_the_campaign()
+    {
+        Ride("level_01");
+        foreach (string level in Global<CampaignModule>().Levels.Keys.Take(10).ToList())
+            Global<CampaignModule>().SetProgress(level, true, 1, 1);
+        CommonConfig.RoundConfig config = Round.GetCommonConfig().RoundCommon;
+        Score.AddCoinsByBonusGrade(CollectableType.Coins03);
+        Assert.Equal((int)(config.CoinsAmount03 * (1 + Global<CampaignModule>().CompletedLevelsCount * config.CoinsProfitLevelMultiplier)), Score.Coins);
+    }
+
+    [Fact]
+    public void What_is_done_in_the_ride_counts_for_its_own_mission()
+    {
+        Ride("level_01");
+        QuestTaskType[] types =
+        [
+            QuestTaskType.TaskRoundKillEnemy, QuestTaskType.TaskRoundHealAmount, QuestTaskType.TaskRoundKillEnemyWithRocket,
+            QuestTaskType.TaskRoundCollectHeal, QuestTaskType.TaskRoundCollectBomb, QuestTaskType.TaskRoundCollectMagnet, QuestTaskType.TaskRoundCollectCoins,
+        ];
+        QuestTaskConfig[] tasks = [.. types.Select(type => Round.GetQuestTaskConfigStorage().Data.Values.First(task => task.Type == type))];
+        foreach (QuestTaskConfig task in tasks)
+            Global<QuestModule>().GetCategory(task.Category).AddTask(task.QuestId);
+        StatisticModule statistic = Round.Get<StatisticModule>()!;
+        for (int i = 0; i < 5; i++)
+            statistic.OnEnemyKill(i < 2 ? AbilityId.AbilityRocket : AbilityId.AbilityAura);
+        statistic.OnHeal(30);
+        CollectableType[] pickups =
+        [
+            CollectableType.Health, CollectableType.Bomb, CollectableType.Bomb, CollectableType.Magnet, CollectableType.Magnet, CollectableType.Magnet,
+            CollectableType.Coins01, CollectableType.Coins01, CollectableType.Coins02, CollectableType.Coins03,
+        ];
+        Array.ForEach(pickups, statistic.OnCollect);
+        Round.Get<RoundQuestsModule>()!.Commit(false);
+        Assert.Equal([5, 30, 2, 1, 2, 3, 4], tasks.Select(task => Global<QuestModule>().GetCategory(task.Category).GetTaskProgress(task.QuestId)));
+    }
+
+    [Fact]
     public void Collected_gear_is_paid_once()
     {
         Ride("level_01");
         Score.AddCollectable(CollectableType.ItemEquipment);
         Score.AddCollectable(CollectableType.ItemGem);
         Score.AddCollectable(CollectableType.ItemGem);
+        Score.AddCollectable(CollectableType.ItemKeyEpic);
         Score.AddCoins(0.9f);
         int gear = Score.GetAndCommitRewardItemEquipment().Count;
         Dictionary<InventoryItemId, int> items = Score.GetAndCommitRewardItems();
         Assert.Equal(1, gear);
-        Assert.Equal(2, items[InventoryItemId.CurrencyGems]);
+        Assert.Equal((2, 1), (items[InventoryItemId.CurrencyGems], items[InventoryItemId.KeyEpic]));
         Assert.Equal(0, items[InventoryItemId.CurrencyCoins]);
         Assert.DoesNotContain(InventoryItemId.RandomEquipment, items.Keys);
         Assert.Throws<ArgumentOutOfRangeException>(() => Score.AddCollectable(CollectableType.Coins01));
@@ -71,14 +110,17 @@ public class ScoreTests : RideTest
     }
 
     [Fact]
-    public void A_kill_heals_as_the_gear_promises()
+    public void Damage_and_kills_heal_as_the_gear_promises()
     {
         Ride("level_01");
         Touch(frames: 30);
-        Round.Get<SettingsModule>()!.Modifiers.AddVampirePerKill(0.05f, this);
+        Driver.Spawning.Spawn("walker_desert", 30);
+        var enemy = (EnemyCharacterBehaviour)Round.Get<EnemyModule>()!.Enemies[^1];
         int half = Kart.Hero.HealthMax / 2;
         Kart.Hero.ApplyDamage(half);
-        Round.Get<HeroModule>()!.OnHeroKillEnemy();
-        Assert.Equal(Kart.Hero.HealthMax - half + Kart.Hero.HealthMax / 20, Kart.Hero.Health);
+        Round.Get<SettingsModule>()!.Modifiers.AddVampirePerKill(0.05f, this);
+        Round.Get<SettingsModule>()!.Modifiers.AddVampireMultDamage(10f / enemy.Health, this);
+        enemy.ApplyDamage(AbilityId.AbilityAura, enemy.Health);
+        Assert.Equal(Kart.Hero.HealthMax - half + Kart.Hero.HealthMax / 20 + 10, Kart.Hero.Health);
     }
 }

@@ -28,6 +28,19 @@ public sealed class TouchTests : UITest
         Assert.Equal(2, _clicks);
     }
 
+    [Theory]
+    [InlineData(540, 1200, 270, 300)]
+    [InlineData(1920, 1200, 960, 300)]
+    [InlineData(540, 1600, 270, 500)]
+    public void The_mouse_points_at_what_is_seen_in_a_window_of_any_shape(int width, int height, float x, float y)
+    {
+        (int, int) usual = Screen.Window;
+        Screen.Window = (width, height);
+        Vector2 place = Screen.FromWindow(new Vector2(x, y));
+        Screen.Window = usual;
+        Assert.Equal(new Vector2(540, 1800), place);
+    }
+
     [Fact]
     public void The_topmost_that_catches_wins()
     {

@@ -18,10 +18,11 @@ public class CheatTests : ScreenTest
         Release();
         foreach (Key key in (Key[])[Key.C, Key.K, Key.M, Key.B])
             Input.Press(key);
+        Input.Hold(Key.Space, true);
         PutFingersDown(4);
         Seconds(1.5f);
         Assert.False(UI.IsWindowSpawned<RoundCheatWindow>());
-        Assert.True(Live.IsAlive);
+        Assert.True(Live.IsAlive && !Steering.IsStrafing);
         Assert.Equal(1, Time.Scale);
     }
 

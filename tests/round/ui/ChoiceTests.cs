@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round;
+using Game.Client.UI.Kit;
 
 namespace Tests.Round.UI;
 
@@ -110,17 +111,44 @@ public class ChoiceTests : ScreenTest
         }
     }
 
+    [Fact]
+    public void A_wheel_comes_before_the_ride_and_one_after_two_thirds_of_the_way()
+    {
+        HasWheels = true;
+        Ride(("sector_desert_straight", ""), ("sector_desert_straight", ""));
+        Seconds(0.5f);
+        Assert.True(IsWheelShown());
+        Frames(30);
+        StartBeforeFinish(Road.LevelTotalLength * 0.4f);
+        Assert.False(IsWheelShown());
+        Drive(Road.LevelTotalLength * 0.1f);
+        Assert.True(IsWheelShown());
+        Drive(Road.LevelTotalLength * 0.1f);
+        Assert.False(IsWheelShown());
+
+        static bool IsWheelShown()
+        {
+            bool isShown = UI.IsWindowOpened<RoundLotteryWindow>();
+            UI.DirectlyHide<RoundLotteryWindow>();
+            return isShown;
+        }
+    }
+
     [Theory]
     [InlineData(LotteryType.Coins, false)]
     [InlineData(LotteryType.Coins, true)]
     [InlineData(LotteryType.Abilities, false)]
     [InlineData(LotteryType.Abilities, true)]
-    public void A_wheel_pays_once_however_impatient_the_player_is(LotteryType type, bool skips)
+    public void A_wheel_pays_what_it_shows_once_however_impatient_the_player_is(LotteryType type, bool skips)
     {
         Ride("level_01");
+        CommonConfig.LotteryConfig config = Round.GetCommonConfig().Lottery;
+        config.RewardsAbilitiesMin = 3; // while the only weapon has two levels left
         int levels = Levels(), coins = Score.Coins;
         UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(type));
         Seconds(1.2f);
+        IEnumerable<RoundLotteryPointWidget> slots = Window<RoundLotteryWindow>().Object.Find("slot")!.Parent!.Children.OfType<RoundLotteryPointWidget>();
+        Assert.All(config.LimitGradeCount, (most, grade) => Assert.InRange(slots.Count(slot => slot.Icon == Art.Coins(grade)), 0, most));
         Press<RoundLotteryWindow>("play");
         for (int i = 0; i < 12; i++)
         {
@@ -129,13 +157,14 @@ public class ChoiceTests : ScreenTest
                 Press<RoundLotteryWindow>("skip");
         }
         int gained = Levels() - levels, won = Score.Coins - coins;
-        Assert.Equal(type == LotteryType.Coins, won > 0);
+        var prizes = Window<RoundLotteryWindow>().Object.Find("reward")!.Parent!.Children.OfType<RoundLotteryRewardWidget>().Where(prize => prize.IsActive).ToList();
+        Assert.NotEmpty(prizes);
+        Assert.Equal(type == LotteryType.Abilities ? (prizes.Count, 0) : (0, prizes.Sum(prize => config.CoinsGrade.Where((_, grade) => prize.Slot.Icon == Art.Coins(grade)).Single())), (gained, won));
         Press<RoundLotteryWindow>("exit");
         Press<RoundLotteryWindow>("exit");
         Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
         Assert.True(Score.Coins > coins);
         Assert.Equal(gained, Levels() - levels);
-        Assert.InRange(gained, type == LotteryType.Abilities ? 1 : 0, 3);
         Assert.Empty(Exceptions);
 
         static int Levels() => Abilities.ActiveAbilities.Concat(Abilities.PassiveAbilities).Sum(id => Abilities.GetLevel(id) + 1);
