@@ -38,6 +38,7 @@ public static class AdvertBreak
                         new UIObject("picture") { Height = 620, Content = { new Picture(picture, 600) } },
                         new Paper(text, Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } },
                         bar,
+                        new Caption("Your reward waits at the end.", Letters.Quiet with { Size = 54 }),
                         new CapButton("SKIP", Cap.Steel) { Name = "skip", Clicked = () => isSkipped = true },
                     },
                 },

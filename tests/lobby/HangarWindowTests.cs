@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
@@ -47,7 +48,9 @@ public class HangarWindowTests : HangarTest
             Assert.Equal(i + 1, talents.LearnedTalents);
             Assert.False(UI.Creator.Blocker.IsActive);
         }
-        Assert.False(Find<TalentsWindow>("talent_3").Parent!.Find("learn")!.IsActive);
+        SceneObject next = Find<TalentsWindow>("talent_3").Parent!;
+        Assert.False(next.Find("learn")!.IsActive);
+        Assert.Equal($"{Global<PlayerExperienceModule>().Level + 1}", next.Find("badge")!.GetInChildren<Label>()!.Text);
         Assert.Empty(Exceptions);
     }
 

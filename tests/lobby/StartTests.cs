@@ -91,6 +91,6 @@ public class StartTests : LobbyTest
         Assert.Equal(1, ((UIObject)window.Object.Find("select")!).Scale);
         Press<LobbyLevelsWindow>("select");
         Assert.False(window.IsShowing());
-        Assert.Equal("Tumbleweed Lane", UI.GetWindow<LobbyBattleWidget>()!.Object.GetInChildren<Label>()!.Text);
+        Assert.Equal("Tumbleweed Lane", UI.GetWindow<LobbyBattleWidget>()!.Object.Find("plate")!.GetInChildren<Label>()!.Text);
     }
 }

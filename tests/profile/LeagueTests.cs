@@ -65,7 +65,7 @@ public class LeagueTests : EconomyTest
     }
 
     [Fact]
-    public void A_table_has_a_name_for_everybody_at_all_times()
+    public void A_table_has_a_name_of_his_own_for_everybody_at_all_times()
     {
         Game.Profile.User.SetUserName("Driver");
         for (int day = 0; day < 60; day++)
@@ -75,6 +75,7 @@ public class LeagueTests : EconomyTest
             foreach (League league in Game.League.Leagues)
             {
                 Assert.All(league.Records, record => Assert.NotEqual("", record.Name));
+                Assert.Equal(league.Records.Count, league.Records.DistinctBy(record => record.Name).Count());
                 Assert.Equal(Enumerable.Range(league.Records[0].Place, league.Records.Count), league.Records.Select(record => record.Place));
                 Assert.Equal(league.Records.Select(record => record.Score).OrderDescending(), league.Records.Select(record => record.Score));
             }

@@ -35,6 +35,18 @@ public sealed class TextTests : UITest
         Assert.Equal(4, label.LineCount);
     }
 
+    [Theory]
+    [InlineData("Calls two planes. They bring the bombs.", "Calls two planes. They bring the", "They bring the bombs.")]
+    [InlineData("Congratulations my friend", "Congratulations my", "Congratulations")]
+    public void A_few_lines_are_of_like_length_and_words_stay_whole(string text, string room, string longest)
+    {
+        Label label = MakeLabel(text);
+        (label.Wraps, label.IsBalanced) = (true, true);
+        ((UIObject)label.Object).Width = MathF.Ceiling(Font.Black.Measure(room) * 50);
+        Assert.Equal(2, label.LineCount);
+        Assert.InRange(label.TextWidth, Font.Black.Measure(longest) * 50 - 60, Font.Black.Measure(longest) * 50 + 1);
+    }
+
     [Fact]
     public void Letters_shrink_only_so_far()
     {

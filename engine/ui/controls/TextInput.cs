@@ -97,7 +97,7 @@ public sealed class TextInput : Component, IPointerClickHandler
     {
         if (Object is UIObject thing)
             thing.CatchesTouches = true;
-        Label.HasMarkup = false;
+        Label.HasMarkup = Label.IsBalanced = false;
         Label.Align = HasLines ? Align.TopLeft : Align.Left;
         Label.Wraps = HasLines;
         Show();

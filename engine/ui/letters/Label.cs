@@ -12,7 +12,7 @@ public class Label : Graphic, ILayoutSource
     private string _text = "";
     private Font _font = Font.Black;
     private float _size = 48, _minSize, _maxWidth = float.PositiveInfinity, _lineHeight = 1.2f;
-    private bool _wraps, _hasMarkup = true;
+    private bool _wraps, _hasMarkup = true, _isBalanced;
     private float _laidOutWidth = float.NaN, _shownSize;
 
     public string Text
@@ -53,6 +53,13 @@ public class Label : Graphic, ILayoutSource
     {
         get => _maxWidth;
         set => Set(ref _maxWidth, value);
+    }
+
+    /// <summary>Whether a text of a few lines is wrapped into lines of like length, so that no word stands alone on the last one.</summary>
+    public bool IsBalanced
+    {
+        get => _isBalanced;
+        set => Set(ref _isBalanced, value);
     }
 
     /// <summary>The distance between two lines, as a multiple of the letters' size.</summary>
@@ -160,7 +167,7 @@ public class Label : Graphic, ILayoutSource
     {
         CopyLook(other);
         (other.Text, other.Font, other.Size, other.MinSize) = (Text, Font, Size, MinSize);
-        (other.Wraps, other.MaxWidth, other.LineHeight, other.HasMarkup) = (Wraps, MaxWidth, LineHeight, HasMarkup);
+        (other.Wraps, other.MaxWidth, other.LineHeight, other.HasMarkup, other.IsBalanced) = (Wraps, MaxWidth, LineHeight, HasMarkup, IsBalanced);
         (other.Align, other.Outline, other.OutlineColor) = (Align, Outline, OutlineColor);
         (other.Shadow, other.ShadowColor) = (Shadow, ShadowColor);
     });
@@ -241,6 +248,13 @@ public class Label : Graphic, ILayoutSource
         float room = _wraps || _maxWidth < float.PositiveInfinity ? width + 0.5f : float.PositiveInfinity;
         _shownSize = _size;
         _lines.Set(_text, _font, _size, room, _hasMarkup);
+        Shrink(width, room);
+        if (_isBalanced && float.IsFinite(room))
+            Balance();
+    }
+
+    private void Shrink(float width, float room)
+    {
         if (_minSize <= 0 || _minSize >= _size || !float.IsFinite(width))
             return;
         float height = Rect.FitHeight ? float.PositiveInfinity : Rect.CurrentSize.Y;
@@ -249,6 +263,26 @@ public class Label : Graphic, ILayoutSource
             _shownSize = Math.Max(_minSize, _shownSize - Math.Max(1, _size / 40));
             _lines.Set(_text, _font, _shownSize, room, _hasMarkup);
         }
+    }
+
+    /// <summary>Finds the least width at which the text has no more lines than now.</summary>
+    private void Balance()
+    {
+        const int mostLines = 4, steps = 6;
+        int count = _lines.Lines.Count;
+        if (count is < 2 or > mostLines || _lines.HasBrokenWord)
+            return;
+        float tooNarrow = _lines.Width / 2, enough = _lines.Width + 0.5f;
+        for (int i = 0; i < steps; i++)
+        {
+            float middle = (tooNarrow + enough) / 2;
+            _lines.Set(_text, _font, _shownSize, middle, _hasMarkup);
+            if (_lines.Lines.Count > count || _lines.HasBrokenWord)
+                tooNarrow = middle;
+            else
+                enough = middle;
+        }
+        _lines.Set(_text, _font, _shownSize, enough, _hasMarkup);
     }
 
     private void Set<T>(ref T field, T value)

@@ -22,13 +22,16 @@ internal sealed class LetterLines
 
     public float Width { get; private set; }
 
+    /// <summary>Whether a word was too long for a line and continues on the next one.</summary>
+    public bool HasBrokenWord { get; private set; }
+
     /// <param name="room">The greatest width of a line.</param>
     public void Set(string text, Font font, float size, float room, bool hasMarkup)
     {
         _letters.Clear();
         _lines.Clear();
         _markup.Begin(size);
-        Width = 0;
+        (Width, HasBrokenWord) = (0, false);
         // Where the line begins, where it could be wrapped, and its width up to there.
         int at = 0, first = 0, next = -1, before = 0;
         float x = 0, widthAtBreak = 0;
@@ -63,6 +66,7 @@ internal sealed class LetterLines
                 continue;
 
             // The line is too wide: wrap it at the last space, or within a word that is longer than a line.
+            HasBrokenWord |= next < 0;
             int start = next >= 0 ? next + 1 : _letters.Count - 1;
             End(next >= 0 ? next : start, next >= 0 ? widthAtBreak : _letters[start].X);
             float shift = start < _letters.Count ? _letters[start].X : x;

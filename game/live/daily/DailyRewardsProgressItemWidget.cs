@@ -10,7 +10,7 @@ namespace Game.Client.Season;
 public sealed class DailyRewardsProgressItemWidget : UIObject
 {
     /// <summary>The narrowest distance between two chests, of the days 3 and 7. Also the glow stays within it.</summary>
-    private const float Room = 164;
+    private const float Room = 155;
 
     private readonly Picture _chest = new("chestCommon", 142) { Anchor = Anchor.Top, Y = -28 };
     private readonly Burst _effect = Burst.Round(194);

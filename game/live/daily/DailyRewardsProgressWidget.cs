@@ -9,7 +9,7 @@ namespace Game.Client.Season;
 public sealed class DailyRewardsProgressWidget : Frame
 {
     private const int ChestCount = 5;
-    private const float TrackWidth = 1160, CapLength = 50;
+    private const float TrackWidth = 1090, CapLength = 50;
 
     private readonly Caption _labelDay = new("", new LetterStyle(Font.Black, 54, Theme.Ink)) { Y = -12 };
     private readonly Caption _labelTimer = new("", Letters.Outlined(56, 8, 4) with { Color = Theme.Record });

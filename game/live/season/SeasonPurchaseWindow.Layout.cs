@@ -35,7 +35,7 @@ public sealed partial class SeasonPurchaseWindow
                         Content =
                         {
                             Line("season", "[season_purchase_second]"), Line("check", "[season_purchase_passed]"),
-                            (_lineVehicle = Line("hangar", "[season_purchase_vehicle]")), (_lineGems = Line("gem", "[season_purchase_gems]")),
+                            (_lineVehicle = Line("hangar", "")), (_lineGems = Line("gem", "")),
                         },
                     },
                     (_button = new CapButton("", Cap.Green, CapSize.Go)
@@ -56,8 +56,14 @@ public sealed partial class SeasonPurchaseWindow
             Card(346, SideWidth, -9, row => row.PremiumItem == InventoryItemId.CurrencyGems),
             Card(0, MiddleWidth, 0, row => row.PremiumVehicle != VehicleId.Undefined),
         ]);
-        _lineGems.IsActive = _seasonModule.Config?.Items.Any(row => _equipmentModule.IsVehicleUnlocked(row.PremiumVehicle)) == true;
-        _lineVehicle.IsActive = !_lineGems.IsActive;
+        SeasonItemConfig? vehicle = _seasonModule.Config?.Items.LastOrDefault(row => row.PremiumVehicle != VehicleId.Undefined);
+        _lineGems.IsActive = vehicle != null && _equipmentModule.IsVehicleUnlocked(vehicle.PremiumVehicle);
+        _lineVehicle.IsActive = vehicle != null && !_lineGems.IsActive;
+        Tell(_lineVehicle, "[season_purchase_vehicle]");
+        Tell(_lineGems, "[season_purchase_gems]");
+
+        void Tell(UIObject line, string text) =>
+            line.GetInChildren<Label>(includeInactive: true)!.Text = _localizationModule.Translate(text, vehicle?.Index + 1 ?? 0);
     }
 
     /// <summary>The last reward of one kind.</summary>

@@ -10,6 +10,7 @@ namespace Game.Client.Season;
 [Window(WindowItemType.Widget)]
 public sealed partial class SeasonPurchaseWindow : Window
 {
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly SeasonModule _seasonModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;

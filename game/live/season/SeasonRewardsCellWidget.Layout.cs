@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Season;
@@ -13,6 +14,7 @@ public sealed partial class SeasonRewardsCellWidget
     private readonly Picture _objectLocked = new("lock", 92) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-152, -48) };
     private CapButton _buttonClaim = null!;
     private CanvasGroup _canvasGroup = null!;
+    private UIShineElement _shine = null!;
 
     private void Build()
     {
@@ -23,6 +25,7 @@ public sealed partial class SeasonRewardsCellWidget
         };
         var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { _background, _container, _buttonClaim } };
         _canvasGroup = dimmed.Add<CanvasGroup>();
+        _shine = _background.Add<UIShineElement>();
         Content.Add([dimmed, _objectReceived, _objectLocked]);
     }
 }

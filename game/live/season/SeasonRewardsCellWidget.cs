@@ -12,6 +12,7 @@ namespace Game.Client.Season;
 public sealed partial class SeasonRewardsCellWidget : UIObject
 {
     private readonly Restartable _cts = new();
+    private readonly Restartable _celebration = new();
     private readonly bool _isPremium;
     [FromContext] private readonly SeasonModule _seasonModule = null!;
     private ItemWidget? _card;
@@ -48,6 +49,8 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
         if (isHard)
         {
             _cts.Cancel();
+            _celebration.Cancel();
+            _container.Scale = 1;
             (_objectLocked.IsActive, _objectLocked.Scale, _objectLocked.Angle) = (!isAvailable, 1, 0);
             (_objectReceived.IsActive, _objectReceived.Scale) = (isClaimed, 1);
         }
@@ -68,6 +71,17 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
         _container.X = canClaim ? -ClaimShift : 0;
         _background.Image.Sprite = Art.Surface(isClaimed ? "tile-done" : canClaim ? "tile-bone" : _isPremium ? "tile-violet" : "tile-steel");
         _canvasGroup.Alpha = isClaimed ? 0.5f : 1;
+    }
+
+    /// <summary>Lets the reward hop and shine.</summary>
+    public void Celebrate(float delay) => Celebrate(delay, _celebration.Restart(_shine.Life)).Forget();
+
+    private async Task Celebrate(float delay, CancellationToken token)
+    {
+        await Wait.RealSeconds(delay, token);
+        _shine.Play();
+        await _container.ScaleTo(1.2f, 0.15f).Ease(Ease.OutCubic).Real().ToTask(token);
+        await _container.ScaleTo(1, 0.4f).Ease(Ease.OutBack).Real().ToTask(token);
     }
 
     private void ShowCard(IClientContext context)

@@ -49,6 +49,8 @@ public sealed class SeasonRewardsRowWidget : ListCell
         _cellPremium.ReDraw(isHard);
     }
 
+    public void Celebrate(float delay) => _cellPremium.Celebrate(delay);
+
     /// <summary>
     /// Draws the line of progress. The first half of a level's progress fills the line from its badge up to the next row, the
     /// second half the rest up to the next badge.

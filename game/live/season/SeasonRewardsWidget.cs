@@ -2,6 +2,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client.UI;
 
 namespace Game.Client.Season;
 
@@ -20,6 +21,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
     [FromContext] private readonly SeasonModule _seasonsModule = null!;
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly UIModule _uiModule = null!;
+    private bool _hadPremium;
 
     public SeasonRewardsWidget(IClientContext context) : base("rewards")
     {
@@ -42,6 +44,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
     /// <summary>Scrolls to the lowest reward that can be claimed.</summary>
     public void Open()
     {
+        _hadPremium = _seasonsModule.HasPremium;
         _scroll.Reload();
         Jump(false);
         ReDraw();
@@ -68,6 +71,9 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
                     break;
             }
         }
+        if (_seasonsModule.HasPremium && !_hadPremium)
+            Celebrate();
+        _hadPremium = _seasonsModule.HasPremium;
     }
 
     public void Claim(SeasonItemConfig row, bool isPremium)
@@ -95,6 +101,22 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
         var row = (SeasonRewardsRowWidget)list.Take(MakeRow);
         row.Setup(this, _context, Rows[Rows.Count - dataIndex]);
         return row;
+    }
+
+    /// <summary>Greets a premium pass just bought. Its rewards hop one after another, the lowest first.</summary>
+    private void Celebrate()
+    {
+        new GlobalBlinkEvent().Launch();
+        AudioEvent.Play(AudioType.LobbyNewLevel);
+        _context.ShowMessageNotification("[season_premium_bought]");
+        _objectPremiumPurchased.Scale = 0;
+        _objectPremiumPurchased.ScaleTo(1, 0.4f).Ease(Ease.OutBack).Real();
+        float delay = 0;
+        for (int i = _scroll.EndDataIndex; i >= Math.Max(0, _scroll.StartDataIndex); i--)
+        {
+            if (_scroll.GetCell(i) is SeasonRewardsRowWidget row)
+                row.Celebrate(delay += 0.1f);
+        }
     }
 
     private void Jump(bool animate) =>

@@ -63,8 +63,9 @@ public sealed partial class ShopChestItemWidget : UIObject
         bool isFree = _configAds != null && !_shopModule.IsOutOfStock(_configAds);
         _buttonAds.IsActive = isFree;
         (_isFreeTimer, _lastFreeTimer, _labelTimer.Text) = (!isFree, -1, "");
+        int opensToMax = _inventoryModule.ChestOpensToMax(_mainItem);
         _labelCounter.Text = _withGuaranteedReward
-            ? _localizationModule.Translate("[shop_chest_guaranteed_reward]", _inventoryModule.ChestOpensToMax(_mainItem))
+            ? _localizationModule.Translate(opensToMax == 1 ? "[shop_chest_guaranteed_next]" : "[shop_chest_guaranteed_reward]", opensToMax)
             : "";
         UpdateButtons();
         Update();

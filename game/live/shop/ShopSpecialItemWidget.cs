@@ -30,13 +30,16 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
         ]);
     }
 
+    /// <summary>The picture of an offer, here and on the main tab.</summary>
+    public static string GetIcon(ShopConfig offer) => Icons[Math.Clamp(offer.IconIndex, 0, Icons.Length - 1)];
+
     private UIObject MakeCards()
     {
         List<EquipmentItem> equipment = Config.GetEquipment(Context);
         Dictionary<InventoryItemId, int> items = Config.GetItems(false, ShopModule);
         bool isMany = equipment.Count + items.Count >= Many;
-        float size = isMany ? 150 : 184;
-        var grid = new Grid(isMany ? 4 : 2, size, size) { Anchor = Anchor.Right, Position = new(-46, 20), Spacing = new(18) };
+        float size = isMany ? 150 : 176;
+        var grid = new Grid(isMany ? 4 : 2, size, size) { Anchor = Anchor.Right, Position = new(-46, 8), Spacing = new(16) };
         foreach (EquipmentItem item in equipment.Take(Most))
             EquipmentRegistry.CreateEquipmentWidget(item, grid, Context, size).SetInteractable(false);
         foreach ((InventoryItemId item, int count) in items.Take(Most - equipment.Count))
@@ -44,7 +47,7 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
         return new UIObject("content")
         {
             Anchor = Anchor.Fill,
-            Content = { new Picture(Icons[Math.Clamp(Config.IconIndex, 0, Icons.Length - 1)], isMany ? 280 : 380) { Anchor = Anchor.Left, Position = new(90, 10) }, grid },
+            Content = { new Picture(GetIcon(Config), isMany ? 280 : 400) { Anchor = Anchor.Left, Position = new(isMany ? 90 : 160, 0) }, grid },
         };
     }
 
@@ -58,7 +61,7 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
         price.Icon.Sprite = InventoryRegistry.GetItemIcon(Config.PriceType);
         return new UIObject("price")
         {
-            Anchor = Anchor.BottomEdge, Inset = new Edges(40, 0), Height = 112, Y = 60,
+            Anchor = Anchor.BottomEdge, Inset = new Edges(40, 0), Height = 104, Y = 52,
             Content = { new Surface("recess"), new Row { Spacing = 44, Content = { price, former } } },
         };
     }

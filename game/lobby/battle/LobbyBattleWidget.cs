@@ -118,7 +118,7 @@ public sealed partial class LobbyBattleWidget : Window
         (_levelId, _levelIndex) = (levelId, level.Index);
         _hangarModule.ShowRoad();
         _levelIcon?.Destroy();
-        _levelIcon = LevelsRegistry.Create(level.IconId, level.IsHard, _containerIcon);
+        _levelIcon = LevelsRegistry.Create(level.IconId, level.Index + 1, level.IsHard, _containerIcon);
         _labelLevelTitle.Text = _localizationModule.Translate($"[{levelId}]");
         _objectHardLevel.IsActive = level.IsHard;
         float record = _campaignModule.GetProgress(levelId).MaxDistance;

@@ -7,9 +7,6 @@ namespace Game.Client.Lobby;
 /// <summary>Buttons on the main tab that open the shop at its important offers.</summary>
 public sealed class LobbyOfferPanel : Row
 {
-    /// <summary>The pictures of the offers, by the number in an offer's id.</summary>
-    private static readonly string[] Icons = ["chestEpic", "skull", "can", "bag", "design_weapon"];
-
     private readonly Dictionary<ShopConfig, IconButton> _buttons = [];
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
     [FromContext] private readonly ShopModule _shopModule = null!;
@@ -36,7 +33,7 @@ public sealed class LobbyOfferPanel : Row
     }
 
     private IconButton MakeButton(ShopConfig offer) =>
-        new(Icons.ElementAtOrDefault(offer.IconIndex) ?? Icons[0], Cap.Sunset, CapSize.Side with { Height = 222, Icon = 172 })
+        new(ShopSpecialItemWidget.GetIcon(offer), Cap.Sunset, CapSize.Side with { Height = 222, Icon = 172 })
         {
             Name = "offer", Clicked = () => _lifecycleModule.SwitchToShop(offer),
         };

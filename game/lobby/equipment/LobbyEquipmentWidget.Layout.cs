@@ -1,5 +1,6 @@
 using Core.Client.UI;
 using Core.Util;
+using Engine;
 using Engine.UI;
 using Game.Client.UI;
 using Game.Client.UI.Kit;
@@ -63,7 +64,7 @@ public sealed partial class LobbyEquipmentWidget
     private Row Doors()
     {
         CapSize size = CapSize.M with { Height = 148, Icon = 78, Padding = 30 };
-        var vehicles = new CapButton("[lobby_equipment_widget_vehicles]", Cap.Steel, size) 
+        var vehicles = new CapButton("[lobby_equipment_widget_vehicles]", Cap.Steel, size)
         {
             Name = "vehicles", Icon = "hangar", Width = 518, Clicked = ShowVehicles,
         };
@@ -95,7 +96,11 @@ public sealed partial class LobbyEquipmentWidget
         {
             Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Theme.ScreenEdge, -90),
         };
-        var empty = new Caption("[lobby_equipment_widget_empty]", Letters.Quiet with { Size = 56 }) { Name = "empty", Anchor = Anchor.Top, Y = -560 };
+        var empty = new Caption("[lobby_equipment_widget_empty]", Letters.Quiet with { Size = 56 })
+        {
+            Name = "empty", Anchor = Anchor.Top, Y = -760,
+            Content = { new Picture("gearAny", 330) { Anchor = Anchor.Top.By(0.5f, 0), Y = 40, IsGrey = true, Color = Color.White.WithAlpha(0.55f) } },
+        };
         var sheet = new UIObject("sheet")
         {
             Anchor = Anchor.Fill, Inset = new Edges(0, SheetTop, 0, 0), CatchesTouches = true,

@@ -25,7 +25,7 @@ public sealed class LobbyLevelItem : Component, ScrollSnapItem
     public void Build(string id, LevelCampaignConfig level, bool isLocked)
     {
         (LevelId, IsLocked) = (id, isLocked);
-        _container.Content.Add(new LobbyLevelIcon(Art.Surface(level.IconId), level.IsHard, StampScale) { Anchor = Anchor.Center, Scale = IconScale, Y = 8 });
+        _container.Content.Add(new LobbyLevelIcon(Art.Surface(level.IconId), level.Index + 1, level.IsHard, StampScale) { Anchor = Anchor.Center, Scale = IconScale, Y = 8 });
         if (isLocked)
         {
             List<Graphic> graphics = [];

@@ -23,7 +23,7 @@ public sealed partial class LobbyMergeWindowFilter
         Header = new Row
         {
             Name = "header", Height = 150, Padding = new Edges(Theme.ScreenEdge, 20, Theme.ScreenEdge, 0),
-            Content = { new Caption("[lobby_equipment_widget_parts]", Letters.Heading), new Gap(), _buttonFilter },
+            Content = { new Caption("[lobby_merge_window_parts]", Letters.Heading), new Gap(), _buttonFilter },
         };
         _kinds = new Frame
         {

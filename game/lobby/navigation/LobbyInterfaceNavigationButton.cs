@@ -78,7 +78,8 @@ public sealed class LobbyInterfaceNavigationButton : Component
 
     public void ResetBorders() => ToggleBorders(true, true);
 
-    public void ToggleBorders(bool left, bool right) => (BorderLeft.IsActive, BorderRight.IsActive) = (left, right);
+    public void ToggleBorders(bool left, bool right) =>
+        (BorderLeft.IsActive, BorderRight.IsActive) = (left && _neighborLeft != null, right && _neighborRight != null);
 
     protected override void OnCreated() => HideNotificationState();
 
@@ -100,8 +101,8 @@ public sealed class LobbyInterfaceNavigationButton : Component
         {
             // Lines are only drawn between tabs that aren't selected.
             ToggleBorders(false, false);
-            _neighborRight?.ToggleBorders(true, false);
-            _neighborLeft?.ToggleBorders(false, true);
+            _neighborRight?.ToggleBorders(false, true);
+            _neighborLeft?.ToggleBorders(true, false);
         }
         ObjectSelection.IsActive = isSelected;
         // Badges are on the icon's corner, or on the tab's corner if it is selected.

@@ -68,8 +68,6 @@ public sealed partial class LobbyInterfaceWidget
         });
     }
 
-    /// <summary>
-    /// A line just outside the tab. It isn't visible at the edges of the screen and at the selected tab, which covers it.
-    /// </summary>
-    private static Surface Border(Anchor side) => new("tabbar-notch") { Anchor = side.By(1 - side.Grip.X, 0.5f), Size = new(12, 150) };
+    /// <summary>A line on the tab's edge, where that of the next tab lies too.</summary>
+    private static Surface Border(Anchor side) => new("tabbar-notch") { Anchor = side.By(0.5f, 0.5f), Size = new(12, 150) };
 }

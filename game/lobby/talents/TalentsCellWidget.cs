@@ -43,8 +43,8 @@ public sealed partial class TalentsCellWidget : ListCell
         LineUp.IsActive = _jointUp.IsActive = Index != _window.TalentsCount - 1;
         LineDown.Amount = Index < learned ? 1 : 0;
         LineUp.Amount = Index + 1 < learned ? 1 : 0;
-        _jointUp.Setup(Index);
-        _jointDown.Setup(Index - 1);
+        _jointUp.Setup(Index, _window.PlayerLevel);
+        _jointDown.Setup(Index - 1, _window.PlayerLevel);
         _objectNextUpgrade.IsActive = canBuy && canUpgrade;
         _buttonUpgrade.IsActive = canUpgrade;
         _node.Scale = 1;

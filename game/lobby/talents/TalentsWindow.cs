@@ -18,6 +18,7 @@ public sealed partial class TalentsWindow : Window, IListSource
     private readonly Restartable _cts = new();
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     [FromContext] private readonly TalentsModule _talentsModule = null!;
+    [FromContext] private readonly PlayerExperienceModule _experienceModule = null!;
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
     private RecyclingList _scroll = null!;
     private IReadOnlyList<TalentsConfig> _talents = [];
@@ -25,6 +26,8 @@ public sealed partial class TalentsWindow : Window, IListSource
     public int LearnedCount => _talentsModule.LearnedTalents;
 
     public int TalentsCount => _talents.Count;
+
+    public int PlayerLevel => _experienceModule.Level;
 
     public int GetNumberOfCells(RecyclingList list) => TalentsCount;
 

@@ -12,7 +12,7 @@ public static class RoadEffects
 
     /// <summary>An enemy on foot bursts; played 1.3 m above its feet together with <see cref="WalkerBits"/>. Facing.</summary>
     public static readonly ParticleEffect WalkerPop = new(false,
-        Crown(7, Cream, 2, 0.16f), Glow(Color.Hex("FFE29A"), 2, 0.14f), Cloud(7, Color.Hex("E8D8F0"), 0.6f, 0.32f, 7, 0.7f));
+        Crown(7, Color.Hex("FFC83C"), 2, 0.16f), Glow(Color.Hex("FFE29A"), 2, 0.14f), Cloud(7, Color.Hex("E8D8F0"), 0.6f, 0.32f, 7, 0.7f));
 
     public static readonly ParticleEffect WalkerBits = new(false, Bits(Shapes.Cog, 3, Steel, 0.26f, 8), Bits(Shapes.Block, 4, Skin, 0.2f, 8), Bits(Shapes.Block, 3, Cloth, 0.2f, 8));
 

@@ -15,8 +15,9 @@ public sealed partial class RoundIncomingWidget
     {
         InvokeAudioEvent = false;
         _curtain = Object.Add<CanvasGroup>();
-        var mask = new UIObject("mask") { Anchor = Anchor.Fill };
-        _imageMask = mask.Add<Image>(image => image.IsPlain = true);
+        // Only the sides glow: a veil over the whole screen would take the colour out of the ride's best moments.
+        var mask = new Surface("vignette") { Name = "mask", Inset = new Edges(0, -1200) };
+        _imageMask = mask.Image;
         _message = new Band("", BandKind.Alarm, Size) { Y = Height };
         _sign = new Picture("skull", 170) { Y = Height + 125 };
         var group = new UIObject("message") { Anchor = Anchor.Fill, Content = { mask, _message, _sign } };
@@ -28,7 +29,7 @@ public sealed partial class RoundIncomingWidget
     {
         _message.Kind = kind;
         _sign.Sprite = Art.Icon(sign);
-        _imageMask.Color = kind == BandKind.Won ? Theme.Record : Theme.TooDear;
+        _imageMask.Color = kind == BandKind.Boss ? Theme.TooDear : Theme.Record;
     }
 
     /// <summary>Long messages are written smaller.</summary>

@@ -18,7 +18,7 @@ public sealed partial class RoundIncomingWidget : Window
     private const float WaitTime = 5;
     private const float WaitTimeSmall = 2;
     private const float FadeMin = 0.05f;
-    private const float FadeMax = 0.165f;
+    private const float FadeMax = 0.6f;
     private const float PulseDuration = 0.33f;
     private const float ShowDuration = 0.4f;
     private const float HideDuration = 0.3f;

@@ -13,8 +13,9 @@ public sealed class RoundInterfaceModule : IClientContextModule
 
     public async Task Load()
     {
-        await _uiModule.AwaitShow<RoundInterfaceWidget>();
+        // The numbers above enemies lie behind the kart's own.
         await _uiModule.AwaitShow<EnemiesInterfaceWidget>();
+        await _uiModule.AwaitShow<RoundInterfaceWidget>();
         await _uiModule.AwaitShow<RoundIncomingWidget>();
         _enemiesInterfaceWidget = _uiModule.GetWindow<EnemiesInterfaceWidget>()!;
     }

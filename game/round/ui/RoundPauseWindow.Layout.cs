@@ -49,7 +49,7 @@ public sealed partial class RoundPauseWindow
 
     private static Column Abilities(string title, out PauseAbilitiesContainer container)
     {
-        var cards = new Grid(5, 234, 276);
+        var cards = new Grid(5, 224, 270);
         cards.Layout.Align = Align.TopLeft;
         container = cards.Add<PauseAbilitiesContainer>();
         return new Column { Spacing = 24, Align = Align.TopLeft, Content = { new Caption(title, Letters.Row with { Size = 66 }), cards } };

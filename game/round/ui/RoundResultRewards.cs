@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
@@ -23,9 +24,15 @@ public sealed class RoundResultRewards : Component
 
     private const float AppearTime = 0.1f;
 
+    /// <summary>Up to this many cards are larger.</summary>
+    private const int Few = 3;
+
+    private const float CardWidth = 256, LargeCardWidth = 340;
+
     private readonly RewardCards _cards = new(AppearTime);
     private IClientContext _context = null!;
     private RewardArgs _args = null!;
+    private float _width = CardWidth;
 
     /// <summary>The visible cards, in the order in which they appear.</summary>
     public IReadOnlyList<WidgetAnimated> Shown { get; private set; } = [];
@@ -38,10 +45,12 @@ public sealed class RoundResultRewards : Component
         (_context, _args) = (context, args);
         context.GetGlobal<TransactionModule>().Enqueue(args.Equipment, args.Items);
         _cards.Clear();
+        _width = (args.Items?.Count ?? 0) + (args.Equipment?.Count ?? 0) <= Few ? LargeCardWidth : CardWidth;
+        this.Get<GridLayout>()!.Cell = new Vector2(_width);
         foreach ((InventoryItemId id, int count) in args.Items ?? new Dictionary<InventoryItemId, int>())
             _cards.Add(CreateItem(id, count));
         foreach (EquipmentItem item in args.Equipment ?? [])
-            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, (UIObject)Object, context));
+            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, (UIObject)Object, context, _width));
         Group();
         Shown = _cards.All.Where(card => card.Object.IsActive).Take(DisplayLimit).ToList();
         foreach (WidgetAnimated card in _cards.All)
@@ -70,5 +79,5 @@ public sealed class RoundResultRewards : Component
     }
 
     private InventoryItemWidget CreateItem(InventoryItemId id, int count) =>
-        InventoryRegistry.CreateInventoryItemWidget(id, count, (UIObject)Object, _context);
+        InventoryRegistry.CreateInventoryItemWidget(id, count, (UIObject)Object, _context, _width);
 }

@@ -20,7 +20,7 @@ public sealed partial class LanguageWindow
         list.Rect.FitWidth = false;
         var view = new UIObject("view") { Anchor = Anchor.Fill, Inset = new Edges(10), Content = { list } };
         view.Add<Mask>(mask => mask.Radius = 30);
-        var frame = new UIObject("list") { Size = new Vector2(ListWidth, 1270), Content = { new Surface("recess"), view } };
+        var frame = new UIObject("list") { Size = new Vector2(ListWidth, Math.Min(1270, 60 + 180 * _items.Length)), Content = { new Surface("recess"), view } };
         _scroll = frame.Add<ScrollView>(scroll => (scroll.Content, scroll.Viewport) = (list.Rect, view.Rect));
 
         Content.Add([

@@ -60,7 +60,7 @@ public sealed partial class EquipmentItemWindow
         _grade = new GradeStrip { Height = 115 };
         _stat = new Caption("", Letters.Counter with { Size = 86 }) { X = 42 };
         _statIcon = new Picture("attack", 156) { Anchor = Anchor.Left, X = -4 };
-        _level = new Caption("", Letters.Counter with { Size = 58 });
+        _level = new Caption("", Letters.Counter with { Size = 52 });
         _description = new Caption("", Letters.Reading with { Size = 48 }) { Align = Align.Left, Wraps = true };
         UIObject stat = Recess(_statIcon, _stat), level = Recess(_level);
         _effectStats = Sparks(stat, 14, 400);

@@ -12,7 +12,7 @@ public sealed class Caption : UIObject
 {
     public Caption(string text, LetterStyle style) : base("caption")
     {
-        Label = Add<Label>(label => (label.Style, label.Text) = (style, text));
+        Label = Add<Label>(label => (label.Style, label.Text, label.IsBalanced) = (style, text, true));
         Rect.FitWidth = Rect.FitHeight = true;
         if (text is ['[', .., ']'])
             Add<TranslatableText>(translation => translation.LocalizationKey = text);

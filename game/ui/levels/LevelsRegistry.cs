@@ -9,9 +9,10 @@ namespace Game.Client.UI.Levels;
 public static class LevelsRegistry
 {
     /// <param name="id">The name of the picture, as in the level's description.</param>
-    public static LobbyLevelIcon Create(string id, bool isHard, UIObject root)
+    /// <param name="number">The level's place in the campaign, beginning with 1.</param>
+    public static LobbyLevelIcon Create(string id, int number, bool isHard, UIObject root)
     {
-        LobbyLevelIcon icon = Template.Make(() => new LobbyLevelIcon(Art.Surface(id), isHard));
+        LobbyLevelIcon icon = Template.Make(() => new LobbyLevelIcon(Art.Surface(id), number, isHard));
         root.Content.Add(icon);
         return icon;
     }

@@ -8,6 +8,8 @@ namespace Game.Client.UI;
 
 public abstract partial class RewardsWindowBase
 {
+    private const float Gap = 34, LargestCard = 480;
+
     private RewardLook _look = new();
 
     /// <summary>Builds what all reward windows have: rays, the cards, and a button that covers the whole screen.</summary>
@@ -18,7 +20,7 @@ public abstract partial class RewardsWindowBase
         Container = new UIObject("rewards") { Anchor = Anchor.Top, Y = -_look.Top };
         Container.Add<GridLayout>(cells =>
         {
-            (cells.Columns, cells.Cell, cells.Spacing) = (_look.Columns, new Vector2(_look.Card), new Vector2(34, 42));
+            (cells.Columns, cells.Cell, cells.Spacing) = (_look.Columns, new Vector2(_look.Card), new Vector2(Gap, 42));
             (cells.Align, cells.CentersLastRow) = (Align.Top, true);
         });
         Container.Rect.FitWidth = Container.Rect.FitHeight = true;
@@ -33,6 +35,16 @@ public abstract partial class RewardsWindowBase
         Content.Add([new Shade(_look.Shade), rays, title, Container, info, close]);
         Object.Add<CanvasGroup>();
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);
+    }
+
+    /// <summary>Lets a few rewards fill the row that many would.</summary>
+    /// <returns>The width of a card.</returns>
+    private float SetCardWidth(int count)
+    {
+        float row = _look.Columns * (_look.Card + Gap);
+        float width = Math.Clamp(row / Math.Max(1, count) - Gap, _look.Card, LargestCard);
+        Container.Get<GridLayout>()!.Cell = new Vector2(width);
+        return width;
     }
 
     /// <summary>The differences between reward windows. Heights are measured from the top of the screen.</summary>

@@ -112,15 +112,16 @@ public abstract partial class RewardsWindowBase : Window
     private void CreateCards(IReadOnlyList<VehicleId> vehicles, Dictionary<InventoryItemId, int> items, List<EquipmentItem> equipment)
     {
         _cards.Clear();
+        float width = SetCardWidth(vehicles.Count + items.Values.Count(count => count >= 1) + equipment.Count);
         foreach (VehicleId vehicle in vehicles)
-            _cards.Add(VehicleCards.CreateVehicleItemRewardWidget(vehicle, Container, Context, _look.Card));
+            _cards.Add(VehicleCards.CreateVehicleItemRewardWidget(vehicle, Container, Context, width));
         foreach ((InventoryItemId itemId, int count) in items)
         {
             if (count >= 1)
-                _cards.Add(InventoryRegistry.CreateInventoryItemWidget(itemId, count, Container, Context, _look.Card)).DisableHint();
+                _cards.Add(InventoryRegistry.CreateInventoryItemWidget(itemId, count, Container, Context, width)).DisableHint();
         }
         foreach (EquipmentItem item in equipment)
-            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, _look.Card));
+            _cards.Add(EquipmentRegistry.CreateEquipmentWidget(item, Container, Context, width));
     }
 
     /// <summary>Gives the rewards, only once, because the button can be pressed again while the window closes.</summary>

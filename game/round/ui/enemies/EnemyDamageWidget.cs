@@ -18,8 +18,9 @@ public sealed class EnemyDamageWidget : Component
 
     private const float PopTime = 0.1f;
     private const float PopScale = 1.5f;
-    private const float FadeFrom = 0.25f;
-    private const float FadeTo = 0.7f;
+
+    /// <summary>When the number shrinks away. Fading it would let the dark outline shine through and make it brown.</summary>
+    private const float ShrinkFrom = 0.4f, ShrinkTo = 0.62f;
 
     /// <summary>Seconds for which further hits are added to the number.</summary>
     private const float SumTime = 0.5f;
@@ -128,8 +129,9 @@ public sealed class EnemyDamageWidget : Component
         IsOver |= place.Z <= 0 || _timer >= ShowTime;
         this.Rect.ScreenPosition = new Vector2(place.X, place.Y + _lift);
         _size = Math.Clamp(NearDistance / Math.Max(1, place.Z), Smallest, 1);
-        float scale = _size * Maths.Lerp(PopScale, 1, _timer / PopTime);
+        float left = 1 - Maths.InverseLerp(ShrinkFrom, ShrinkTo, _timer);
+        float scale = _size * Maths.Lerp(PopScale, 1, _timer / PopTime) * left;
         this.Rect.LocalScale = new Vector3(scale, scale, 1);
-        Label.Color = _color.WithAlpha(1 - Maths.InverseLerp(FadeFrom, FadeTo, _timer));
+        Label.Color = _color;
     }
 }
