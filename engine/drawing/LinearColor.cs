@@ -7,7 +7,7 @@ internal static class LinearColor
 {
     private static readonly float[] Table = [.. Enumerable.Range(0, 1025).Select(i => Exact(i / 1024f))];
 
-    public static Vector3 From(Color colour) => new(From(colour.R), From(colour.G), From(colour.B));
+    public static Vector3 From(Color color) => new(From(color.R), From(color.G), From(color.B));
 
     public static float From(float value)
     {

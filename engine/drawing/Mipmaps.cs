@@ -17,14 +17,14 @@ internal static unsafe class Mipmaps
 
     /// <summary>Creates all sizes of a picture.</summary>
     /// <param name="pixels">Four bytes a pixel.</param>
-    /// <param name="isColour">Whether the pixels are sRGB colours, which have to be averaged by their brightness.</param>
+    /// <param name="isColor">Whether the pixels are sRGB colours, which have to be averaged by their brightness.</param>
     /// <returns>The sizes, beginning with the original.</returns>
-    public static byte[][] Make(byte[] pixels, int width, int height, bool isColour)
+    public static byte[][] Make(byte[] pixels, int width, int height, bool isColor)
     {
         var levels = new List<byte[]> { pixels };
         while (width > 1 || height > 1)
         {
-            levels.Add(pixels = Halve(pixels, width, height, isColour));
+            levels.Add(pixels = Halve(pixels, width, height, isColor));
             (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
         }
         return [.. levels];
@@ -48,7 +48,7 @@ internal static unsafe class Mipmaps
         return texture;
     }
 
-    private static byte[] Halve(byte[] pixels, int width, int height, bool isColour)
+    private static byte[] Halve(byte[] pixels, int width, int height, bool isColor)
     {
         int halfWidth = Math.Max(1, width / 2), halfHeight = Math.Max(1, height / 2), right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
         var half = new byte[halfWidth * halfHeight * 4];
@@ -58,7 +58,7 @@ internal static unsafe class Mipmaps
             {
                 uint* source = (uint*)from + y * 2 * width, target = (uint*)to + y * halfWidth;
                 for (int x = 0; x < halfWidth; x++, source += 2)
-                    target[x] = isColour ? MixLight(source[0], source[right], source[below], source[below + right])
+                    target[x] = isColor ? MixLight(source[0], source[right], source[below], source[below + right])
                         : Mix(source[0], source[right], source[below], source[below + right]);
             }
         }

@@ -77,11 +77,11 @@ internal static class ModelFile
                 int first = _vertices.Count;
                 var places = piece.GetVertexAccessor("POSITION").AsVector3Array();
                 var normals = piece.GetVertexAccessor("NORMAL").AsVector3Array();
-                var colours = piece.GetVertexAccessor("COLOR_0").AsColorArray();
+                var colors = piece.GetVertexAccessor("COLOR_0").AsColorArray();
                 for (int i = 0; i < places.Count; i++)
                 {
                     Vector3 place = Mirror(places[i]), normal = Mirror(normals[i]) * 127;
-                    Vector4 colour = colours[i] * 65535;
+                    Vector4 color = colors[i] * 65535;
                     min = Vector3.Min(min, place);
                     max = Vector3.Max(max, place);
                     _vertices.Add(new ModelVertex
@@ -91,10 +91,10 @@ internal static class ModelFile
                         NormalY = (sbyte)MathF.Round(normal.Y),
                         NormalZ = (sbyte)MathF.Round(normal.Z),
                         Part = (sbyte)(part + (glows ? ModelMesh.GlowBit : 0)),
-                        Red = (ushort)colour.X,
-                        Green = (ushort)colour.Y,
-                        Blue = (ushort)colour.Z,
-                        Open = (ushort)colour.W,
+                        Red = (ushort)color.X,
+                        Green = (ushort)color.Y,
+                        Blue = (ushort)color.Z,
+                        Open = (ushort)color.W,
                     });
                 }
                 List<int> indices = glows ? _glow : _paint;

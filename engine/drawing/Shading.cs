@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 internal static class Shading
 {
     /// <summary>A thing that is hit takes on this colour, at most to this share, and shines a little.</summary>
-    public static readonly Vector3 FlashColour = new(1, 0.86f, 0.58f);
+    public static readonly Vector3 FlashColor = new(1, 0.86f, 0.58f);
     public const float FlashShare = 0.8f, FlashLight = 0.4f;
 
     /// <summary>The brightness of what shines by itself, and how much it rises towards the sun.</summary>
@@ -30,7 +30,7 @@ internal static class Shading
     /// <summary>The same for the shaders.</summary>
     public static string ForShaders { get; } = string.Concat(typeof(Shading).GetFields().Select(field => field.GetValue(null) switch
     {
-        Vector3 colour => $"const vec3 {field.Name} = vec3({colour.X}, {colour.Y}, {colour.Z});\n",
+        Vector3 color => $"const vec3 {field.Name} = vec3({color.X}, {color.Y}, {color.Z});\n",
         var number => $"const float {field.Name} = {number};\n",
     }));
 }

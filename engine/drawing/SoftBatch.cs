@@ -11,7 +11,7 @@ internal struct SoftVertex
     public Vector2 Texture;
 
     /// <summary>In linear values.</summary>
-    public Vector4 Colour;
+    public Vector4 Color;
 
     /// <summary>The shape, the outline, the radius, and how much the quad brightens what is behind it instead of covering it.</summary>
     public Vector4 Kind;
@@ -45,18 +45,18 @@ public sealed class SoftBatch
     /// <param name="turn">Its rotation in degrees.</param>
     /// <param name="outline">Any number; chooses one of four outlines.</param>
     /// <param name="light">Above 0 it is bright without light from outside, like fire.</param>
-    public void Puff(Vector3 centre, float radius, Color colour, float turn = 0, int outline = 0, float light = 0) =>
-        Facing(centre, radius, radius, turn, SoftShape.Puff, colour, light, outline & 3);
+    public void Puff(Vector3 centre, float radius, Color color, float turn = 0, int outline = 0, float light = 0) =>
+        Facing(centre, radius, radius, turn, SoftShape.Puff, color, light, outline & 3);
 
     /// <summary>Adds a round glow. A strength above 1 is dazzling.</summary>
-    public void Halo(Vector3 centre, float radius, Color colour, float strength = 1) =>
-        Facing(centre, radius, radius, 0, SoftShape.Halo, colour, 1, 0, strength);
+    public void Halo(Vector3 centre, float radius, Color color, float strength = 1) =>
+        Facing(centre, radius, radius, 0, SoftShape.Halo, color, 1, 0, strength);
 
     /// <summary>Adds a line of light, for tracers and sparks. It always faces the camera.</summary>
-    public void Streak(Vector3 tail, Vector3 head, float width, Color colour, float strength = 1)
+    public void Streak(Vector3 tail, Vector3 head, float width, Color color, float strength = 1)
     {
         Vector3 along = head - tail, side = Vector3.Cross(along, (head + tail) / 2 - _camera.Eye).Normalized() * (width / 2);
-        Quad(tail - side, tail + side, head + side, head - side, colour, SoftShape.Streak, 1, strength: strength);
+        Quad(tail - side, tail + side, head + side, head - side, color, SoftShape.Streak, 1, strength: strength);
     }
 
     /// <summary>Adds a soft shadow on the ground. The sizes are halves and include the soft edge.</summary>
@@ -65,11 +65,11 @@ public sealed class SoftBatch
 
     /// <summary>Adds a flat mark on the ground.</summary>
     /// <param name="add">1 to brighten the ground instead of covering it.</param>
-    public void Decal(Vector3 centre, Vector3 forward, Vector3 normal, Vector2 halfSize, Color colour, SoftShape shape, float add = 0)
+    public void Decal(Vector3 centre, Vector3 forward, Vector3 normal, Vector2 halfSize, Color color, SoftShape shape, float add = 0)
     {
         Vector3 side = Vector3.Cross(normal, forward).Normalized(), along = Vector3.Cross(side, normal).Normalized();
         (side, along, centre) = (side * halfSize.X, along * halfSize.Y, centre + normal * 0.04f);
-        Quad(centre - side - along, centre + side - along, centre + side + along, centre - side + along, colour, shape, add, Ground);
+        Quad(centre - side - along, centre + side - along, centre + side + along, centre - side + along, color, shape, add, Ground);
     }
 
     /// <summary>Adds a part of a flat ring, for example behind a turning blade. Its inner and outer edges are soft.</summary>
@@ -100,8 +100,8 @@ public sealed class SoftBatch
     /// <summary>Adds any quad, visible from both sides. Its texture coordinates are (-1, -1), (1, -1), (1, 1), (-1, 1).</summary>
     /// <param name="add">0 to cover what is behind it, 1 to brighten it.</param>
     /// <param name="order">Of quads at the same distance, the one with the higher number is drawn earlier.</param>
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color colour, SoftShape shape, float add = 0, float order = 0,
-        float strength = 1) => Quad(a, b, c, d, colour, colour, shape, add, order, strength);
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color, SoftShape shape, float add = 0, float order = 0,
+        float strength = 1) => Quad(a, b, c, d, color, color, shape, add, order, strength);
 
     /// <summary>Adds a quad with one colour at its beginning (a, b) and another at its end.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color begin, Color end, SoftShape shape, float add, float order, float strength = 1)
@@ -110,10 +110,10 @@ public sealed class SoftBatch
         Vector4 first = new(LinearColor.From(begin) * strength, begin.A), last = new(LinearColor.From(end) * strength, end.A);
         Vector4 kind = new((float)shape, 0, 0.3f, add);
         Span<SoftVertex> quad = Next(distance + order);
-        quad[0] = new SoftVertex { Place = a, Texture = new(-1, -1), Colour = first, Kind = kind };
-        quad[1] = new SoftVertex { Place = b, Texture = new(1, -1), Colour = first, Kind = kind };
-        quad[2] = new SoftVertex { Place = c, Texture = new(1, 1), Colour = last, Kind = kind };
-        quad[3] = new SoftVertex { Place = d, Texture = new(-1, 1), Colour = last, Kind = kind };
+        quad[0] = new SoftVertex { Place = a, Texture = new(-1, -1), Color = first, Kind = kind };
+        quad[1] = new SoftVertex { Place = b, Texture = new(1, -1), Color = first, Kind = kind };
+        quad[2] = new SoftVertex { Place = c, Texture = new(1, 1), Color = last, Kind = kind };
+        quad[3] = new SoftVertex { Place = d, Texture = new(-1, 1), Color = last, Kind = kind };
     }
 
     internal void Begin(in ViewCamera camera)
@@ -137,20 +137,20 @@ public sealed class SoftBatch
         }
     }
 
-    private void Facing(Vector3 centre, float wide, float high, float turn, SoftShape shape, Color colour, float add, int outline, float strength = 1)
+    private void Facing(Vector3 centre, float wide, float high, float turn, SoftShape shape, Color color, float add, int outline, float strength = 1)
     {
         Vector3 at = centre - _camera.Eye;
         float depth = Vector3.Dot(at, _forward);
-        if (depth < -wide || colour.A <= 0.002f)
+        if (depth < -wide || color.A <= 0.002f)
             return;
         (float sin, float cos) = MathF.SinCos(turn * Maths.DegToRad);
         Vector3 x = (_right * cos + _up * sin) * wide, y = (_up * cos - _right * sin) * high;
-        Vector4 linear = new(LinearColor.From(colour) * strength, colour.A), kind = new((float)shape, outline, wide, add);
+        Vector4 linear = new(LinearColor.From(color) * strength, color.A), kind = new((float)shape, outline, wide, add);
         Span<SoftVertex> quad = Next(depth);
-        quad[0] = new SoftVertex { Place = centre - x - y, Texture = new(-1, -1), Colour = linear, Kind = kind };
-        quad[1] = new SoftVertex { Place = centre + x - y, Texture = new(1, -1), Colour = linear, Kind = kind };
-        quad[2] = new SoftVertex { Place = centre + x + y, Texture = new(1, 1), Colour = linear, Kind = kind };
-        quad[3] = new SoftVertex { Place = centre - x + y, Texture = new(-1, 1), Colour = linear, Kind = kind };
+        quad[0] = new SoftVertex { Place = centre - x - y, Texture = new(-1, -1), Color = linear, Kind = kind };
+        quad[1] = new SoftVertex { Place = centre + x - y, Texture = new(1, -1), Color = linear, Kind = kind };
+        quad[2] = new SoftVertex { Place = centre + x + y, Texture = new(1, 1), Color = linear, Kind = kind };
+        quad[3] = new SoftVertex { Place = centre - x + y, Texture = new(-1, 1), Color = linear, Kind = kind };
     }
 
     private Span<SoftVertex> Next(float distance)

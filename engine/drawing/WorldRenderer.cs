@@ -246,7 +246,7 @@ internal sealed unsafe class WorldRenderer
         _develop.Set("grade", new Vector4(air.Contrast, air.Saturation, air.Bloom, air.Vignette));
         _bloom.Bind(_develop);
         Gl.ActiveTexture(Gl.Texture0);
-        Gl.BindTexture(Gl.Texture2D, _picture!.Colour);
+        Gl.BindTexture(Gl.Texture2D, _picture!.Color);
         Fill();
     }
 

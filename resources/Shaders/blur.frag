@@ -3,7 +3,7 @@ uniform vec2 way;                       // one pixel, across or up
 uniform float spread;                   // pixels
 
 in vec2 uv;
-out vec4 colour;
+out vec4 color;
 
 void main() {
     vec3 sum = vec3(0);
@@ -13,5 +13,5 @@ void main() {
         sum += weight * texture(picture, uv + way * float(i)).rgb;
         all += weight;
     }
-    colour = vec4(sum / all, 1);
+    color = vec4(sum / all, 1);
 }

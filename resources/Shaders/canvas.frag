@@ -1,6 +1,6 @@
 in vec2 at;
 in vec2 spot;
-in vec4 colour;
+in vec4 color;
 in vec4 look;
 
 uniform sampler2D picture;
@@ -24,7 +24,7 @@ float inside_shape() {
 
 void main() {
     vec2 right = dFdx(spot), up = dFdy(spot);
-    vec4 c = colour;
+    vec4 c = color;
     if (look.y < .5) {
         c *= texture(picture, spot, sharper);
         c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(.299, .587, .114))), look.x);

@@ -7,13 +7,13 @@ uniform vec2 screen;
 
 out vec2 at;
 out vec2 spot;
-out vec4 colour;
+out vec4 color;
 out vec4 look;
 
 void main() {
     gl_Position = vec4(place / screen * 2. - 1., 0., 1.);
     at = place;
     spot = texture_place;
-    colour = tint;
+    color = tint;
     look = numbers;
 }

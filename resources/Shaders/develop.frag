@@ -3,7 +3,7 @@ uniform sampler2D picture, bloom_fine, bloom_middle, bloom_wide;
 uniform vec4 grade;                     // contrast, colour, bloom, vignette
 
 in vec2 uv;
-out vec4 colour;
+out vec4 color;
 
 void main() {
     vec3 c = texture(picture, uv).rgb * 2.;
@@ -18,5 +18,5 @@ void main() {
     c *= 1. - grade.w * smoothstep(.5, 1.9, dot(corner, corner));
     // A little noise hides the steps between similar colours in the sky.
     float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(.06711056, .00583715))));
-    colour = vec4(clamp(c + (noise - .5) / 255., 0., 1.), 1);
+    color = vec4(clamp(c + (noise - .5) / 255., 0., 1.), 1);
 }

@@ -5,7 +5,7 @@ in vec4 tone;
 in vec3 haze;
 flat in vec4 kind;
 in float depth;
-out vec4 colour;
+out vec4 color;
 
 float room() {                          // distance in metres to what is behind this pixel
     float z = texelFetch(behind, ivec2(gl_FragCoord.xy), 0).r * 2. - 1., near = ahead.w, far = wide.w;
@@ -29,7 +29,7 @@ void main() {
         light = mix(light_around(n.y) + sun.rgb * (DustSun + DustToSun * max(dot(n, to_sun.xyz), 0.)), vec3(1), min(kind.w, 1.));
         float blur = clamp(1.15 - 1.7 * tone.a, 0., 1.) * (1. - min(kind.w, 1.)), round_off = max(1. - far, 0.);  // thin dust has no sharp edge
         a = mix(ball.a, round_off * (1.6 - .6 * round_off), blur) * clamp(free / (.7 * kind.z) + .75, 0., 1.);
-        colour = vec4((tone.rgb * light + haze) * .5, 1) * a * tone.a;
+        color = vec4((tone.rgb * light + haze) * .5, 1) * a * tone.a;
         return;
     }
     if (shape == 1) {                   // a glow
@@ -51,5 +51,5 @@ void main() {
     } else
         a = fall(.85, 1., abs(uv.x));
     a *= tone.a * smoothstep(-.25, -.1, free);
-    colour = vec4((tone.rgb + haze * (1. - kind.w)) * .5 * a, a * (1. - min(kind.w, 1.)));
+    color = vec4((tone.rgb + haze * (1. - kind.w)) * .5 * a, a * (1. - min(kind.w, 1.)));
 }

@@ -3,11 +3,11 @@ in vec4 in_map;
 #ifdef FADE
 flat in float there;
 #endif
-out vec4 colour;
+out vec4 color;
 
 void main() {
-    colour = vec4(lit + direct * sunlight(in_map), 1);
+    color = vec4(lit + direct * sunlight(in_map), 1);
 #ifdef FADE
-    colour *= there;
+    color *= there;
 #endif
 }

@@ -24,17 +24,17 @@ void main() {
     vec3 n = normalize(vec3(dot(x.xyz, facing.xyz), dot(y.xyz, facing.xyz), dot(z.xyz, facing.xyz)));
     gl_Position = to_clip * vec4(at, 1);
 
-    vec3 colour = mix(paint.rgb * tint.rgb, FlashColour, FlashShare * look.x);
+    vec3 color = mix(paint.rgb * tint.rgb, FlashColor, FlashShare * look.x);
     float facing_sun = dot(n, to_sun.xyz);
     vec4 haze = air(at);
     float own = OwnLight + OwnLightToSun * facing_sun;
     if (part >= 64) {
-        lit = colour * look.z * own;
+        lit = color * look.z * own;
         direct = vec3(0);
     } else {
         float shine = min(look.y, 1.);
-        lit = colour * (light_around(n.y) * paint.a * (1. - shine) + FlashLight * look.x + look.y * own);
-        direct = colour * sun.rgb * max(facing_sun, 0.) * (1. - shine);
+        lit = color * (light_around(n.y) * paint.a * (1. - shine) + FlashLight * look.x + look.y * own);
+        direct = color * sun.rgb * max(facing_sun, 0.) * (1. - shine);
     }
     lit = mix(lit, haze.rgb, haze.a) * .5;
     direct *= (1. - haze.a) * .5;

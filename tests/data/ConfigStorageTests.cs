@@ -22,7 +22,7 @@ public class ConfigStorageTests : EngineTest
     {
         [ConfigId] public Fruit Name;
         [JsonProperty("count")] public int Count = 5;
-        [JsonProperty("colours")] public List<string> Colours = ["red", "green"];
+        [JsonProperty("colours")] public List<string> Colors = ["red", "green"];
     }
 
     private sealed class BasketConfigStorage : DictionaryConfigStorage<Fruit, BasketConfig>
@@ -47,13 +47,13 @@ public class ConfigStorageTests : EngineTest
 
         Assert.True(Load(storage, """{"default_id": "pear", "data": {"pear": {"colours": ["yellow"]}, "green_apple": {"count": 2, "weight": 9}}}"""));
         Assert.Equal([Fruit.Pear, Fruit.Apple], storage.Data.Keys);
-        Assert.Equal("yellow", Assert.Single(storage.GetDefaultConfig()!.Colours));
+        Assert.Equal("yellow", Assert.Single(storage.GetDefaultConfig()!.Colors));
         Assert.Equal((5, 2), (storage.GetConfig(Fruit.Pear)!.Count, storage.GetConfig(Fruit.Apple)!.Count));
         Assert.Equal(Fruit.Apple, storage.GetConfig(Fruit.Apple)!.Name);
 
         var copy = storage.GetCopyOfConfig(Fruit.Apple)!;
-        copy.Colours.Clear();
-        Assert.Equal(2, storage.GetConfig(Fruit.Apple)!.Colours.Count);
+        copy.Colors.Clear();
+        Assert.Equal(2, storage.GetConfig(Fruit.Apple)!.Colors.Count);
 
         storage.Replace(Fruit.Pear, new BasketConfig { Count = 7 });
         Assert.Equal([7, 2], storage.Data.Values.Select(basket => basket.Count));

@@ -97,9 +97,9 @@ public sealed class ScreenTests : IDisposable
         for (int i = 0; i < width * height; i++)
         {
             int part = i / width * Rows / height * Columns + i % width * Columns / width;
-            Vector3 colour = new(pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2]);
+            Vector3 color = new(pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2]);
             // Light is added up, not its sRGB values; their squares come near enough.
-            sums[part] += colour * colour;
+            sums[part] += color * color;
             counts[part]++;
         }
         return [.. sums.Zip(counts, (sum, count) => Vector3.SquareRoot(sum / count))];

@@ -84,7 +84,7 @@ public sealed class SoftwareDrawingTests
     [Fact]
     public void A_texture_is_read_at_its_sharpest_if_its_size_on_the_screen_is_unknown()
     {
-        using var white = new SampledPicture(Mipmaps.Make([.. Enumerable.Repeat(byte.MaxValue, 16)], 2, 2, isColour: false), 2, 2, repeats: true);
+        using var white = new SampledPicture(Mipmaps.Make([.. Enumerable.Repeat(byte.MaxValue, 16)], 2, 2, isColor: false), 2, 2, repeats: true);
         Assert.Equal(1, white.At(Vector256<float>.Zero, Vector256<float>.Zero, float.NaN).Cover[0], 1e-3);
     }
 

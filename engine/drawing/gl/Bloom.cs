@@ -30,7 +30,7 @@ internal sealed unsafe class Bloom
         _bright.Set("picture", 0);
         _bright.Set("limit", limit);
         _bright.Set("step_size", new Vector2(0.25f / _levels[0]!.Width, 0.25f / _levels[0]!.Height));
-        Gl.BindTexture(Gl.Texture2D, picture.Colour);
+        Gl.BindTexture(Gl.Texture2D, picture.Color);
         fill();
 
         _blur.Use();
@@ -47,7 +47,7 @@ internal sealed unsafe class Bloom
         {
             to.Bind();
             _blur.Set("way", way);
-            Gl.BindTexture(Gl.Texture2D, from.Colour);
+            Gl.BindTexture(Gl.Texture2D, from.Color);
             fill();
         }
     }
@@ -60,7 +60,7 @@ internal sealed unsafe class Bloom
         for (uint i = 0; i < 3; i++)
         {
             Gl.ActiveTexture(Gl.Texture0 + 1 + i);
-            Gl.BindTexture(Gl.Texture2D, _levels[i]!.Colour);
+            Gl.BindTexture(Gl.Texture2D, _levels[i]!.Color);
         }
     }
 

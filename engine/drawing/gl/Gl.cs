@@ -18,8 +18,8 @@ internal static unsafe class Gl
     public const uint MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, CompareMode = 0x884C, CompareFunc = 0x884D;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F, CompareToTexture = 0x884E;
     public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
-    public const uint Colour0 = 0x8CE0, DepthAttachment = 0x8D00, Complete = 0x8CD5;
-    public const uint ColourBit = 0x4000, DepthBit = 0x100;
+    public const uint Color0 = 0x8CE0, DepthAttachment = 0x8D00, Complete = 0x8CD5;
+    public const uint ColorBit = 0x4000, DepthBit = 0x100;
     public const uint CullFace = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11, FramebufferSrgb = 0x8DB9, DepthClamp = 0x864F;
     public const uint Front = 0x0404, Back = 0x0405, LessOrEqual = 0x0203;
     public const uint One = 1, SourceAlpha = 0x0302, OneLessSourceAlpha = 0x0303;

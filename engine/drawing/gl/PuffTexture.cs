@@ -7,7 +7,7 @@ internal static unsafe class PuffTexture
 {
     public const int Side = 128;
 
-    private static readonly Lazy<byte[][]> Levels = new(() => Mipmaps.Make(Paint(), Side * 2, Side * 2, isColour: false));
+    private static readonly Lazy<byte[][]> Levels = new(() => Mipmaps.Make(Paint(), Side * 2, Side * 2, isColor: false));
     private static readonly Lazy<SampledPicture> InMemory = new(() => new SampledPicture(Levels.Value, Side * 2, Side * 2, repeats: true));
 
     private static uint _id;

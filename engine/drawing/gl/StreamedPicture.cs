@@ -16,7 +16,7 @@ internal sealed unsafe class StreamedPicture
         Gl.BindTexture(Gl.Texture2D, _texture);
         Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, null);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _buffer);
-        Gl.FramebufferTexture2D(Gl.ReadFramebuffer, Gl.Colour0, Gl.Texture2D, _texture, 0);
+        Gl.FramebufferTexture2D(Gl.ReadFramebuffer, Gl.Color0, Gl.Texture2D, _texture, 0);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
         Gl.BindTexture(Gl.Texture2D, 0);
     }
@@ -36,7 +36,7 @@ internal sealed unsafe class StreamedPicture
         Gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, Width, Height, Gl.Rgba, Gl.UnsignedByte, _pixels);
         Gl.BindTexture(Gl.Texture2D, 0);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _buffer);
-        Gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height, Gl.ColourBit, Gl.Nearest);
+        Gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height, Gl.ColorBit, Gl.Nearest);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
     }
 

@@ -14,7 +14,7 @@ internal sealed unsafe class SurfaceTexture
 
     private SurfaceTexture(int width, int height, byte[] pixels)
     {
-        (_width, _height, _levels) = (width, height, Mipmaps.Make(pixels, width, height, isColour: true));
+        (_width, _height, _levels) = (width, height, Mipmaps.Make(pixels, width, height, isColor: true));
         _sampled = new(() => new SampledPicture(_levels, width, height, repeats: true));
     }
 

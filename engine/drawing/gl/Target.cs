@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed unsafe class Target
 {
-    private readonly uint _buffer, _colour, _depth, _flat;
+    private readonly uint _buffer, _color, _depth, _flat;
     private readonly bool _isTexture;
 
     public Target(int width, int height, uint format, int samples = 1, bool depth = false)
@@ -15,13 +15,13 @@ internal sealed unsafe class Target
         Gl.BindFramebuffer(Gl.Framebuffer, _buffer);
         if (samples > 1)
         {
-            _colour = Buffer(format, Gl.Colour0);
+            _color = Buffer(format, Gl.Color0);
             _depth = Buffer(Gl.Depth24, Gl.DepthAttachment);
         }
         else
         {
-            _colour = Texture(format, format == Gl.R11G11B10F ? Gl.Rgb : Gl.Rgba, Gl.Linear);
-            Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.Colour0, Gl.Texture2D, _colour, 0);
+            _color = Texture(format, format == Gl.R11G11B10F ? Gl.Rgb : Gl.Rgba, Gl.Linear);
+            Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.Color0, Gl.Texture2D, _color, 0);
             if (depth)
             {
                 _depth = Texture(Gl.Depth24, Gl.DepthComponent, Gl.Nearest);
@@ -34,7 +34,7 @@ internal sealed unsafe class Target
         {
             _flat = Gl.New(Gl.GenFramebuffers);
             Gl.BindFramebuffer(Gl.Framebuffer, _flat);
-            Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.Colour0, Gl.Texture2D, _colour, 0);
+            Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.Color0, Gl.Texture2D, _color, 0);
         }
 
         uint Buffer(uint inside, uint place)
@@ -64,7 +64,7 @@ internal sealed unsafe class Target
 
     public int Height { get; }
 
-    public uint Colour => _colour;
+    public uint Color => _color;
 
     public uint Depth => _depth;
 
@@ -86,7 +86,7 @@ internal sealed unsafe class Target
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, _buffer);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, other._buffer);
-        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColourBit, Gl.Nearest);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBit, Gl.Nearest);
         Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.DepthBit, Gl.Nearest);
     }
 
@@ -94,7 +94,7 @@ internal sealed unsafe class Target
     {
         Gl.Delete(Gl.DeleteFramebuffers, _buffer);
         Gl.Delete(Gl.DeleteFramebuffers, _flat);
-        Gl.Delete(_isTexture ? Gl.DeleteTextures : Gl.DeleteRenderbuffers, _colour);
+        Gl.Delete(_isTexture ? Gl.DeleteTextures : Gl.DeleteRenderbuffers, _color);
         Gl.Delete(_isTexture ? Gl.DeleteTextures : Gl.DeleteRenderbuffers, _depth);
     }
 }

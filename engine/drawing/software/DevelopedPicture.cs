@@ -28,9 +28,9 @@ internal sealed unsafe class DevelopedPicture
 
     /// <summary>Corrects eight pixels and keeps them.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public void Put(int column, int row, in Trio colour)
+    public void Put(int column, int row, in Trio color)
     {
-        Trio soft = new(Soften(colour.X), Soften(colour.Y), Soften(colour.Z));
+        Trio soft = new(Soften(color.X), Soften(color.Y), Soften(color.Z));
         Floats grey = soft.X * 0.3f + soft.Y * 0.59f + soft.Z * 0.11f;
         float* place = _planes + row * _stride + column;
         int plane = _stride * _height;
@@ -60,7 +60,7 @@ internal sealed unsafe class DevelopedPicture
             int low = (int)y, toHigh = low + 1 < _height ? _stride : 0;
             Floats up = Vector256.Create(y - low);
             float* target = rows.Row(row);
-            for (int channel = 0; channel < 3; channel++, target += rows.ToNextColour)
+            for (int channel = 0; channel < 3; channel++, target += rows.ToNextColor)
             {
                 float* from = _planes + (channel * _height + low) * _stride;
                 for (int i = 0; i < _stride; i += Pixels.Count)

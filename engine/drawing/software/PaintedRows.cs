@@ -85,16 +85,16 @@ internal sealed unsafe class PaintedRows
                 if (T.IsSolid)
                 {
                     Vector256.ConditionalSelect(isInside, near, behind).Store(_near + at + column);
-                    Put(_red + at + column, shades.Colour.X, isInside);
-                    Put(_green + at + column, shades.Colour.Y, isInside);
-                    Put(_blue + at + column, shades.Colour.Z, isInside);
+                    Put(_red + at + column, shades.Color.X, isInside);
+                    Put(_green + at + column, shades.Color.Y, isInside);
+                    Put(_blue + at + column, shades.Color.Z, isInside);
                 }
                 else
                 {
                     Floats rest = Floats.One - shades.Cover;
-                    Lay(_red + at + column, shades.Colour.X, rest, isInside);
-                    Lay(_green + at + column, shades.Colour.Y, rest, isInside);
-                    Lay(_blue + at + column, shades.Colour.Z, rest, isInside);
+                    Lay(_red + at + column, shades.Color.X, rest, isInside);
+                    Lay(_green + at + column, shades.Color.Y, rest, isInside);
+                    Lay(_blue + at + column, shades.Color.Z, rest, isInside);
                 }
             }
         }
@@ -113,24 +113,24 @@ internal sealed unsafe class PaintedRows
                 if (isEmpty.ExtractMostSignificantBits() == 0)
                     continue;
                 Floats x = (Vector256.Create(column + 0.5f) + Pixels.Steps) * (2f / _width) - Floats.One;
-                Trio colour = sky.At(x, (row + 0.5f) * 2 / _height - 1);
-                Put(_red + at, colour.X, isEmpty);
-                Put(_green + at, colour.Y, isEmpty);
-                Put(_blue + at, colour.Z, isEmpty);
+                Trio color = sky.At(x, (row + 0.5f) * 2 / _height - 1);
+                Put(_red + at, color.X, isEmpty);
+                Put(_green + at, color.Y, isEmpty);
+                Put(_blue + at, color.Z, isEmpty);
             }
         }
     }
 
     /// <summary>Fills all rows with one colour.</summary>
-    public void Fill(Vector3 colour)
+    public void Fill(Vector3 color)
     {
-        new Span<float>(_red, _stride * Most).Fill(colour.X);
-        new Span<float>(_green, _stride * Most).Fill(colour.Y);
-        new Span<float>(_blue, _stride * Most).Fill(colour.Z);
+        new Span<float>(_red, _stride * Most).Fill(color.X);
+        new Span<float>(_green, _stride * Most).Fill(color.Y);
+        new Span<float>(_blue, _stride * Most).Fill(color.Z);
     }
 
     /// <summary>The distance between the three colours of a pixel.</summary>
-    public int ToNextColour => _stride * Most;
+    public int ToNextColor => _stride * Most;
 
     /// <summary>The red part of a row.</summary>
     public float* Row(int row) => _red + (row - _first) * _stride;
@@ -158,7 +158,7 @@ internal sealed unsafe class PaintedRows
                 // The last group may overlap the one before, but must not reach the next row.
                 int first = Math.Min(column, _width - Pixels.Count);
                 float* at = Row(row) + first;
-                (Byte(at) | Byte(at + ToNextColour) << 8 | Byte(at + 2 * ToNextColour) << 16).CopyTo(picture[(row * _width + first)..]);
+                (Byte(at) | Byte(at + ToNextColor) << 8 | Byte(at + 2 * ToNextColor) << 16).CopyTo(picture[(row * _width + first)..]);
             }
         }
     }

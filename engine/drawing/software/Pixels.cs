@@ -81,7 +81,7 @@ internal readonly record struct Trio(Floats X, Floats Y, Floats Z)
 
 /// <summary>What a shader draws on eight pixels.</summary>
 /// <param name="Cover">How much of what is behind it the colour hides, 0 to 1.</param>
-internal readonly record struct Shades(Trio Colour, Floats Cover);
+internal readonly record struct Shades(Trio Color, Floats Cover);
 
 /// <summary>The corners of a triangle.</summary>
 internal readonly unsafe struct Corners<T>(T* a, T* b, T* c) where T : unmanaged

@@ -39,19 +39,19 @@ internal readonly struct PlacedLight
         Vector3 at = Vector3.Transform(vertex.Place, toWorld);
         Vector3 n = Vector3.Normalize(Vector3.TransformNormal(new Vector3(vertex.NormalX, vertex.NormalY, vertex.NormalZ), toWorld));
         Vector3 paint = new Vector3(vertex.Red, vertex.Green, vertex.Blue) / ushort.MaxValue * tint.AsVector3();
-        Vector3 colour = Vector3.Lerp(paint, Shading.FlashColour, Shading.FlashShare * look.X);
+        Vector3 color = Vector3.Lerp(paint, Shading.FlashColor, Shading.FlashShare * look.X);
         float facingSun = Vector3.Dot(n, _toSun), own = Shading.OwnLight + Shading.OwnLightToSun * facingSun;
 
         (Vector3 haze, float thick) = Air(at);
         Vector3 lit, direct;
         if (vertex.Part >= ModelMesh.GlowBit)
-            (lit, direct) = (colour * (look.Z * own), Vector3.Zero);
+            (lit, direct) = (color * (look.Z * own), Vector3.Zero);
         else
         {
             float shine = Math.Min(look.Y, 1);
             Vector3 around = Around(n.Y) * (vertex.Open / (float)ushort.MaxValue * (1 - shine));
-            lit = colour * (around + new Vector3(Shading.FlashLight * look.X + look.Y * own));
-            direct = colour * _sun * (Math.Max(facingSun, 0) * (1 - shine));
+            lit = color * (around + new Vector3(Shading.FlashLight * look.X + look.Y * own));
+            direct = color * _sun * (Math.Max(facingSun, 0) * (1 - shine));
         }
         placed.Lit = Vector3.Lerp(lit, haze, thick) * 0.5f;
         placed.Direct = direct * ((1 - thick) * 0.5f);
@@ -86,7 +86,7 @@ internal readonly struct PlacedLight
     private Vector3 Around(float up) => Vector3.Lerp(_groundLight, _skyLight, Shading.SkyShare + Shading.SkyShareUp * up);
 
     /// <summary>The colour of the fog, and how much of it lies before a place.</summary>
-    public (Vector3 Colour, float Thick) Air(Vector3 at)
+    public (Vector3 Color, float Thick) Air(Vector3 at)
     {
         Vector3 way = at - _eye;
         float far = way.Length();

@@ -61,7 +61,7 @@ internal readonly unsafe struct SampledPicture : IDisposable
         if (share is 0 or 1)
             return AtLevel(level + (int)share, u, v);
         Shades fine = AtLevel(level, u, v), coarse = AtLevel(level + 1, u, v);
-        return new Shades(Trio.Mix(fine.Colour, coarse.Colour, Vector256.Create(share)), Pixels.Mix(fine.Cover, coarse.Cover, Vector256.Create(share)));
+        return new Shades(Trio.Mix(fine.Color, coarse.Color, Vector256.Create(share)), Pixels.Mix(fine.Cover, coarse.Cover, Vector256.Create(share)));
     }
 
     /// <summary>Reads the nearest texels, which is faster and good enough for smooth pictures that repeat themselves.</summary>

@@ -49,7 +49,7 @@ internal readonly unsafe struct PuffShader : IShader
         ref readonly Vector2 a = ref _at.A->Texture, b = ref _at.B->Texture, c = ref _at.C->Texture;
         Floats u = pixels.Of(a.X, b.X, c.X), v = pixels.Of(a.Y, b.Y, c.Y), one = Floats.One;
         Shades ball = _light.Picture.Near((u * 0.5f + Vector256.Create(_place.X)) * 0.5f, (v * 0.5f + Vector256.Create(_place.Y)) * 0.5f, _texels);
-        Floats x = ball.Colour.X * 2 - one, y = ball.Colour.Y * 2 - one;
+        Floats x = ball.Color.X * 2 - one, y = ball.Color.Y * 2 - one;
         Trio surface = new(x, y, -Vector256.Sqrt(Vector256.MaxNative(one - x * x - y * y, Floats.Zero)));
 
         Floats round = Vector256.MaxNative(one - Vector256.Sqrt(u * u + v * v), Floats.Zero);

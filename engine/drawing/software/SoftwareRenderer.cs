@@ -103,7 +103,7 @@ internal sealed unsafe class SoftwareRenderer
             _soft[i] = new SoftCorner
             {
                 Place = place * new Vector4(_width / 2f, _height / 2f, 1, 1),
-                Tone = new Vector4(vertex.Colour.AsVector3() * (1 - thick), vertex.Colour.W),
+                Tone = new Vector4(vertex.Color.AsVector3() * (1 - thick), vertex.Color.W),
                 Texture = vertex.Texture,
                 Haze = haze * thick,
             };

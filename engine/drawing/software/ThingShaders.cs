@@ -31,7 +31,7 @@ internal readonly struct FadingShader(Corners<PlacedVertex> at, SunLight sun, fl
     public Shades At(in Pixels pixels)
     {
         Floats cover = Vector256.Create(opacity);
-        return new Shades(_thing.At(pixels).Colour * cover, cover);
+        return new Shades(_thing.At(pixels).Color * cover, cover);
     }
 }
 
@@ -69,11 +69,11 @@ internal readonly unsafe struct GroundShader(Corners<PlacedVertex> at, Corners<P
         ref readonly Vector2 a = ref surface.A->Texture, b = ref surface.B->Texture, c = ref surface.C->Texture;
         Shades paint = picture.At(pixels.Of(a.X, b.X, c.X), pixels.Of(a.Y, b.Y, c.Y), pixels.Reach(a, b, c, new Vector2(picture.Width, picture.Height)));
         Trio light = pixels.Of(at.A->Lit, at.B->Lit, at.C->Lit) + _sun.At(pixels), haze = pixels.Of(surface.A->Haze, surface.B->Haze, surface.C->Haze);
-        return new Shades(ToLight(paint.Colour) * light + haze, Floats.One);
+        return new Shades(ToLight(paint.Color) * light + haze, Floats.One);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Trio ToLight(in Trio colour) => new(ToLight(colour.X), ToLight(colour.Y), ToLight(colour.Z));
+    private static Trio ToLight(in Trio color) => new(ToLight(color.X), ToLight(color.Y), ToLight(color.Z));
 
     /// <summary>From an sRGB value to light, with an error too small to see.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -28,8 +28,8 @@ internal readonly struct PictureShader(in UIVertex a, in UIVertex b, in UIVertex
         Shades shades = _effects.Tint(picture.AtLevel(_level, pixels.Of(_a.X, _b.X, _c.X), pixels.Of(_a.Y, _b.Y, _c.Y)));
         if (_grey > 0)
         {
-            Floats grey = Trio.Dot(shades.Colour, Trio.Of(new Vector3(0.299f, 0.587f, 0.114f)));
-            shades = shades with { Colour = Trio.Mix(shades.Colour, new Trio(grey, grey, grey), Vector256.Create(_grey)) };
+            Floats grey = Trio.Dot(shades.Color, Trio.Of(new Vector3(0.299f, 0.587f, 0.114f)));
+            shades = shades with { Color = Trio.Mix(shades.Color, new Trio(grey, grey, grey), Vector256.Create(_grey)) };
         }
         return _effects.Finish(shades, pixels);
     }
@@ -115,7 +115,7 @@ internal readonly struct CanvasEffects(in UIVertex a, in UIVertex b, in UIVertex
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public Shades Tint(in Shades shades) => new(shades.Colour * Trio.Of(_tint.AsVector3()), shades.Cover * _tint.W);
+    public Shades Tint(in Shades shades) => new(shades.Color * Trio.Of(_tint.AsVector3()), shades.Cover * _tint.W);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Shades Finish(Shades shades, in Pixels pixels)
@@ -130,11 +130,11 @@ internal readonly struct CanvasEffects(in UIVertex a, in UIVertex b, in UIVertex
         if (_mask.Side == ShapeSide.Ignored)
             return shades;
         Floats inside = Inside(pixels.Of(_a.X, _b.X, _c.X), pixels.Of(_a.Y, _b.Y, _c.Y));
-        return new Shades(shades.Colour * inside, shades.Cover * inside);
+        return new Shades(shades.Color * inside, shades.Cover * inside);
     }
 
     private static Shades Whiten(in Shades shades, Floats share) =>
-        shades with { Colour = Trio.Mix(shades.Colour, new Trio(shades.Cover, shades.Cover, shades.Cover), share) };
+        shades with { Color = Trio.Mix(shades.Color, new Trio(shades.Cover, shades.Cover, shades.Cover), share) };
 
     private Floats Inside(Floats x, Floats y)
     {

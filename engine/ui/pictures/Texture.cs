@@ -127,5 +127,5 @@ public sealed class Texture
         }
     }
 
-    private byte[][] WithMips(byte[] pixels) => Drawing.Mipmaps.Make(pixels, Width, Height, isColour: false);
+    private byte[][] WithMips(byte[] pixels) => Drawing.Mipmaps.Make(pixels, Width, Height, isColor: false);
 }

@@ -80,7 +80,7 @@ public sealed class GateView : Component
             Lay(strips[0], -HalfRoad, HalfRoad, 0);
             Lay(strips[1], -HalfGround, -HalfRoad, SceneryPlacer.GroundUp);
             Lay(strips[2], HalfRoad, HalfGround, SceneryPlacer.GroundUp);
-            float metres = RoadColours.Load(piece.Theme).GroundMetres;
+            float metres = RoadColors.Load(piece.Theme).GroundMetres;
             return (new Surface($"Models/road/lanes_{piece.Theme}_3") { Tiling = new Vector2(1, piece.Tiling) },
                 new Surface($"Models/road/ground_{piece.Theme}") { Tiling = new Vector2(1, MathF.Round(piece.Path.Length / metres)) });
 

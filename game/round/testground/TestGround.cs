@@ -33,7 +33,7 @@ public static class TestGround
         ground.Add<MeshVisual>(visual =>
         {
             FillPlane(visual.Mesh);
-            visual.Surfaces = [new Surface("Models/road/ground_desert") { Tiling = new Vector2(1 / RoadColours.Load("desert").GroundMetres) }];
+            visual.Surfaces = [new Surface("Models/road/ground_desert") { Tiling = new Vector2(1 / RoadColors.Load("desert").GroundMetres) }];
         });
         ground.Add<BoxCollider>(box => (box.Size, box.Center) = (new Vector3(HalfSize * 2, 10, HalfSize * 2), new Vector3(0, -5, 0)));
         foreach ((Vector3 place, float turn, Vector3 scale) in Ramps)

@@ -26,7 +26,7 @@ public sealed class RoadScenery : WorldVisual
     /// <summary>The road counts as a bend if it has turned by at least this many degrees this many metres further on.</summary>
     private const float BendAhead = 60, LeastBend = 8;
 
-    private static readonly Color LampColour = Color.Hex("FFC56A"), FlameColour = Color.Hex("FF9040");
+    private static readonly Color LampColor = Color.Hex("FFC56A"), FlameColor = Color.Hex("FF9040");
 
     private static readonly ConditionalWeakTable<Model, Pose> Poses = [];
 
@@ -111,16 +111,16 @@ public sealed class RoadScenery : WorldVisual
     private static void DrawLamp(World3D world, in Piece piece, float strength)
     {
         Vector3 lamp = (piece.Model.RestOf(piece.Lamp) * piece.World).Translation;
-        world.Soft.Halo(lamp, 1.6f, LampColour, strength);
+        world.Soft.Halo(lamp, 1.6f, LampColor, strength);
         world.Soft.Decal(lamp with { Y = piece.World.Translation.Y - SceneryPlacer.GroundUp }, Maths.Forward, Maths.Up,
-            new Vector2(6), LampColour.WithAlpha(0.3f * strength), SoftShape.Halo, 1);
+            new Vector2(6), LampColor.WithAlpha(0.3f * strength), SoftShape.Halo, 1);
     }
 
     private static void DrawFlame(World3D world, in Piece piece)
     {
         Vector3 flame = (piece.Model.RestOf(piece.Flame) * piece.World).Translation + Maths.Up * 2;
         float flicker = 1 + 0.15f * MathF.Sin((float)Time.Now * 9 + piece.Local.M43) + 0.1f * MathF.Sin((float)Time.Now * 23);
-        world.Soft.Halo(flame, 10, FlameColour.WithAlpha(0.6f * flicker), 1.5f);
+        world.Soft.Halo(flame, 10, FlameColor.WithAlpha(0.6f * flicker), 1.5f);
     }
 
     private Piece[] MakePieces(float width)
