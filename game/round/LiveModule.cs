@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core;
 using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
@@ -60,6 +61,8 @@ public sealed class LiveModule : IClientContextModule
 
     public int ReviveCounter { get; private set; }
 
+    private bool CanRevive => _config.MaxDeathCount + _settingsModule.Modifiers.GetExtraRevives() >= _deathCounter;
+
     private RoundInterfaceWidget Interface => _uiModule.GetWindow<RoundInterfaceWidget>()!;
 
     /// <summary>The player is leaving; the ride goes on behind the loading screen until it is unloaded.</summary>
@@ -75,6 +78,7 @@ public sealed class LiveModule : IClientContextModule
     public Task Load()
     {
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+        _context.AddDisposable(new EventObserver<ApplicationDestroyEvent>(OnProgramClosed));
         return Task.CompletedTask;
     }
 
@@ -217,8 +221,7 @@ public sealed class LiveModule : IClientContextModule
 
     private async Task ProcessDeath()
     {
-        bool canRevive = _config.MaxDeathCount + _settingsModule.Modifiers.GetExtraRevives() >= _deathCounter;
-        if (!canRevive)
+        if (!CanRevive)
             _audioModule.TurnDownAmbient();
         await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
         // If the kart has just earned an ability or a spin of the wheel, wait until the player has chosen: the next window would cover it.
@@ -226,10 +229,19 @@ public sealed class LiveModule : IClientContextModule
         if (IsAlive)
             return; // the kart has been repaired meanwhile
         Pause();
-        if (!canRevive)
+        if (!CanRevive)
             await ProcessResult(false);
         else if (!IsLeaving)
             _uiModule.Show<RoundRevivalWindow>();
+    }
+
+    /// <summary>
+    /// A ride that is won, or lost for good, is paid even if the program is closed a moment before its result would be shown.
+    /// </summary>
+    private void OnProgramClosed(ApplicationDestroyEvent e)
+    {
+        if (IsCompleted || !IsAlive && !CanRevive)
+            ProcessResult(false).Forget();
     }
 
     private async Task ProcessResult(bool isDelay)

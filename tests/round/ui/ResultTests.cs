@@ -30,7 +30,9 @@ public class ResultTests : ScreenTest
     /// <summary>A ride that isn't driven to its end brings progress on missions, but no rewards.</summary>
     [Theory]
     [InlineData("won", true, true)]
+    [InlineData("won and closed", true, true)]
     [InlineData("lost", false, true)]
+    [InlineData("wrecked and closed", false, true)]
     [InlineData("left", false, false)]
     [InlineData("quit", false, false)]
     public void However_a_ride_ends_it_counts_once(string end, bool isCompleted, bool isPaid)
@@ -47,18 +49,24 @@ public class ResultTests : ScreenTest
         statistic.OnBossKill(isMini: false);
         Touch(frames: 120);
         Release();
-        if (end == "won")
+        if (isCompleted)
             Live.Victory();
         if (end == "lost")
             Live.ProcessResults();
-        if (isPaid)
+        if (end == "wrecked and closed")
+        {
+            Kart.Hero.Kill();
+            Live.ReviveHero();
+            Kart.Hero.Kill();
+        }
+        if (end is "won" or "lost")
         {
             Seconds(8);
             Live.ProcessResults();
             Press<RoundResultWindow>("continue");
         }
         float path = Round.Get<ScoreModule>()!.Path;
-        if (end != "quit")
+        if (end is "won" or "lost" or "left")
             Leave();
         QuitGame();
         StartGame();
