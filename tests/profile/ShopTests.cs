@@ -1,6 +1,6 @@
 using Engine;
 using Game.Client;
-using Game.Client.Lobby;
+using Game.Client.UI;
 
 namespace Tests.Profile;
 

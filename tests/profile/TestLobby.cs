@@ -1,6 +1,5 @@
 using Core.Client.Context;
 using Game.Client;
-using Game.Client.Lobby;
 using Game.Client.UI;
 
 namespace Tests.Profile;

@@ -5,7 +5,6 @@ using Core.Client.UI;
 using Core.Util;
 using Engine;
 using Game.Client.Analytics;
-using Game.Client.Lobby;
 
 namespace Game.Client.Rate;
 
@@ -104,10 +103,11 @@ public sealed class RateModule : IClientContextModule
     {
         if (!_timer.IsSecond(true) || Pending is not { } schedule)
             return;
-        if (_context.Application.LocalContext is not LobbyContext lobby || !lobby.Get<ILobby>()!.IsLobbyInterfaceReadyForShowing())
+        IClientContext local = _context.Application.LocalContext;
+        if (local.Get<ILobby>()?.IsLobbyInterfaceReadyForShowing() != true)
             return;
         Pending = null;
         if (IsValid(schedule))
-            lobby.Get<UIModule>()!.Show<RateWindow>(new RateWindowArgs(schedule));
+            local.Get<UIModule>()!.Show<RateWindow>(new RateWindowArgs(schedule));
     }
 }

@@ -1,6 +1,7 @@
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client.UI;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;

@@ -2,7 +2,6 @@ using Core;
 using Core.Client.Configs;
 using Core.Client.Context;
 using Game.Client.Level;
-using Game.Client.Lobby;
 using Game.Client.UI;
 
 namespace Game.Client;

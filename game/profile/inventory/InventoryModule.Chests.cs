@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
 using Game.Client.Items;
-using Game.Client.Lobby;
+using Game.Client.UI;
 
 namespace Game.Client;
 

@@ -3,7 +3,6 @@ using Core.Client.Configs;
 using Core.Client.Context;
 using Core.Util;
 using Engine;
-using Game.Client.Lobby;
 using Game.Client.Tutorial;
 using Game.Client.UI;
 

@@ -1,7 +1,6 @@
 using Core.Client.Context;
 using Core.Util;
 using Engine;
-using Game.Client.Lobby;
 
 namespace Game.Client;
 

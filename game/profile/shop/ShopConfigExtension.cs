@@ -1,5 +1,5 @@
 using Core.Client.Context;
-using Game.Client.Lobby;
+using Game.Client.UI;
 
 namespace Game.Client;
 

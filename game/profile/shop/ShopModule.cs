@@ -3,7 +3,6 @@ using Core.Client.Configs;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Analytics;
-using Game.Client.Lobby;
 using Game.Client.Season;
 using Game.Client.Tutorial;
 

@@ -1,6 +1,6 @@
 using System.Runtime.Serialization;
 
-namespace Game.Client.Lobby;
+namespace Game.Client.UI;
 
 public sealed partial class ChestBoxWidget
 {

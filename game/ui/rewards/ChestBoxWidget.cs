@@ -4,7 +4,7 @@ using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
 
-namespace Game.Client.Lobby;
+namespace Game.Client.UI;
 
 /// <summary>An animated chest that shakes, opens with a burst of light, and stays open.</summary>
 public sealed partial class ChestBoxWidget : UIObject

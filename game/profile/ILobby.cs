@@ -1,7 +1,7 @@
 using Core.Client.Context;
 using Game.Client.UI;
 
-namespace Game.Client.Lobby;
+namespace Game.Client;
 
 /// <summary>
 /// What other modules need from the lobby. Contexts without a lobby have none, so rewards that can only be shown there wait.
