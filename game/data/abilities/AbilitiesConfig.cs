@@ -1,6 +1,5 @@
 using System.Collections;
 using Core.Client.Json;
-using Game.Client.Round;
 using Newtonsoft.Json;
 
 namespace Game.Client.Ability;

@@ -1,5 +1,3 @@
-using Game.Client.Round;
-
 namespace Game.Client.Ability;
 
 /// <summary>Groups of abilities, and their limits.</summary>

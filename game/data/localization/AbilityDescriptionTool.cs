@@ -7,8 +7,8 @@ using Newtonsoft.Json;
 namespace Game.Client.Round;
 
 /// <summary>
-/// Fills the placeholders of ability descriptions with numbers from the config: {damage} becomes the number itself,
-/// {damage|relative} its change since the level below.
+/// Fills the placeholders in the descriptions of abilities and equipment with numbers from the config: {damage} becomes the number
+/// itself, {damage|relative} its change since the level below.
 /// </summary>
 public static partial class AbilityDescriptionTool
 {
