@@ -122,6 +122,7 @@ public class EquipmentTests : EconomyTest
                 Give(kinds[Chance.Range(0, 3)].Item1, Chance.Range(0, grades), Chance.Range(1, 4));
 
             List<(string, int, int)> expected = PatientMerges([.. Game.Inventory.EquipmentItems]);
+            Assert.Equal(expected.Count > 0, Game.Equipment.HasAnyMerge());
             Assert.Equal(expected, Game.Equipment.MergeAll().Select(merge => Describe(merge.Result)));
         }
     }
@@ -167,7 +168,8 @@ public class EquipmentTests : EconomyTest
             {
                 if (items[i].Grade >= Game.Equipment.MaxMergeGrade)
                     continue;
-                List<EquipmentItem> partners = [.. items.Skip(i + 1).Concat(items.Take(i)).Where(item => EquipmentConstConfig.IsFitForMerge(Game.Equipment, items[i], item))];
+                List<EquipmentItem> partners = [.. items.Skip(i + 1).Concat(items.Take(i))
+                    .Where(item => item.Level <= items[i].Level && EquipmentConstConfig.IsFitForMerge(Game.Equipment, items[i], item))];
                 int count = EquipmentConstConfig.ItemsRequiredForMerge(items[i]).count;
                 if (partners.Count >= count)
                     found = (items[i], partners[..count]);

@@ -44,13 +44,13 @@ public partial class EquipmentModule
             : origin.Grade < MaxMergeGrade && _stock.HasPartnersFor(origin);
     }
 
-    /// <summary>Whether any merge is possible.</summary>
-    /// <param name="filler">Filled with the items of the first possible merge.</param>
+    /// <summary>Whether <see cref="MergeAll"/> would merge anything.</summary>
+    /// <param name="filler">Filled with the items of its first merge.</param>
     public bool HasAnyMerge(List<EquipmentItem>? filler = null)
     {
         filler?.Clear();
         TakeStock();
-        if (FindMerge(_inventory.EquipmentItems, _stock) is not var (primary, partners))
+        if (FindMerge(GetItemsByLevel(), _stock) is not var (primary, partners))
             return false;
         filler?.Add(primary);
         filler?.AddRange(partners);
@@ -63,7 +63,7 @@ public partial class EquipmentModule
     public List<MergeResult> MergeAll()
     {
         List<MergeResult> results = [];
-        List<EquipmentItem> items = [.. _inventory.EquipmentItems.OrderByDescending(item => item.Level)];
+        List<EquipmentItem> items = GetItemsByLevel();
         MergeStock stock = new(GetSlot, items);
         while (results.Count < MaxMergesAtOnce && FindMerge(items, stock) is var (primary, partners))
         {
@@ -80,18 +80,29 @@ public partial class EquipmentModule
         return results;
     }
 
-    /// <summary>Finds an item that can be merged, and the other items for it, preferably from behind it in the list.</summary>
-    private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(IReadOnlyList<EquipmentItem> items, MergeStock stock)
+    private List<EquipmentItem> GetItemsByLevel() => [.. _inventory.EquipmentItems.OrderByDescending(item => item.Level)];
+
+    /// <summary>Finds an item that can be merged, and the other items for it. None of them has a higher level, because that would be lost.</summary>
+    /// <param name="items">Sorted by level, the highest first.</param>
+    private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(List<EquipmentItem> items, MergeStock stock)
     {
-        int index = 0;
-        while (index < items.Count && !HasPartners(items[index], stock))
-            index++;
+        int index = 0, higher = 0;
+        for (; index < items.Count; index++)
+        {
+            for (; items[higher].Level > items[index].Level; higher++)
+                stock.Remove(items[higher]);
+            if (HasPartners(items[index], stock))
+                break;
+        }
+        for (int i = 0; i < higher; i++)
+            stock.Add(items[i]);
         if (index == items.Count)
             return null;
 
         EquipmentItem primary = items[index];
         int count = EquipmentConstConfig.ItemsRequiredForMerge(primary).count;
-        return (primary, [.. items.Skip(index + 1).Concat(items.Take(index)).Where(item => EquipmentConstConfig.IsFitForMerge(this, primary, item)).Take(count)]);
+        IEnumerable<EquipmentItem> others = items.Skip(index + 1).Concat(items.Take(index).Skip(higher));
+        return (primary, [.. others.Where(item => EquipmentConstConfig.IsFitForMerge(this, primary, item)).Take(count)]);
     }
 
     /// <param name="stock">Counts the item too, which can't be merged with itself.</param>
