@@ -51,6 +51,10 @@ public class HangarWindowTests : HangarTest
         SceneObject next = Find<TalentsWindow>("talent_3").Parent!;
         Assert.False(next.Find("learn")!.IsActive);
         Assert.Equal($"{Global<PlayerExperienceModule>().Level + 1}", next.Find("badge")!.GetInChildren<Label>()!.Text);
+
+        Give(InventoryItemId.CurrencyExperience, 1_000_000);
+        Frames(2);
+        Assert.True(next.Find("learn")!.IsActive, "the new level counts only when the tab is opened again");
         Assert.Empty(Exceptions);
     }
 

@@ -22,6 +22,8 @@ public sealed partial class TalentsWindow : Window, IListSource
     [FromContext] private readonly LobbyLifecycleModule _lifecycleModule = null!;
     private RecyclingList _scroll = null!;
     private IReadOnlyList<TalentsConfig> _talents = [];
+    private (int Level, bool CanLearn) _drawn;
+    private bool _isLearning;
 
     public int LearnedCount => _talentsModule.LearnedTalents;
 
@@ -68,6 +70,16 @@ public sealed partial class TalentsWindow : Window, IListSource
 
     protected override void OnDisabled() => _cts.Cancel();
 
+    /// <summary>A reward that is shown over this tab can bring the level or the coins for the next talent.</summary>
+    protected override void OnUpdated()
+    {
+        (int, bool) means = (PlayerLevel, _talentsModule.CanLeanAnyTalents());
+        if (_isLearning || means == _drawn)
+            return;
+        _drawn = means;
+        ReDrawCells();
+    }
+
     protected override void OnShow(IWindowArgs? args)
     {
         _talents = Context.GetTalentsConfigStorage().Talents;
@@ -80,6 +92,7 @@ public sealed partial class TalentsWindow : Window, IListSource
     private async Task Upgrade(TalentsCellWidget cell, CancellationToken token)
     {
         UIModule.SwitchBlocker(true);
+        _isLearning = true;
         try
         {
             if (_scroll.GetCell(cell.DataIndex + 1) is TalentsCellWidget below)
@@ -90,6 +103,7 @@ public sealed partial class TalentsWindow : Window, IListSource
         }
         finally
         {
+            _isLearning = false;
             UIModule.SwitchBlocker(false);
         }
         ReDrawCells();
