@@ -81,6 +81,20 @@ public class WindowTests : GameTest
         Assert.All(labels, label => Assert.Equal(0, label.Object.GetInParents<CanvasGroup>()!.Alpha));
     }
 
+    [Fact]
+    public void Every_message_lies_in_front_of_the_windows()
+    {
+        StartInLobby();
+        for (int time = 0; time < 2; time++)
+        {
+            GlobalUI.Show<SettingsWindow>();
+            Game.GlobalContext.ShowMessageNotification("[notification_not_enough_coins]");
+            SceneObject message = GlobalUI.GetWindow<MessageNotificationWidget>()!.Object, window = GlobalUI.Show<LanguageWindow>()!.Object;
+            Assert.True(message.SiblingIndex > window.SiblingIndex);
+            Seconds(4);
+        }
+    }
+
     private void Press(Window window, string name)
     {
         window.Object.Find(name)!.Get<Button>()!.Click();

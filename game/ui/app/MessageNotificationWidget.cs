@@ -34,9 +34,10 @@ public sealed partial class MessageNotificationWidget : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
+        // Each time anew, because a window that closes loses its place in front.
+        UIModule.Up<MessageNotificationWidget>(true);
         if (_isSetup)
             return;
-        UIModule.Up<MessageNotificationWidget>(true);
         for (int i = 0; i < PoolSize; i++)
         {
             MessageNotificationItem item = CreateItem();
