@@ -10,11 +10,12 @@ public static class Files
 {
     private const int MoveTries = 10, MovePause = 20; // milliseconds
     private static readonly TimeSpan RetryAfter = TimeSpan.FromSeconds(3);
+    private static readonly SystemClock RealTime = new();
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
     /// <summary>The texts to be written, oldest first, so that a file that is saved in every frame doesn't delay the others.</summary>
     private static readonly OrderedDictionary<string, Lazy<string>> Waiting = [];
     /// <summary>The files that couldn't be written, with the time of the next attempt.</summary>
-    private static readonly Dictionary<string, long> Refused = [];
+    private static readonly Dictionary<string, double> Refused = [];
     private static readonly object Gate = new();
     private static Thread? _writer;
     private static bool _isWriting;
@@ -153,7 +154,7 @@ public static class Files
                 if (problem != null)
                 {
                     Waiting.TryAdd(path, text);
-                    Refused[path] = Environment.TickCount64 + (long)RetryAfter.TotalMilliseconds;
+                    Refused[path] = RealTime.Seconds + RetryAfter.TotalSeconds;
                 }
                 _isWriting = false;
                 Monitor.PulseAll(Gate);
@@ -161,5 +162,5 @@ public static class Files
         }
     }
 
-    private static bool IsDue(string path) => !Refused.TryGetValue(path, out long again) || Environment.TickCount64 >= again;
+    private static bool IsDue(string path) => !Refused.TryGetValue(path, out double again) || RealTime.Seconds >= again;
 }

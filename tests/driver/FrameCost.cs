@@ -1,4 +1,5 @@
 using System.Runtime;
+using Engine;
 
 namespace Driver;
 
@@ -7,11 +8,13 @@ namespace Driver;
 /// <param name="Collecting">Milliseconds spent on garbage collection.</param>
 public readonly record struct FrameCost(double Milliseconds, long Bytes, double Compiling, double Collecting)
 {
+    private static readonly SystemClock RealTime = new();
+
     public static FrameCost Now()
     {
         double compiling = JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, collecting = GC.GetTotalPauseDuration().TotalMilliseconds;
         long bytes = GC.GetAllocatedBytesForCurrentThread();
-        return new FrameCost(System.Diagnostics.Stopwatch.GetTimestamp() * 1000.0 / System.Diagnostics.Stopwatch.Frequency, bytes, compiling, collecting);
+        return new FrameCost(RealTime.Seconds * 1000, bytes, compiling, collecting);
     }
 
     public static FrameCost operator -(FrameCost a, FrameCost b) =>

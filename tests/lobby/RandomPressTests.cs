@@ -14,7 +14,7 @@ public class RandomPressTests : HangarTest
         for (int i = 0; i < 40; i++)
             Inventory.AddEquipment(Inventory.CreateRandomEquipment(), Source.Cheats);
         Global<ProfileModule>().Tutorial.SetTotalRideTime(1000); // makes the tutorials appear
-        var finger = new Random(7);
+        var finger = new RandomSource(7);
         int idle = 0;
         for (int i = 0; i < 250; i++)
         {
@@ -23,11 +23,11 @@ public class RandomPressTests : HangarTest
             Assert.True(idle < 40, "nothing can be pressed any more");
             if (buttons.Count > 0)
             {
-                Input.SetTouch(1, buttons[finger.Next(buttons.Count)].Rect.ScreenCenter);
+                Input.SetTouch(1, buttons[finger.Range(0, buttons.Count)].Rect.ScreenCenter);
                 Frames(2);
                 Input.EndTouch(1);
             }
-            Frames(finger.Next(1, 25));
+            Frames(finger.Range(1, 25));
         }
         Assert.Empty(Exceptions);
         Assert.DoesNotContain(Logged, line => line.Contains("not spawned"));

@@ -44,6 +44,7 @@ internal sealed class SharedWork(Action<int> piece)
         /// <summary>Seconds to look for the next work before falling asleep.</summary>
         private const double Patience = 0.0002;
 
+        private static readonly SystemClock RealTime = new();
         private static readonly Helper[] All = [.. Enumerable.Range(1, Environment.ProcessorCount - 1).Select(_ => new Helper())];
         private static SharedWork? _work;
         private static int _calls;
@@ -68,10 +69,10 @@ internal sealed class SharedWork(Action<int> piece)
         {
             for (int known = 0; ;)
             {
-                long from = System.Diagnostics.Stopwatch.GetTimestamp();
+                double from = RealTime.Seconds;
                 while (Volatile.Read(ref _calls) == known)
                 {
-                    if (System.Diagnostics.Stopwatch.GetElapsedTime(from).TotalSeconds < Patience)
+                    if (RealTime.Seconds - from < Patience)
                     {
                         Thread.SpinWait(10);
                         continue;
