@@ -1,8 +1,8 @@
 using System.Numerics;
 using Core;
+using Core.Client.UI;
 using Engine;
 using Game.Client;
-using Core.Client.UI;
 using Game.Client.Boss;
 using Game.Client.Level;
 using Game.Client.Round;

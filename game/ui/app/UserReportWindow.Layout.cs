@@ -1,5 +1,5 @@
-using Engine;
 using Core.Client.UI;
+using Engine;
 using Engine.UI;
 using Game.Client.UI.Kit;
 

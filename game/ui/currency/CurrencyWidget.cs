@@ -1,5 +1,5 @@
-using Core.Client.Context;
 using System.Numerics;
+using Core.Client.Context;
 using Core.Client.UI;
 using Core.Util;
 using Engine;

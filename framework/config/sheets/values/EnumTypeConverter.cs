@@ -1,5 +1,5 @@
-using System.Runtime.Serialization;
 using System.Reflection;
+using System.Runtime.Serialization;
 using Engine;
 
 namespace Core.Client.Configs.Sheets;

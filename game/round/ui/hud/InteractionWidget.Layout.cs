@@ -1,5 +1,5 @@
-using Core.Client.Context;
 using System.Numerics;
+using Core.Client.Context;
 using Engine.UI;
 using Game.Client.UI.Kit;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
+using Core.Client.Context;
 using Engine;
 using Game.Client.Boss;
-using Core.Client.Context;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
