@@ -10,6 +10,7 @@ namespace Core.Client.UI;
 /// </summary>
 public abstract class Window : BaseWindow
 {
+    [FromContext] private readonly UIModule _uiModule = null!;
     private TweenAnimator? _tweenAnimator;
 
     /// <summary>Counts calls to show and hide, so that an older animation that ends late has no effect.</summary>
@@ -26,7 +27,7 @@ public abstract class Window : BaseWindow
 
     public IClientContext Context { get; private set; } = null!;
 
-    public UIModule UIModule { get; private set; } = null!;
+    public UIModule UIModule => _uiModule;
 
     public WindowItemType ItemType { get; private set; }
 
@@ -50,7 +51,6 @@ public abstract class Window : BaseWindow
     internal void Build(IClientContext context, WindowItemType type)
     {
         Context = context;
-        UIModule = context.Get<UIModule>()!;
         ItemType = type;
         context.Fill(this);
         Build();

@@ -14,14 +14,14 @@ public sealed class LobbyMenuTransition
         typeof(TalentsWindow), typeof(SeasonWindow), typeof(ShopWindow),
     ];
 
+    [FromContext] private readonly UIModule _uiModule = null!;
     private readonly IClientContext _context;
-    private readonly UIModule _uiModule;
     private bool _isHandling;
 
     public LobbyMenuTransition(IClientContext context)
     {
+        context.Fill(this);
         _context = context;
-        _uiModule = context.Get<UIModule>()!;
     }
 
     // Each of these returns false if another switch is still running.

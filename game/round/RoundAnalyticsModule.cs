@@ -18,6 +18,8 @@ public sealed class RoundAnalyticsModule : IClientContextModule
     [FromContext] private readonly StatisticModule _statisticModule = null!;
     [FromContext] private readonly ScoreModule _scoreModule = null!;
     [FromContext] private readonly ExperienceModule _experienceModule = null!;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
     private readonly Stopwatch _stopwatch = Stopwatch.StartNew();
     private AnalyticsData _analyticsData = null!;
 
@@ -29,9 +31,9 @@ public sealed class RoundAnalyticsModule : IClientContextModule
 
     public void Setup(IClientContext context)
     {
-        _analyticsData = context.GetGlobal<ProfileModule>().Analytics;
+        _analyticsData = _profileModule.Analytics;
         // A level that is still being built isn't in the campaign yet.
-        LevelIndex = context.GetGlobal<CampaignModule>().Levels.GetValueOrDefault(((RoundContext)context).Config.LevelId)?.Index ?? 0;
+        LevelIndex = _campaignModule.Levels.GetValueOrDefault(((RoundContext)context).Config.LevelId)?.Index ?? 0;
         context.AddDisposable(new EventObserver<RoundAnalyticsEvent>(OnRoundAnalyticsEvent));
     }
 

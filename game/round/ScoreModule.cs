@@ -21,6 +21,7 @@ public sealed class ScoreModule : IClientContextModule
     private readonly List<float> _lotteryAtProgress = [0.66f];
 
     [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
 
     private RoundContext _context = null!;
     private UserData _userData = null!;
@@ -54,7 +55,7 @@ public sealed class ScoreModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = (RoundContext)context;
-        _userData = context.GetGlobal<ProfileModule>().User;
+        _userData = _profileModule.User;
         _config = context.GetCommonConfig().RoundCommon;
     }
 

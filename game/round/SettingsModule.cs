@@ -12,6 +12,8 @@ public sealed class SettingsModule : IClientContextModule
     public const VehicleId FallbackVehicle = VehicleId.Vehicle02;
 
     [FromContext] private readonly TalentsModule _talentsModule = null!;
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+
     // Given as the source of all bonuses of equipment: a new bonus then replaces an earlier one of the same kind.
     private readonly object _bonus = new();
     private EquipmentSummary _equipmentSummary;
@@ -34,10 +36,9 @@ public sealed class SettingsModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         Modifiers = new SettingsModifiers();
-        var equipment = context.GetGlobal<EquipmentModule>();
-        _equipmentSummary = equipment.GetTotalSummary();
+        _equipmentSummary = _equipmentModule.GetTotalSummary();
         _bonusConfigStorage = context.GetEquipmentBonusConfigStorage();
-        VehicleConfig = FindVehicle(context.GetVehicleConfigStorage(), equipment.CurrentVehicleId);
+        VehicleConfig = FindVehicle(context.GetVehicleConfigStorage(), _equipmentModule.CurrentVehicleId);
         KartSettings = KartSettingsTool.Convert(VehicleConfig);
     }
 

@@ -1,3 +1,4 @@
+using Core.Client.Analytics;
 using Core.Client.Configs;
 using Core.Client.Context;
 using Core.Client.UI;
@@ -119,6 +120,7 @@ public sealed class EconomyGame : IApplication
         public readonly ShopModule Shop = new();
         private readonly AdsSdkModule _adsSdk = new();
         private readonly AdsModule _ads = new();
+        private readonly AnalyticsModule _analytics = new([], isSandbox: true);
         public readonly TutorialModule Tutorial = new();
     }
 

@@ -9,17 +9,15 @@ namespace Game.Client;
 public sealed class AdsModule : IClientContextModule
 {
     [FromContext] private readonly AdsSdkModule _adsSdk = null!;
-    private IClientContext _context = null!;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
     private SettingsData _settings = null!;
     private bool _isSkipNextInterruption;
 
     public bool AdsEnabled => _settings.AdsEnabled;
 
-    public void Setup(IClientContext context) => _context = context;
-
     public Task Load()
     {
-        _settings = _context.Get<ProfileModule>()!.Settings;
+        _settings = _profileModule.Settings;
         return Task.CompletedTask;
     }
 

@@ -6,6 +6,7 @@ namespace Game.Client.Analytics;
 public sealed class PlaytimeAnalyticsModule : IClientContextModule
 {
     private const float SecondsPerMinute = 60;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
 
     private readonly Queue<float> _marks = [];
     private IClientContext _context = null!;
@@ -21,7 +22,7 @@ public sealed class PlaytimeAnalyticsModule : IClientContextModule
 
     public Task Load()
     {
-        _analyticsData = _context.Get<ProfileModule>()!.Analytics;
+        _analyticsData = _profileModule.Analytics;
         SetupPlaytimeMarks();
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
         return Task.CompletedTask;

@@ -10,6 +10,7 @@ namespace Game.Client;
 /// <summary>Plays the sounds that the game names, by event or by call, as the player's settings allow.</summary>
 public sealed class AudioModule : IClientContextModule
 {
+    [FromContext] private readonly ProfileModule _profileModule = null!;
     private readonly Dictionary<AudioType, Stopwatch> _cooldowns = [];
     private IClientContext _context = null!;
     private AudioBehaviour _audio = null!;
@@ -24,7 +25,7 @@ public sealed class AudioModule : IClientContextModule
     public Task Load()
     {
         _registry = AudioRegistry.Instance;
-        _settings = _context.GetGlobal<ProfileModule>().Settings;
+        _settings = _profileModule.Settings;
         _audio = new SceneObject("audio").Add<AudioBehaviour>();
         _audio.SetGlobal();
         _audio.Generate();

@@ -12,15 +12,13 @@ public sealed class UserModule : IClientContextModule
 
     [FromContext] private readonly ProfileModule _profileModule = null!;
     [FromContext] private readonly LeagueModule _leagueModule = null!;
-    private IClientContext _context = null!;
+    [FromContext] private readonly AnalyticsModule _analyticsModule = null!;
     private UserData _userData = null!;
 
     public string UserName => _userData.UserName ?? "";
 
     /// <summary>The id for the online services; empty while the player isn't signed in.</summary>
     public string LocalHash => GameServices.Authentication.PlayerId ?? "";
-
-    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
@@ -46,6 +44,6 @@ public sealed class UserModule : IClientContextModule
         if (!UserName.Contains("qa") || !UserName.Contains("test"))
             return;
         Log.Info("the player is a tester: analytics are off");
-        _context.Get<AnalyticsModule>()!.EnableSendingEvents(false);
+        _analyticsModule.EnableSendingEvents(false);
     }
 }

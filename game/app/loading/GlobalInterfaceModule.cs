@@ -7,13 +7,11 @@ namespace Game.Client;
 /// <summary>Opens the window that shows full-screen flashes, which then waits for <see cref="GlobalBlinkEvent"/>.</summary>
 public sealed class GlobalInterfaceModule : IClientContextModule
 {
-    private IClientContext _context = null!;
-
-    public void Setup(IClientContext context) => _context = context;
+    [FromContext] private readonly UIModule _uiModule = null!;
 
     public Task Load()
     {
-        _context.Get<UIModule>()!.Show<BlinkWindow>();
+        _uiModule.Show<BlinkWindow>();
         return Task.CompletedTask;
     }
 }

@@ -20,6 +20,19 @@ public sealed class LoadingModule : IClientContextModule
 {
     private const float UntilCurtainIsClosed = 1.05f;
 
+    [FromContext(IsGlobal = true)] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
+    [FromContext] private readonly AuthenticationModule _authenticationModule = null!;
+    [FromContext] private readonly ConfigCloudModule _configCloudModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly NotificationModule _notificationModule = null!;
+    [FromContext] private readonly TutorialModule _tutorialModule = null!;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly PlaytimeAnalyticsModule _playtimeAnalyticsModule = null!;
+    [FromContext] private readonly UserModule _userModule = null!;
+    [FromContext] private readonly RoundSwitchingModule _roundSwitchingModule = null!;
+    [FromContext] private readonly CampaignModule _campaignModule = null!;
+    [FromContext] private readonly ConfigModule _configModule = null!;
     private IClientContext _context = null!;
     private LoadingGameWindow _window = null!;
 
@@ -27,38 +40,36 @@ public sealed class LoadingModule : IClientContextModule
 
     public async Task Load()
     {
-        var ui = _context.GetGlobal<UIModule>();
-        var performance = _context.GetGlobal<GamePerformanceModule>();
         Application.CheckDebugEnvironment(_context.IsDevelopment());
         await GameEntry.FirstPicture;
         // Show the loading window first; everything after this can make it stand still.
         await Wait.NextFrame();
-        await ui.AwaitShow<LoadingGameWindow>();
-        _window = ui.GetWindow<LoadingGameWindow>()!;
+        await _uiModule.AwaitShow<LoadingGameWindow>();
+        _window = _uiModule.GetWindow<LoadingGameWindow>()!;
         new AnalyticsEvent.ConfigsStartLoad().Launch();
-        performance.OnGameLoadingStart();
+        _gamePerformanceModule.OnGameLoadingStart();
 
         _window.UpdateProgress(0.1f);
         await new PrivacyPolicyCheck(_context).Process();
         _window.UpdateProgress(0.2f, 1);
         Log.Info("loading :: auth");
-        await Try(_context.GetGlobal<AuthenticationModule>().Auth(), 20);
+        await Try(_authenticationModule.Auth(), 20);
         Log.Info("loading :: profile");
         await LoadProfile();
         _window.UpdateProgress(0.4f, 2);
         Log.Info("loading :: config update");
-        if (await TryGet(_context.GetGlobal<ConfigCloudModule>().UpdateConfigs(), 30))
-            _context.GetGlobal<LocalizationModule>().FullReload().Forget();
+        if (await TryGet(_configCloudModule.UpdateConfigs(), 30))
+            _localizationModule.FullReload().Forget();
         await LoadConfigs();
 
         new ConfigLoadedEvent().Launch();
         new AnalyticsEvent.ConfigsFinishLoad().Launch();
         UpdateAudioVolume();
-        await Try(_context.GetGlobal<NotificationModule>().RequestPermission(), 10);
+        await Try(_notificationModule.RequestPermission(), 10);
         _window.UpdateProgress(1);
-        performance.OnGameLoadingEnd();
+        _gamePerformanceModule.OnGameLoadingEnd();
 
-        if (_context.GetGlobal<TutorialModule>().IsRoundTutorialCompleted())
+        if (_tutorialModule.IsRoundTutorialCompleted())
         {
             await ProcessCampaign();
             await Wait.Seconds(0.1f);
@@ -70,7 +81,7 @@ public sealed class LoadingModule : IClientContextModule
             await Wait.RealSeconds(UntilCurtainIsClosed);
         }
         // The next context is active now, so the old window can go without animation.
-        ui.DirectlyHide<LoadingGameWindow>();
+        _uiModule.DirectlyHide<LoadingGameWindow>();
         // Let the first frame below be drawn before anything else uses the processor.
         await Wait.NextFrame();
         ReadAhead();
@@ -109,12 +120,11 @@ public sealed class LoadingModule : IClientContextModule
     /// <summary>Loads the player's profile. Changes are saved from now on.</summary>
     private async Task LoadProfile()
     {
-        var profile = _context.GetGlobal<ProfileModule>();
-        await Try(profile.LoadRemoteAsync(), 12);
+        await Try(_profileModule.LoadRemoteAsync(), 12);
         // The profile may have been replaced by that of another device.
-        _context.GetGlobal<PlaytimeAnalyticsModule>().SetupPlaytimeMarks();
-        _context.GetGlobal<UserModule>().CheckIsTester();
-        profile.EnableSave();
+        _playtimeAnalyticsModule.SetupPlaytimeMarks();
+        _userModule.CheckIsTester();
+        _profileModule.EnableSave();
     }
 
     private void UpdateAudioVolume()
@@ -125,16 +135,14 @@ public sealed class LoadingModule : IClientContextModule
 
     private Task ProcessCampaign() => _context.GetApplication().SwitchToLobby();
 
-    private void ProcessTutorial() =>
-        _context.GetGlobal<RoundSwitchingModule>().LoadRound(_context.GetGlobal<CampaignModule>().CurrentLevelId, true);
+    private void ProcessTutorial() => _roundSwitchingModule.LoadRound(_campaignModule.CurrentLevelId, true);
 
     private async Task LoadConfigs()
     {
-        var configModule = _context.GetGlobal<ConfigModule>();
         bool isPersistent = await ConfigCloudVersioning.IsCanLoadPersistentConfig();
         // All files are read at the same time; the bar shows how many are done.
         (float Progress, Task Loading)[] files =
-            [.. ConfigPath.Files.OrderBy(file => file.Progress).Select(file => (file.Progress, configModule.LoadConfigAsync(file.Description, isPersistent)))];
+            [.. ConfigPath.Files.OrderBy(file => file.Progress).Select(file => (file.Progress, _configModule.LoadConfigAsync(file.Description, isPersistent)))];
         foreach (var (progress, loading) in files)
         {
             _window.UpdateProgress(progress);

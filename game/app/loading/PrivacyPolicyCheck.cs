@@ -8,11 +8,13 @@ using Game.Client.UI.Kit;
 namespace Game.Client;
 
 /// <summary>Asks the player once to accept the privacy policy, before the first ride.</summary>
-public sealed class PrivacyPolicyCheck(IClientContext context)
+public sealed class PrivacyPolicyCheck
 {
     private const string AcceptedKey = "privacy_policy_accepted";
 
-    private readonly UIModule _uiModule = context.GetGlobal<UIModule>();
+    [FromContext(IsGlobal = true)] private readonly UIModule _uiModule = null!;
+
+    public PrivacyPolicyCheck(IClientContext context) => context.Fill(this);
 
     public static bool IsPrivacyPolicyAccepted
     {

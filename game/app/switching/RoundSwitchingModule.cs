@@ -13,6 +13,7 @@ public sealed class RoundSwitchingModule : IClientContextModule
 {
     [FromContext] private readonly UIModule _uiGlobalModule = null!;
     [FromContext] private readonly GamePerformanceModule _gamePerformanceModule = null!;
+    [FromContext] private readonly LobbySwitchingModule _lobbySwitchingModule = null!;
     private IClientContext _context = null!;
     private bool _isSwitching;
 
@@ -55,7 +56,7 @@ public sealed class RoundSwitchingModule : IClientContextModule
             // An incomplete round can't be played, so return to the lobby.
             Log.Exception(error, $"round \"{levelId}\" cannot be loaded: {error.Message}");
             onRefused?.Invoke();
-            _context.Get<LobbySwitchingModule>()!.LoadLobby();
+            _lobbySwitchingModule.LoadLobby();
         }
         finally
         {

@@ -14,7 +14,7 @@ public class LocalizationTools
 
     public LocalizationTools(IClientContext context)
     {
-        var localization = context.Application.GlobalContext.Get<LocalizationModule>()!;
+        var localization = context.GetGlobal<LocalizationModule>();
         _seconds = localization.Translate("[tools_short_second]");
         _minutes = localization.Translate("[tools_short_minute]");
         _hours = localization.Translate("[tools_short_hour]");

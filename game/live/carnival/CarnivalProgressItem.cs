@@ -20,6 +20,7 @@ public sealed class CarnivalProgressItem : UIObject
     private readonly Caption _labelPoints;
     private readonly UIRotationShakeElement _shakeElement;
     [FromContext] private readonly CarnivalModule _carnivalModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
 
     public CarnivalProgressItem(CarnivalRewardConfig config, IClientContext context, bool isUp, bool isLast) : base("place")
     {
@@ -77,7 +78,7 @@ public sealed class CarnivalProgressItem : UIObject
         Dictionary<InventoryItemId, int> items = [];
         for (int i = 0; i < _config.Items.Count; i++)
             items[_config.Items[i]] = i < _config.RewardCount.Count ? _config.RewardCount[i] : 1;
-        List<EquipmentItem> equipment = [.. _config.Equipments.Where(id => id.Length > 0).Take(1).Select(context.GetGlobal<InventoryModule>().CreateEquipment)];
+        List<EquipmentItem> equipment = [.. _config.Equipments.Where(id => id.Length > 0).Take(1).Select(_inventoryModule.CreateEquipment)];
         if (RewardCards.Create(new RewardArgs(Source.Carnival, equipment, items), _container, context, CardWidth) is EquipmentItemWidget card)
             card.DisableLevel();
     }

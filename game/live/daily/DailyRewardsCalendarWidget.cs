@@ -24,6 +24,7 @@ public sealed class DailyRewardsCalendarWidget : UIObject
     private readonly bool _isLast;
     [FromContext] private readonly DailyRewardsModule _module = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private IClientContext _context = null!;
     private DailyRewardCalendarConfig? _config;
     private bool _isToday;
@@ -116,7 +117,7 @@ public sealed class DailyRewardsCalendarWidget : UIObject
         }
         foreach (string id in config.Equipment.Take(_maxRewards - _cards.Count))
         {
-            EquipmentItem item = _context.GetGlobal<InventoryModule>().CreateEquipment(id);
+            EquipmentItem item = _inventoryModule.CreateEquipment(id);
             EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(item, _container, _context, CardWidth);
             card.SetCustomInteractable(_ => OnCard());
             _cards.Add(card);

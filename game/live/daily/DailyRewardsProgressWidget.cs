@@ -16,6 +16,7 @@ public sealed class DailyRewardsProgressWidget : Frame
     private readonly Bar _slider = new(BarColor.Yellow, TrackWidth + 2 * CapLength, 64) { Anchor = Anchor.Bottom, Y = 20 };
     private readonly DailyRewardsProgressItemWidget[] _items = [.. Enumerable.Range(0, ChestCount).Select(_ => new DailyRewardsProgressItemWidget())];
     [FromContext] private readonly DailyRewardsModule _module = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private LocalizationTools _localizationTools = null!;
     private string _timerPrefix = "";
 
@@ -33,7 +34,7 @@ public sealed class DailyRewardsProgressWidget : Frame
     {
         context.Fill(this);
         _localizationTools = new LocalizationTools(context);
-        _timerPrefix = context.GetGlobal<LocalizationModule>().Translate("[daily_rewards_next_reward]");
+        _timerPrefix = _localizationModule.Translate("[daily_rewards_next_reward]");
     }
 
     public void ReDraw()

@@ -13,12 +13,13 @@ public sealed partial class QuestsCategoryWidget : UIObject
     private readonly QuestCategory _category;
     private readonly LocalizationTools _localizationTools;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
+    [FromContext] private readonly QuestModule _questModule = null!;
 
     public QuestsCategoryWidget(QuestCategoryId id, string title, IClientContext context) : base(title)
     {
         context.Fill(this);
         _context = context;
-        _category = context.GetGlobal<QuestModule>().GetCategory(id);
+        _category = _questModule.GetCategory(id);
         _localizationTools = new LocalizationTools(context);
         Build(title);
         ReDraw();

@@ -7,13 +7,13 @@ namespace Game.Client.Season;
 /// <summary>The top of the list of rewards: the gems for levels above the last one.</summary>
 public sealed class SeasonRewardsHeaderWidget : ListCell
 {
+    [FromContext] private readonly SeasonModule _module = null!;
     private readonly SeasonProgressWidget _progress = new(600, 80);
     private readonly Price _count = new("gem", "", Letters.Outlined(74, 10, 5), 76);
     private readonly Picture _objectLock = new("lock", 96);
     private CapButton _buttonClaim = null!;
     private readonly Surface _pipe = new("pipe") { Anchor = Anchor.Bottom, Size = new(68, 40) };
     private readonly Surface _pipeFill = new("pipe-fill") { Anchor = Anchor.Bottom, Size = new(38, 40) };
-    private SeasonModule _module = null!;
 
     public void Build()
     {
@@ -38,7 +38,7 @@ public sealed class SeasonRewardsHeaderWidget : ListCell
 
     public void Setup(IClientContext context)
     {
-        _module = context.GetGlobal<SeasonModule>();
+        context.Fill(this);
         _progress.MinLevel = _module.GetConverterMinIndex() + 1;
         _progress.Setup(context);
         ReDraw();

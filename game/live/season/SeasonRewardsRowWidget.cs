@@ -9,6 +9,7 @@ public sealed class SeasonRewardsRowWidget : ListCell
 {
     private const float HalfHeight = SeasonRewardsWidget.RowHeight / 2;
 
+    [FromContext] private readonly SeasonModule _module = null!;
     private readonly SeasonRewardsCellWidget _cellFree = new(false) { Anchor = Anchor.Left, X = Theme.ScreenEdge };
     private readonly SeasonRewardsCellWidget _cellPremium = new(true) { Anchor = Anchor.Right, X = -Theme.ScreenEdge };
     private readonly Surface _pipe = new("pipe") { Anchor = Anchor.Center, Size = new(68, SeasonRewardsWidget.RowHeight) };
@@ -18,7 +19,6 @@ public sealed class SeasonRewardsRowWidget : ListCell
     private readonly Badge _level = new("", "badge-season", 108);
     private readonly Badge _levelNotReached = new("", "badge-season-off", 108);
     private SeasonRewardsWidget _widget = null!;
-    private SeasonModule _module = null!;
     private SeasonItemConfig _config = null!;
 
     public int Index => _config.Index;
@@ -32,7 +32,8 @@ public sealed class SeasonRewardsRowWidget : ListCell
 
     public void Setup(SeasonRewardsWidget widget, IClientContext context, SeasonItemConfig config)
     {
-        (_widget, _module, _config) = (widget, context.GetGlobal<SeasonModule>(), config);
+        context.Fill(this);
+        (_widget, _config) = (widget, config);
         _cellFree.Setup(context, config);
         _cellPremium.Setup(context, config);
         ReDraw(true);

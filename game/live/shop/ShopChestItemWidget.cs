@@ -106,7 +106,7 @@ public sealed partial class ShopChestItemWidget : UIObject
             _shopModule.ProcessComplete(config, _context);
             return;
         }
-        _context.Get<ILobby>()!.ShowChest(config.GetChestColor(), [_specificReward], []);
+        _lifecycleModule.ShowChest(config.GetChestColor(), [_specificReward], []);
         _specificReward = null;
         new TutorialChestOpenedEvent().Launch();
         new AnalyticsEvent.ChestOpen(config.ShopItemId).Launch();

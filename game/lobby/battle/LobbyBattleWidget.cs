@@ -26,6 +26,7 @@ public sealed partial class LobbyBattleWidget : Window
     [FromContext] private readonly CarnivalModule _carnivalModule = null!;
     [FromContext] private readonly TutorialModule _tutorialModule = null!;
     [FromContext] private readonly RoundSwitchingModule _roundSwitchingModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly EventObserver<RoundRewardCollectedEvent> _roundRewardCollectedObserver = new();
     private BuyButton _buttonStart = null!;
@@ -131,11 +132,9 @@ public sealed partial class LobbyBattleWidget : Window
     {
         new AnalyticsEvent.LEVEL_START(_levelIndex + 1).Launch();
         new AnalyticsEvent.RoundPlay().Launch();
-        // Kept in a variable, because the lobby may be gone when loading the ride fails.
-        var inventory = Context.GetGlobal<InventoryModule>();
         int price = _roundPrice;
         _roundSwitchingModule.LoadRound(_levelId!, !_tutorialModule.IsRoundTutorialCompleted(),
-            onRefused: () => inventory.AddItem(InventoryItemId.CurrencyEnergy, price, Source.Play));
+            onRefused: () => _inventoryModule.AddItem(InventoryItemId.CurrencyEnergy, price, Source.Play));
     }
 
     private void OnRoundRewardCollected(RoundRewardCollectedEvent e)

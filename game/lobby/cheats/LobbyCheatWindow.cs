@@ -29,6 +29,12 @@ public sealed partial class LobbyCheatWindow : Window
     [FromContext] private readonly AnalyticsModule _analyticsModule = null!;
     [FromContext] private readonly AuthenticationModule _authenticationModule = null!;
     [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly GameAnalyticsModule _gameAnalyticsModule = null!;
+    [FromContext] private readonly CrashlyticsModule _crashlyticsModule = null!;
+    [FromContext] private readonly LocalNotificationsModule _localNotificationsModule = null!;
+    [FromContext] private readonly FacebookModule _facebookModule = null!;
+    [FromContext] private readonly DailyRewardsModule _dailyRewardsModule = null!;
+    [FromContext] private readonly LobbySwitchingModule _lobbySwitchingModule = null!;
     private CheatPanel _panel = null!;
     private Label _labelStatus = null!;
 
@@ -37,7 +43,7 @@ public sealed partial class LobbyCheatWindow : Window
         CreateProgress(context);
         CreateItems();
         CreateWindows();
-        CreateServices(context);
+        CreateServices();
         CreateLive(context);
     }
 
@@ -107,28 +113,28 @@ public sealed partial class LobbyCheatWindow : Window
         });
     }
 
-    private void CreateServices(IClientContext context)
+    private void CreateServices()
     {
         _panel.Create("switch anal. sending", Cap.Red, () => _analyticsModule.EnableSendingEvents(!_analyticsModule.IsSendingEventsAllowed));
         _panel.Create("switch anal. logging", Cap.Yellow, () => _analyticsModule.EnableLogEvents(!_analyticsModule.IsLogEnabled));
         Create("test anal. events", Cap.Steel, () =>
         {
             new AdsShowedEvent("practice", "test").Launch();
-            context.GetGlobal<GameAnalyticsModule>().SendTestEvents();
-            context.GetGlobal<CrashlyticsModule>().SendTestEvents();
+            _gameAnalyticsModule.SendTestEvents();
+            _crashlyticsModule.SendTestEvents();
         });
-        Create("debug notifications", Cap.Red, () => context.GetGlobal<LocalNotificationsModule>().EnableDebug());
+        Create("debug notifications", Cap.Red, _localNotificationsModule.EnableDebug);
         _panel.Create("load profile", Cap.Violet, () => ProfileFiles.Import(_profileModule).Forget());
         _panel.Create("save profile", Cap.Violet, () => ProfileFiles.Export(_profileModule));
         _panel.Create("reset profile", Cap.Violet, () => ProfileFiles.Reset(_profileModule).Forget());
-        Create("fb test", Cap.Steel, () => context.GetGlobal<FacebookModule>().Login());
+        Create("fb test", Cap.Steel, () => _facebookModule.Login());
     }
 
     private void CreateLive(IClientContext context)
     {
         Create("add season points", Cap.Green, () => Grant(InventoryItemId.CurrencySeason, 3));
         Create("add season many points", Cap.Green, () => Grant(InventoryItemId.CurrencySeason, 200));
-        Create("next day", Cap.Green, () => context.GetGlobal<DailyRewardsModule>().NextDay());
+        Create("next day", Cap.Green, _dailyRewardsModule.NextDay);
         foreach (int count in (int[])[10, 100, 1000])
             _panel.Create($"progress quests + {count}", Cap.Green, () => _questModule.CheatProgressAnyQuests(count));
         Create("open quest cheat", Cap.Green, () => UIModule.Show<QuestChestWindow>());
@@ -155,7 +161,7 @@ public sealed partial class LobbyCheatWindow : Window
         if (!await context.UpdateAllLobbyConfig())
             UIModule.Show<LogWindow>();
         else
-            context.GetGlobal<LobbySwitchingModule>().LoadLobby();
+            _lobbySwitchingModule.LoadLobby();
     }
 
     /// <summary>Adds a button. A press closes the panel first, so that it doesn't cover other windows.</summary>

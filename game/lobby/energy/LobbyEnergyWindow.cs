@@ -13,6 +13,7 @@ public sealed partial class LobbyEnergyWindow : Window
 
     [FromContext] private readonly CurrencyModule _currencyModule = null!;
     [FromContext] private readonly TransactionModule _transactionModule = null!;
+    [FromContext] private readonly LobbyLifecycleModule _lobbyLifecycleModule = null!;
     private BuyButton _buttonBuy = null!;
 
     private CommonConfig.EconomyConfig Economy => Context.GetCommonConfig().Economy;
@@ -21,7 +22,7 @@ public sealed partial class LobbyEnergyWindow : Window
 
     private void SwitchToShop()
     {
-        Context.Get<LobbyLifecycleModule>()!.SwitchToShop(ItemPrice);
+        _lobbyLifecycleModule.SwitchToShop(ItemPrice);
         DirectlyHide();
     }
 

@@ -9,10 +9,10 @@ namespace Game.Client.Lobby;
 /// <summary>The vehicle shown in the hangar, with the weapons from the player's equipment.</summary>
 public sealed class HangarBehaviour : Component
 {
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     private readonly EventObserver<EquipmentGearOnEvent> _gearOnObserver = new();
     private readonly EventObserver<EquipmentGearOffEvent> _gearOffObserver = new();
     private readonly List<BaseAbility> _weapons = [];
-    private EquipmentModule _equipmentModule = null!;
     private SceneObject? _currentVehicle;
     private KartBehaviour? _currentBehaviour;
 
@@ -20,7 +20,7 @@ public sealed class HangarBehaviour : Component
 
     public void SpawnVehicle(IClientContext context, VehicleId vehicleId)
     {
-        _equipmentModule = context.GetGlobal<EquipmentModule>();
+        context.Fill(this);
         Clear();
         if (VehiclesRegistry.Instance.GetVehicle(vehicleId) is not { } template)
             return;

@@ -7,20 +7,18 @@ namespace Game.Client.Lobby;
 /// <summary>Finds the lobby's cameras in its scene.</summary>
 public sealed class LobbyCameraModule : IClientContextModule
 {
-    private IClientContext _context = null!;
+    [FromContext] private readonly UIModule _uiModule = null!;
 
     public LobbyHangarCamera? HangarCamera { get; private set; }
 
     public LobbyInterfaceCamera? InterfaceCamera { get; private set; }
-
-    public void Setup(IClientContext context) => _context = context;
 
     public Task Load()
     {
         HangarCamera = Scenes.Find<LobbyHangarCamera>(includeInactive: true);
         InterfaceCamera = Scenes.Find<LobbyInterfaceCamera>(includeInactive: true);
         if (InterfaceCamera != null)
-            InterfaceCamera.Camera = _context.Get<UIModule>()!.Creator.Canvas;
+            InterfaceCamera.Camera = _uiModule.Creator.Canvas;
         return Task.CompletedTask;
     }
 }

@@ -10,6 +10,8 @@ public sealed class MergeGain : UIObject
 {
     private static readonly Color More = Color.Hex("2f7a17");
 
+    [FromContext] private readonly EquipmentModule _equipmentModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private readonly Picture _icon;
     private readonly Caption _name, _from, _to;
 
@@ -30,25 +32,25 @@ public sealed class MergeGain : UIObject
     /// <summary>Shows the attack or the health, whichever the item has.</summary>
     public void SetupStat(IClientContext context, EquipmentItem before, EquipmentItem after)
     {
-        var equipment = context.GetGlobal<EquipmentModule>();
-        EquipmentSummary from = equipment.GetSummary(before), to = equipment.GetSummary(after);
+        context.Fill(this);
+        EquipmentSummary from = _equipmentModule.GetSummary(before), to = _equipmentModule.GetSummary(after);
         if (from.Attack == 0)
-            Show(context, "health", "[hp_label]", from.Health, to.Health);
+            Show("health", "[hp_label]", from.Health, to.Health);
         else
-            Show(context, "attack", "[attack_label]", from.Attack, to.Attack);
+            Show("attack", "[attack_label]", from.Attack, to.Attack);
     }
 
     /// <summary>Shows the highest possible level.</summary>
     public void SetupLevel(IClientContext context, EquipmentItem before, EquipmentItem after)
     {
-        var equipment = context.GetGlobal<EquipmentModule>();
-        Show(context, "up", "[lobby_merge_window_max_level]", equipment.GetMaxLevel(before), equipment.GetMaxLevel(after));
+        context.Fill(this);
+        Show("up", "[lobby_merge_window_max_level]", _equipmentModule.GetMaxLevel(before), _equipmentModule.GetMaxLevel(after));
     }
 
-    private void Show(IClientContext context, string icon, string name, int from, int to)
+    private void Show(string icon, string name, int from, int to)
     {
         _icon.Sprite = Art.Icon(icon);
-        _name.Text = context.GetGlobal<LocalizationModule>().Translate(name);
+        _name.Text = _localizationModule.Translate(name);
         (_from.Text, _to.Text) = ($"{from}", $"{to}");
     }
 }

@@ -24,6 +24,7 @@ public sealed class LobbyInterfaceNavigation : Component
     [FromContext] private readonly QuestModule _questModule = null!;
     [FromContext] private readonly SeasonModule _seasonModule = null!;
     [FromContext] private readonly DailyRewardsModule _dailyRewardsModule = null!;
+    [FromContext] private readonly LobbyLifecycleModule _lobbyLifecycleModule = null!;
     private LobbyMenuTransition _transition = null!;
     private LobbyInterfaceNavigationButton _selection = null!;
 
@@ -57,7 +58,7 @@ public sealed class LobbyInterfaceNavigation : Component
     public void Setup(IClientContext context, LobbyInterfaceWidget widget)
     {
         context.Fill(this);
-        _transition = context.Get<LobbyLifecycleModule>()!.MenuTransition;
+        _transition = _lobbyLifecycleModule.MenuTransition;
 
         ButtonShop.Setup(ContainerNavigation, null, ButtonEquipment);
         ButtonEquipment.Setup(ContainerNavigation, ButtonShop, ButtonBattle);

@@ -12,6 +12,7 @@ public class CampaignModule : IClientContextModule
     private const int VictoryCondition = 1_000_000;
 
     [FromContext] private readonly ProfileModule _profile = null!;
+    [FromContext] private readonly QuestModule _questModule = null!;
     private readonly OrderedDictionary<string, LevelCampaignConfig> _levels = [];
     private IClientContext _context = null!;
     private CampaignData _campaignData = null!;
@@ -34,7 +35,7 @@ public class CampaignModule : IClientContextModule
     public void Setup(IClientContext context)
     {
         _context = context;
-        context.Get<QuestModule>()!.SetGetPlayerLevelCallback(() => CompletedLevelsCount);
+        _questModule.SetGetPlayerLevelCallback(() => CompletedLevelsCount);
     }
 
     public Task Load()

@@ -6,8 +6,9 @@ namespace Game.Client;
 /// <summary>Restores the player's energy with time, up to a maximum. Rewards and purchases can raise it above that.</summary>
 public class EnergySystem
 {
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly InventoryModule _inventoryModule = null!;
     private readonly InventoryData _inventoryData;
-    private readonly InventoryModule _inventoryModule;
     private readonly CommonConfig.EconomyConfig _economyConfig;
     private readonly int _max;
     private TimeSpan _lastTime = TimeSpan.MinValue;
@@ -15,8 +16,8 @@ public class EnergySystem
 
     public EnergySystem(IClientContext context)
     {
-        _inventoryModule = context.GetGlobal<InventoryModule>();
-        _inventoryData = context.GetGlobal<ProfileModule>().Inventory;
+        context.Fill(this);
+        _inventoryData = _profileModule.Inventory;
         _economyConfig = context.GetCommonConfig().Economy;
         _max = _economyConfig.EnergyMax;
     }

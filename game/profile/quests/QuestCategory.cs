@@ -9,6 +9,7 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
 {
     private const int MaxInitializations = 3; // per day while the program keeps running
 
+    [FromContext] private readonly ProfileModule _profileModule = null!;
     private readonly Stopwatch _timer = Stopwatch.StartNew();
     private readonly List<QuestTaskConfig> _currentTasks = [];
     private int _timerDays;
@@ -36,7 +37,8 @@ public class QuestCategory(QuestCategoryId category, IClientContext context)
         _maxQuests = maxQuests;
         RoundMax = maxRounds;
         _maxChanges = maxChanges;
-        _questData = context.GetGlobal<ProfileModule>().Quests[category];
+        context.Fill(this);
+        _questData = _profileModule.Quests[category];
         _taskConfigStorage = context.GetQuestTaskConfigStorage();
         Initialize();
     }

@@ -16,9 +16,10 @@ public sealed class InputJoystick : InputHandler
     private const float ReleaseDrift = 0.2f;
     private const float ReleaseMax = 0.95f;
 
+    [FromContext] private readonly CameraModule _cameraModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
     private readonly CommonConfig _commonConfig;
-    private readonly CameraModule _cameraModule;
-    private readonly LevelModule _levelModule;
     private readonly Stopwatch _touchStopwatch = Stopwatch.StartNew();
     private readonly float _screenFactor;
     private bool _isStrafing;
@@ -34,10 +35,9 @@ public sealed class InputJoystick : InputHandler
 
     public InputJoystick(IClientContext context)
     {
+        context.Fill(this);
         _commonConfig = context.GetCommonConfig();
-        _cameraModule = context.Get<CameraModule>()!;
-        _levelModule = context.Get<LevelModule>()!;
-        _screenFactor = context.Get<SettingsModule>()!.KartSettings.InputScreenWidth;
+        _screenFactor = _settingsModule.KartSettings.InputScreenWidth;
         InputKeeper.Reset();
     }
 

@@ -19,9 +19,9 @@ public sealed class InputSwipe : InputHandler
     /// <summary>How far a finger must move to count as a swipe, as a share of the screen's width.</summary>
     private const float SwipeDistance = 0.03f;
 
+    [FromContext] private readonly CameraModule _cameraModule = null!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private readonly CommonConfig _commonConfig;
-    private readonly CameraModule _cameraModule;
-    private readonly LevelModule _levelModule;
     private readonly Queue<SwipeDirection> _commands = [];
     private float[] _lanes = [-0.93f, -0.315f, 0.315f, 0.93f];
     private int _lane = 1;
@@ -33,9 +33,8 @@ public sealed class InputSwipe : InputHandler
 
     public InputSwipe(IClientContext context)
     {
+        context.Fill(this);
         _commonConfig = context.GetCommonConfig();
-        _cameraModule = context.Get<CameraModule>()!;
-        _levelModule = context.Get<LevelModule>()!;
         InputKeeper.Reset();
     }
 

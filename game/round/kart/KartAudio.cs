@@ -9,6 +9,7 @@ public sealed class KartAudio : KartElement
     private const float PauseDelta = 0.0001f;
 
     [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
     private KartBehaviour _kart = null!;
     private VehicleConfig _config = null!;
     private AudioSource _source = null!;
@@ -18,7 +19,7 @@ public sealed class KartAudio : KartElement
     public override void Setup(IClientContext context, KartBehaviour behaviour)
     {
         _kart = behaviour;
-        _config = context.Get<SettingsModule>()!.VehicleConfig;
+        _config = _settingsModule.VehicleConfig;
         _defaultVolume = _config.AudioEngineVolume * AudioRegistry.Instance.BaseVolume;
         _pitch = _config.AudioIdlePitch;
         _source = new SceneObject("audio_source_kart", behaviour.Object).Add<AudioSource>(source =>

@@ -13,6 +13,7 @@ namespace Game.Client.Round;
 /// </summary>
 public sealed class KartBehaviour : Component
 {
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
     private readonly KartCollision _collision = new();
     private readonly KartValidator _validator = new();
     private readonly List<KartElement> _elements = [];
@@ -53,7 +54,8 @@ public sealed class KartBehaviour : Component
     public void Setup(IClientContext context, IKartInputProvider movementInputProvider)
     {
         Context = context;
-        KartSettings = context.Get<SettingsModule>()!.KartSettings;
+        context.Fill(this);
+        KartSettings = _settingsModule.KartSettings;
         _inputProvider = movementInputProvider;
         Markup.SetScale(KartSettings.Scale);
         _elements.AddRange(

@@ -6,13 +6,20 @@ using Game.Client.Round.Level;
 namespace Game.Client.Round;
 
 /// <summary>Turns the player's steering into the point of the road that the kart drives to.</summary>
-public sealed class KartInputProvider(KartBehaviour kartBehaviour, IClientContext context) : IKartInputProvider
+public sealed class KartInputProvider : IKartInputProvider
 {
-    private readonly LevelModule _levelModule = context.Get<LevelModule>()!;
-    private readonly InputModule _inputModule = context.Get<InputModule>()!;
+    [FromContext] private readonly LevelModule _levelModule = null!;
+    [FromContext] private readonly InputModule _inputModule = null!;
+    private readonly KartBehaviour _kartBehaviour;
     private bool _isCruiseControl;
     private bool _isRoundEnd;
     private KartMovementInput _input;
+
+    public KartInputProvider(KartBehaviour kartBehaviour, IClientContext context)
+    {
+        context.Fill(this);
+        _kartBehaviour = kartBehaviour;
+    }
 
     public KartMovementInput KartMovementInput => _input;
 
@@ -38,7 +45,7 @@ public sealed class KartInputProvider(KartBehaviour kartBehaviour, IClientContex
         _input.TargetPosition = road.Position + aside.Rotate(direction).Normalized() * Math.Abs(offset);
         _input.TargetAbsolutePositionFuture = road.PositionFuture + targetFuture;
         _input.SmoothedOffsetFuture = Maths.MoveTowards(
-            _input.SmoothedOffsetFuture, targetFuture, kartBehaviour.KartSettings.InputFutureChangeSpeed * dt);
+            _input.SmoothedOffsetFuture, targetFuture, _kartBehaviour.KartSettings.InputFutureChangeSpeed * dt);
         _input.TargetSmoothedPositionFuture = road.PositionFuture + _input.SmoothedOffsetFuture;
         _input.SectorPosition = road.Position;
         _input.SectorPositionFuture = road.PositionFuture;

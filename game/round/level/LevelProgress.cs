@@ -9,8 +9,8 @@ public sealed class LevelProgress
     /// <summary>The ride ends this many metres behind the end of the level's last sector.</summary>
     public const int AdditionalLevelLength = 20;
 
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private readonly RoundConfig _config;
-    private readonly LevelModule _levelModule;
     private readonly int _sectorCount;
     private int _spawnCounter;
     private float _currentSectorTime;
@@ -24,8 +24,8 @@ public sealed class LevelProgress
 
     public LevelProgress(IClientContext context, RoundConfig config)
     {
+        context.Fill(this);
         _config = config;
-        _levelModule = context.Get<LevelModule>()!;
         _sectorCount = config.Sectors.Count(sector => !_levelModule.IsBoss(sector));
     }
 

@@ -13,6 +13,7 @@ namespace Game.Client.Round.Level;
 /// </summary>
 public sealed class SectorBehaviour : Component
 {
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private readonly SectorTutorial _tutorial = new();
     private readonly SectorEnemies _enemies = new();
     private readonly SectorBoss _boss = new();
@@ -97,6 +98,7 @@ public sealed class SectorBehaviour : Component
     /// <summary>Called once, when the sector's scene has been loaded.</summary>
     public void Setup(IClientContext context, Scene scene, List<Transform> rootTransforms)
     {
+        context.Fill(this);
         _markup = Get<SectorMeshRoad>()!;
         _context = (RoundContext)context;
         _presets = context.GetPresetsConfigStorage();
@@ -222,7 +224,7 @@ public sealed class SectorBehaviour : Component
 
     public void RespawnCollectables()
     {
-        _context.Get<LevelModule>()!.Buffer.Release(this);
+        _levelModule.Buffer.Release(this);
         _collectables.Despawn();
         _collectables.Spawn().Forget();
     }

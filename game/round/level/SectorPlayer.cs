@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.Client.Context;
 using Engine;
 
 namespace Game.Client.Round.Level;
@@ -9,6 +10,7 @@ public sealed class SectorPlayer
     /// <summary>How far ahead, as a share of the path, the point lies that gives the road's direction.</summary>
     private const float Ahead = 0.01f;
 
+    [FromContext] private readonly SettingsModule _settingsModule = null!;
     private readonly SectorBehaviour _origin;
     private readonly KartSettings _settings;
     private Vector3 _lastPlayerPosition;
@@ -18,8 +20,9 @@ public sealed class SectorPlayer
 
     public SectorPlayer(SectorBehaviour behaviour, RoundContext context)
     {
+        context.Fill(this);
         _origin = behaviour;
-        _settings = context.Get<SettingsModule>()!.KartSettings;
+        _settings = _settingsModule.KartSettings;
         Path = new SectorPath(behaviour);
         _data.Index = behaviour.Index;
     }

@@ -35,10 +35,14 @@ public sealed partial class RoundCheatWindow : Window
     ];
 
     [FromContext] private readonly AbilityModule _abilityModule = null!;
-
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly RoundSwitchingModule _switchingModule = null!;
+    [FromContext] private readonly CameraDynamicModule _cameraDynamicModule = null!;
+    [FromContext] private readonly InputModule _inputModule = null!;
+    [FromContext] private readonly BossModule _bossModule = null!;
+    [FromContext] private readonly ScoreModule _scoreModule = null!;
+    [FromContext] private readonly ExperienceModule _experienceModule = null!;
     private CheatPanel _panel = null!;
     private UIObject _loading = null!;
     private bool _isSpeedToggled;
@@ -47,13 +51,11 @@ public sealed partial class RoundCheatWindow : Window
 
     protected override void OnSetup(IClientContext context)
     {
-        CameraDynamicModule resolution = context.Get<CameraDynamicModule>()!;
-
         Create("console", Cap.Green, () => UIModule.Show<LogWindow>());
-        Create("toggle input type", Cap.Green, context.Get<InputModule>()!.ToggleType);
+        Create("toggle input type", Cap.Green, _inputModule.ToggleType);
         Create("toggle speed mode x2", Cap.Blue, () => ToggleSpeed(SpeedMult2));
         Create("toggle speed mode x5", Cap.Blue, () => ToggleSpeed(SpeedMult5));
-        Create("kill the boss", Cap.Blue, context.Get<BossModule>()!.KillBoss);
+        Create("kill the boss", Cap.Blue, _bossModule.KillBoss);
         Create("toggle cruise control", Cap.Green, () => _heroModule.SetCruiseControl(!_heroModule.IsCruiseControl));
         _panel.Create("update configs and reload", Cap.Red, () => UpdateConfigs(true).Forget());
         Create("new level", Cap.Green, GainLevel);
@@ -61,14 +63,14 @@ public sealed partial class RoundCheatWindow : Window
         Create("suicide", Cap.Green, () => _heroModule.Kart.Hero.Suicide());
         Create("complete", Cap.Green, _liveModule.Victory);
         Create("lottery coins", Cap.Yellow, () => UIModule.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Coins)));
-        Create("lottery abilities", Cap.Yellow, () => context.Get<ScoreModule>()!.ShowAbilityLottery());
+        Create("lottery abilities", Cap.Yellow, () => _scoreModule.ShowAbilityLottery());
         Create("Abilities: clear", Cap.Blue, _abilityModule.Clear);
         foreach ((string title, AbilityId ability) in Abilities)
             Create(title, PaintOf(ability), () => _abilityModule.AppendAbility(ability));
         Create("debug input", Cap.Red, () => KartMovement.Debug = true);
         Create("debug abilities", Cap.Red, () => KartAbilities.Debug = !KartAbilities.Debug);
-        Create("scale up", Cap.Red, resolution.ScaleUp);
-        Create("scale down", Cap.Red, resolution.ScaleDown);
+        Create("scale up", Cap.Red, _cameraDynamicModule.ScaleUp);
+        Create("scale down", Cap.Red, _cameraDynamicModule.ScaleDown);
         Create("level up + lottery", Cap.Red, GainLevel);
     }
 
@@ -89,7 +91,7 @@ public sealed partial class RoundCheatWindow : Window
     private void GainLevel()
     {
         _liveModule.Resume();
-        Context.Get<ExperienceModule>()!.AddExperienceForNewLevel();
+        _experienceModule.AddExperienceForNewLevel();
     }
 
     /// <summary>

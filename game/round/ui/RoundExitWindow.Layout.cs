@@ -22,7 +22,7 @@ public sealed partial class RoundExitWindow
                     {
                         new CapButton("[round_exit_window_exit]", Cap.Red, CapSize.L)
                         {
-                            Name = "exit", Width = 416, Clicked = () => Context.GetGlobal<LobbySwitchingModule>().LoadLobby(),
+                            Name = "exit", Width = 416, Clicked = () => _lobbySwitchingModule.LoadLobby(),
                         },
                         new CapButton("[round_exit_window_stay]", Cap.Yellow, CapSize.Go) { Name = "stay", Width = 612, Clicked = DirectlyHide },
                     },

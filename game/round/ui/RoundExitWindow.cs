@@ -1,3 +1,4 @@
+using Core.Client.Context;
 using Core.Client.UI;
 
 namespace Game.Client.Round;
@@ -6,4 +7,5 @@ namespace Game.Client.Round;
 [Window(WindowItemType.Widget)]
 public sealed partial class RoundExitWindow : Window
 {
+    [FromContext] private readonly LobbySwitchingModule _lobbySwitchingModule = null!;
 }

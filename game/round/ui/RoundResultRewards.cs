@@ -29,6 +29,8 @@ public sealed class RoundResultRewards : Component
 
     private const float CardWidth = 256, LargeCardWidth = 340;
 
+    [FromContext] private readonly TransactionModule _transactionModule = null!;
+    [FromContext] private readonly CurrencyModule _currencyModule = null!;
     private readonly RewardCards _cards = new(AppearTime);
     private IClientContext _context = null!;
     private RewardArgs _args = null!;
@@ -42,8 +44,9 @@ public sealed class RoundResultRewards : Component
     /// <summary>Gives the rewards to the player and shows them.</summary>
     public void Setup(IClientContext context, RewardArgs args)
     {
+        context.Fill(this);
         (_context, _args) = (context, args);
-        context.GetGlobal<TransactionModule>().Enqueue(args.Equipment, args.Items);
+        _transactionModule.Enqueue(args.Equipment, args.Items);
         _cards.Clear();
         _width = (args.Items?.Count ?? 0) + (args.Equipment?.Count ?? 0) <= Few ? LargeCardWidth : CardWidth;
         this.Get<GridLayout>()!.Cell = new Vector2(_width);
@@ -57,7 +60,7 @@ public sealed class RoundResultRewards : Component
             card.Object.IsActive = Shown.Contains(card);
     }
 
-    public void Commit() => _cards.Commit(_context.GetGlobal<CurrencyModule>(), _args.Source);
+    public void Commit() => _cards.Commit(_currencyModule, _args.Source);
 
     private void Group()
     {

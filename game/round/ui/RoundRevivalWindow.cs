@@ -17,6 +17,7 @@ public sealed partial class RoundRevivalWindow : Window
     private const float LastTime = 0.25f;
 
     [FromContext] private readonly LiveModule _liveModule = null!;
+    [FromContext] private readonly IncomingModule _incomingModule = null!;
     private readonly Restartable _cts = new();
     private BuyButton _buttonBuy = null!;
     private UIObject _closePlace = null!;
@@ -34,7 +35,7 @@ public sealed partial class RoundRevivalWindow : Window
         Tween.KillAll(_closePlace);
         _closePlace.Scale = 0;
         StartCountdown();
-        Context.Get<IncomingModule>()!.Stop();
+        _incomingModule.Stop();
     }
 
     protected override void OnDisabled() => _cts.Cancel();

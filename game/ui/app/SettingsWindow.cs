@@ -13,6 +13,8 @@ public sealed partial class SettingsWindow : Window
 
     [FromContext] private readonly LocalizationModule _localization = null!;
     [FromContext] private readonly AudioModule _audio = null!;
+    [FromContext] private readonly ProfileModule _profileModule = null!;
+    [FromContext] private readonly UserModule _userModule = null!;
     private Switch _toggleSound = null!;
     private Switch _toggleMusic = null!;
     private Switch _toggleHaptic = null!;
@@ -29,8 +31,8 @@ public sealed partial class SettingsWindow : Window
 
     protected override void OnShow(IWindowArgs? args)
     {
-        _settings = Context.GetGlobal<ProfileModule>().Settings;
-        _userHash = Context.GetGlobal<UserModule>().LocalHash;
+        _settings = _profileModule.Settings;
+        _userHash = _userModule.LocalHash;
         _labelPlayerId.Text = "User ID: " + Shorten(_userHash);
         UpdateLanguage();
         Redraw();

@@ -11,6 +11,7 @@ namespace Game.Client.UI;
 /// <summary>A bonus of a piece of equipment: bright if the item's grade has unlocked it, otherwise dark with a lock.</summary>
 public sealed class EquipmentItemBonusWidget : Component
 {
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private UIObject _unlocked = null!;
     private UIObject _locked = null!;
     private Caption _label = null!;
@@ -29,6 +30,7 @@ public sealed class EquipmentItemBonusWidget : Component
 
     public void Setup(IClientContext context, string bonusId, int bonusGrade, int itemGrade)
     {
+        context.Fill(this);
         bool isLocked = itemGrade < bonusGrade;
         _locked.IsActive = _lock.IsActive = isLocked;
         _unlocked.IsActive = !isLocked;
@@ -38,11 +40,11 @@ public sealed class EquipmentItemBonusWidget : Component
         _label.Color = isLocked ? Theme.QuietText : Theme.BoneText;
     }
 
-    private static string GetDescription(IClientContext context, string bonusId)
+    private string GetDescription(IClientContext context, string bonusId)
     {
         if (context.GetEquipmentBonusConfigStorage().GetConfig(bonusId) is not { } config)
             return "---";
-        string text = context.GetGlobal<LocalizationModule>().Translate($"[{config.BonusType.GetMemberDescription()}]");
+        string text = _localizationModule.Translate($"[{config.BonusType.GetMemberDescription()}]");
         foreach ((string match, string value, string modifier) in AbilityDescriptionTool.GetDescriptionArguments(text))
             text = AbilityDescriptionTool.ReplaceDescriptionArguments(text, match, value, modifier, config, null);
         return text;

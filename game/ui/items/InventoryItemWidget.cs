@@ -18,6 +18,7 @@ public sealed class InventoryItemWidget : ItemWidget
 
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
     [FromContext] private readonly UIModule _uiModule = null!;
+    [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private readonly Restartable _hintAnimation = new();
     private IClientContext _context = null!;
     private Action<InventoryItemWidget>? _customCallback;
@@ -105,9 +106,8 @@ public sealed class InventoryItemWidget : ItemWidget
 
     private Hint MakeHint() => Template.Make(() =>
     {
-        var localization = _context.GetGlobal<LocalizationModule>();
         string name = ItemId.GetMemberDescription();
-        var hint = new Hint(localization.Translate($"[{name}]"), localization.Translate($"[{name}_description]"))
+        var hint = new Hint(_localizationModule.Translate($"[{name}]"), _localizationModule.Translate($"[{name}_description]"))
         {
             Anchor = Anchor.Top.By(0.5f, 0), IgnoresLayout = true,
         };

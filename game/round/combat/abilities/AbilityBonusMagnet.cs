@@ -9,28 +9,28 @@ namespace Game.Client.Round;
 /// <summary>The effect of a magnet: collects everything around the kart and the gems left behind on the road.</summary>
 public sealed class AbilityBonusMagnet : AbilityBonusBase
 {
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private AbilityBonusMagnetConfig _config = new();
-    private SectorBuffer _sectorBuffer = null!;
     private ParticlesVisual _particle = null!;
 
     public override void Setup(int level, AbilityId abilityId, IClientContext context, KartBehaviour kart)
     {
         base.Setup(level, abilityId, context, kart);
         _config = context.GetAbilityConfigStorage().GetMagnetConfig(level);
-        _sectorBuffer = context.Get<LevelModule>()!.Buffer;
     }
 
     public void Invoke()
     {
+        SectorBuffer buffer = _levelModule.Buffer;
         _particle.Restart();
         Kart.Collectables.Scan(_config.Radius, _config.IsAllCollectables == 1, false);
-        _sectorBuffer.AddBonus(_config);
-        foreach ((CollectableType type, int count) in _sectorBuffer.SavedCollectables)
+        buffer.AddBonus(_config);
+        foreach ((CollectableType type, int count) in buffer.SavedCollectables)
         {
             if (type.IsExperience())
                 Kart.ExperienceBuffer.Schedule(type, count);
         }
-        _sectorBuffer.Reset();
+        buffer.Reset();
         Kart.ExperienceBuffer.Collect();
     }
 

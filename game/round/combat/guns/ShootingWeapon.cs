@@ -12,6 +12,7 @@ public class ShootingWeapon : Component, IShootingWeapon
     private const int PreloadSize = 5;
 
     [FromContext] private readonly SettingsModule _settingsModule = null!;
+    [FromContext] private readonly EffectModule _effectModule = null!;
     private AudioSource _audioSourceFire = null!;
     private Pool<Projectile>? _poolProjectile;
     private KartBehaviour _behaviour = null!;
@@ -38,12 +39,11 @@ public class ShootingWeapon : Component, IShootingWeapon
 
     protected ShootingWeaponVisual Visual { get; private set; } = null!;
 
-    protected EffectModule Effects { get; private set; } = null!;
+    protected EffectModule Effects => _effectModule;
 
     public virtual void Setup(IClientContext context, KartBehaviour kart, AbilityId abilityId, AbilityShootingConfig config)
     {
         context.Fill(this);
-        Effects = context.Get<EffectModule>()!;
         _behaviour = kart;
         Config = config;
         if (_poolProjectile == null)

@@ -6,14 +6,14 @@ namespace Game.Client.Round.Enemy;
 /// <summary>A bomber blows itself up beside the kart.</summary>
 public sealed class EnemySpecial : EnemyElement
 {
+    [FromContext] private readonly HeroModule _heroModule = null!;
     private EnemyBehaviour _enemyBehaviour = null!;
-    private KartBehaviour _kartBehaviour = null!;
     private float _specialRadiusSqr;
 
     public override void Setup(IClientContext context, EnemyBehaviour behaviour)
     {
+        context.Fill(this);
         _enemyBehaviour = behaviour;
-        _kartBehaviour = context.Get<HeroModule>()!.Kart;
         _specialRadiusSqr = behaviour.Config.SpecialRadius * behaviour.Config.SpecialRadius;
     }
 
@@ -21,7 +21,7 @@ public sealed class EnemySpecial : EnemyElement
     {
         if (dt == 0 || _enemyBehaviour.IsDead || !_enemyBehaviour.Kind.IsSuicidal)
             return;
-        if (Vector3.DistanceSquared(_kartBehaviour.Transform.Position, _enemyBehaviour.Position) <= _specialRadiusSqr)
+        if (Vector3.DistanceSquared(_heroModule.Kart.Transform.Position, _enemyBehaviour.Position) <= _specialRadiusSqr)
             _enemyBehaviour.Kill(AbilityId.Undefined, true, true);
     }
 }

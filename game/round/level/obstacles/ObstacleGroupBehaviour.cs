@@ -11,6 +11,7 @@ public sealed class ObstacleGroupBehaviour : Component
     /// <summary>The bounce of a dropped obstacle: its scales, and the seconds to reach each.</summary>
     private static readonly (float Scale, float Time)[] Settling = [(0.75f, 0.15f), (1.3f, 0.2f), (1, 0.15f)];
 
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private readonly List<int> _lines = [];
     private readonly List<ObstacleDestroyable> _destroyableBehaviours = [];
     private SceneObject?[] _objects = [];
@@ -31,10 +32,10 @@ public sealed class ObstacleGroupBehaviour : Component
     /// <summary>Places the obstacles of a mask. Each stands on the lane where its code begins.</summary>
     public void Setup(IClientContext context, string?[] codes, SceneObject?[] objects, PresetObstacleConfig?[] configs, SectorBehaviour sector, float time)
     {
+        context.Fill(this);
         IsStatic = true;
         Time = time;
         _objects = objects;
-        LevelModule levelModule = context.Get<LevelModule>()!;
         for (int line = 0; line < objects.Length; line++)
         {
             if (objects[line] is not { } thing)
@@ -43,7 +44,7 @@ public sealed class ObstacleGroupBehaviour : Component
             for (int covered = 0; covered < width; covered++)
                 _lines.Add(line + covered);
             thing.SetParent(Object);
-            (Vector3 position, Quaternion rotation) = levelModule.GetLinePosition(line + (width - 1) / 2f, time, sector, true);
+            (Vector3 position, Quaternion rotation) = _levelModule.GetLinePosition(line + (width - 1) / 2f, time, sector, true);
             thing.Transform.SetPose(position, rotation);
             Arm(thing, context, sector, configs[line]);
             line += width - 1;

@@ -11,10 +11,10 @@ public sealed class AbilitiesContainerLineCombined : Component
     /// <summary>The greatest width of a row in screen units. If there are more abilities, their icons are smaller.</summary>
     private const float MaxWidth = 1360;
 
+    [FromContext] private readonly AbilityModule? _abilityModule = null;
     private AbilitiesContainerLine _containerActive = null!;
     private AbilitiesContainerLine _containerPassive = null!;
     private IClientContext _context = null!;
-    private AbilityModule? _abilityModule;
     private int _lastIndex = -1;
 
     public void Build()
@@ -27,8 +27,8 @@ public sealed class AbilitiesContainerLineCombined : Component
 
     public void Setup(IClientContext context)
     {
+        context.Fill(this);
         (_context, _lastIndex) = (context, -1);
-        _abilityModule = context.Get<AbilityModule>();
         Refresh();
     }
 

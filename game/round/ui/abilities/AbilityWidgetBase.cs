@@ -6,6 +6,8 @@ namespace Game.Client.Round;
 /// <summary>Shows an ability with its present level.</summary>
 public abstract class AbilityWidgetBase : Component
 {
+    [FromContext] private readonly AbilityModule _abilityModule = null!;
+
     public AbilityId AbilityId { get; private set; }
 
     /// <summary>The ability's level, 0 for the first; -1 when the kart doesn't have it.</summary>
@@ -16,12 +18,14 @@ public abstract class AbilityWidgetBase : Component
     /// <summary>1 for an evolved ability, 0 for all others.</summary>
     public int SkillLevel { get; private set; }
 
+    protected AbilityModule Abilities => _abilityModule;
+
     public virtual void Setup(IClientContext context, AbilityId abilityId)
     {
-        AbilityModule abilities = context.Get<AbilityModule>()!;
+        context.Fill(this);
         AbilityId = abilityId;
-        MaxLevel = abilities.GetMaxLevel(abilityId);
-        Level = Math.Min(abilities.GetLevel(abilityId), MaxLevel);
-        SkillLevel = abilities.GetChainIndex(abilityId);
+        MaxLevel = _abilityModule.GetMaxLevel(abilityId);
+        Level = Math.Min(_abilityModule.GetLevel(abilityId), MaxLevel);
+        SkillLevel = _abilityModule.GetChainIndex(abilityId);
     }
 }

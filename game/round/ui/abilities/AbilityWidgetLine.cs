@@ -43,6 +43,6 @@ public sealed class AbilityWidgetLine : AbilityWidgetBase
         _labelName.Text = abilityId.ToString().Replace("Ability", "")[..1];
         _labelLevel.Text = $"{Level + 1}";
         _icon.Sprite = AbilitiesRegistry.GetIcon(abilityId);
-        _cap.Image.Sprite = Art.Surface(AbilityCardContent.PaintOf(context.Get<AbilityModule>()!, abilityId).Surface("s"));
+        _cap.Image.Sprite = Art.Surface(AbilityCardContent.PaintOf(Abilities, abilityId).Surface("s"));
     }
 }

@@ -12,7 +12,6 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
     private readonly AbilityWidgetEvoIcon[] _imageIconEvo = new AbilityWidgetEvoIcon[3];
 
     [FromContext] private readonly UIModule _uiModule = null!;
-    [FromContext] private readonly AbilityModule _abilityModule = null!;
     [FromContext] private readonly ExperienceModule _experienceModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly RoundTutorialModule _tutorialModule = null!;
@@ -20,18 +19,17 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
 
     public override void Setup(IClientContext context, AbilityId abilityId)
     {
-        context.Fill(this);
         base.Setup(context, abilityId);
         _card.Name = abilityId.GetMemberDescription();
-        _card.Paint = AbilityCardContent.PaintOf(_abilityModule, abilityId);
+        _card.Paint = AbilityCardContent.PaintOf(Abilities, abilityId);
         _widgetType.Setup(abilityId);
         _labelKind.Text = _localizationModule.Translate(
             SkillLevel > 0 ? "[round_level_up_window_evolution]"
             : AbilitiesConstConfigs.IsActiveAbility(abilityId) ? "[round_level_up_window_weapon]"
             : "[round_level_up_window_passive]");
         _recommended.IsActive = false;
-        _face.ShowAbility(_abilityModule, abilityId, Level, Level + 1, _localizationModule.Translate(AbilityCardContent.KeyOf(abilityId)), isFading: true);
-        ShowEvolving(_abilityModule.GetEvolvingAbilitiesFor(abilityId));
+        _face.ShowAbility(Abilities, abilityId, Level, Level + 1, _localizationModule.Translate(AbilityCardContent.KeyOf(abilityId)), isFading: true);
+        ShowEvolving(Abilities.GetEvolvingAbilitiesFor(abilityId));
     }
 
     public void SetRecommendation() => _recommended.IsActive = true;
@@ -44,7 +42,7 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
         {
             _imageIconEvo[i].IsActive = i < evolving.Count;
             if (i < evolving.Count)
-                _imageIconEvo[i].Setup(evolving[i], _abilityModule.GetLevel(evolving[i]) >= 0);
+                _imageIconEvo[i].Setup(evolving[i], Abilities.GetLevel(evolving[i]) >= 0);
             else
                 _imageIconEvo[i].Rest();
         }
@@ -56,7 +54,7 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
         if (!_experienceModule.IsPending)
             return;
         _experienceModule.Resolve();
-        int level = _abilityModule.AppendAbility(AbilityId);
+        int level = Abilities.AppendAbility(AbilityId);
         _uiModule.DirectlyHide<RoundLevelUpWindow>();
         // Resume the ride only if no other window is open: the player may have paused it just before the new level.
         if (!_uiModule.IsWindowOpened<RoundLotteryWindow>() && !_uiModule.IsWindowOpened<RoundPauseWindow>())

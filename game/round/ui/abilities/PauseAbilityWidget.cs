@@ -33,7 +33,7 @@ public sealed class PauseAbilityWidget : AbilityWidgetBase
     {
         base.Setup(context, abilityId);
         _icon.Sprite = AbilitiesRegistry.GetIcon(abilityId);
-        _cap.Image.Sprite = Art.Surface(AbilityCardContent.PaintOf(context.Get<AbilityModule>()!, abilityId).Surface("l"));
+        _cap.Image.Sprite = Art.Surface(AbilityCardContent.PaintOf(Abilities, abilityId).Surface("l"));
         for (int i = 0; i < _stars.Length; i++)
         {
             _stars[i].Setup(Level, i, SkillLevel, false);

@@ -22,7 +22,7 @@ public sealed partial class InteractionWidget
     public void Build(IClientContext context)
     {
         context.Fill(this);
-        _isTutorial = context.Get<RoundTutorialModule>()!.IsTutorial;
+        _isTutorial = _roundTutorialModule.IsTutorial;
         var veil = new UIObject("background") { Anchor = Anchor.Fill, CatchesTouches = true };
         _imagePauseBackground = veil.Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Ink));
         ApplyBackground();

@@ -30,6 +30,7 @@ public sealed partial class InteractionWidget : Component
     [FromContext] private readonly LiveModule _liveModule = null!;
     [FromContext] private readonly HeroModule _heroModule = null!;
     [FromContext] private readonly InputModule _inputModule = null!;
+    [FromContext] private readonly RoundTutorialModule _roundTutorialModule = null!;
     private Image _imagePauseBackground = null!;
     private UIObject _buttonPause = null!;
     private UIObject _containerPause = null!;

@@ -9,6 +9,7 @@ namespace Game.Client.Round.Boss;
 /// <summary>Something that a boss has thrown. Until it lands on the road it moves along with the boss.</summary>
 public class BossPhaseDropItem : Component
 {
+    [FromContext] private readonly LevelModule _levelModule = null!;
     private BossPhaseDropBase _root = null!;
     private float _configAltitude, _configTime, _time;
     private Vector3 _targetPosition;
@@ -17,9 +18,13 @@ public class BossPhaseDropItem : Component
 
     public BossDropMark Mark { get; set; } = null!;
 
-    protected LevelModule LevelModule { get; private set; } = null!;
+    protected LevelModule LevelModule => _levelModule;
 
-    public void Setup(BossPhaseDropBase root, IClientContext context) => (_root, LevelModule) = (root, context.Get<LevelModule>()!);
+    public void Setup(BossPhaseDropBase root, IClientContext context)
+    {
+        context.Fill(this);
+        _root = root;
+    }
 
     /// <param name="localPosition">Where it lands, in the boss's own space.</param>
     public void Shot(Vector3 localPosition, BossAbilityConfig config)

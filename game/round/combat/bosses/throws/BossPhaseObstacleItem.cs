@@ -8,6 +8,7 @@ namespace Game.Client.Round.Boss;
 /// <summary>Carries an obstacle through the air. After landing it belongs to the sector where it lies.</summary>
 public sealed class BossPhaseObstacleItem : BossPhaseDropItem
 {
+    [FromContext] private readonly ObstacleModule _obstacleModule = null!;
     private ObstacleGroupBehaviour? _obstacle;
 
     /// <summary>The masks from which the obstacle is chosen, written as in a sector's config.</summary>
@@ -23,7 +24,7 @@ public sealed class BossPhaseObstacleItem : BossPhaseDropItem
         }
         _obstacle = null;
         if (LevelModule.CurrentSector?.GetNextOrCurrent() is not { } sector
-            || context.Get<ObstacleModule>()!.SpawnSingle(sector, Chance.Pick(Masks)) is not { } obstacle)
+            || _obstacleModule.SpawnSingle(sector, Chance.Pick(Masks)) is not { } obstacle)
             return;
         _obstacle = obstacle;
         obstacle.Object.SetParent(Object);
