@@ -24,10 +24,12 @@ public static unsafe class AudioDevice
         if (IsOpen)
             return;
         WindowLibrary.Listen();
+        if (OperatingSystem.IsLinux())
+            HushSearch();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady() || IsPretended())
         {
-            Log.Info("there is no sound device; the game goes on in silence");
+            Console.Error.WriteLine("There is no sound device; the game goes on in silence.");
             return;
         }
         // Each half of a stream's buffer lasts nearly 0.2 s, because a busy machine may keep the feeder waiting.
@@ -51,6 +53,20 @@ public static unsafe class AudioDevice
     {
         lock (Gate)
             Streams.Add(voice);
+    }
+
+    /// <summary>
+    /// Keeps the system's sound library from writing to the terminal. It would tell in dozens of lines where it has found no device.
+    /// </summary>
+    private static void HushSearch()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>, int>)setHandler)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore(nint file, int line, nint function, int error, nint format)
+    {
     }
 
     /// <summary>
