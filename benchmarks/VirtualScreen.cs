@@ -10,8 +10,9 @@ public static class VirtualScreen
     private const string Script = """
         source "$0"
         prepare_libraries
-        command -v xvfb-run >/dev/null || { echo "There is no screen for the game's window, and no xvfb-run to make a virtual one." >&2; exit 1; }
-        on_screen "$@"
+        prepare_screen
+        [ -n "${DISPLAY:-}" ] || { echo "There is no screen for the game's window, and none could be made." >&2; exit 1; }
+        exec "$@"
         """;
 
     /// <summary>Runs this program again, on a virtual screen.</summary>

@@ -3,7 +3,7 @@
 prepare_libraries() {
     [ "$(uname -s)" = Linux ] && command -v apt-get >/dev/null || return 0
     local wanted=(libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2) missing=() package
-    [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || wanted+=(xvfb xauth)
+    [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || wanted+=(xvfb)
     for package in "${wanted[@]}"; do
         # Newer releases call some of them "…t64".
         { dpkg-query -W -f '${db:Status-Status}\n' "$package" "${package}t64" 2>/dev/null || true; } | grep -qx installed || missing+=("$package")
@@ -24,11 +24,11 @@ install_packages() {
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}"
 }
 
-# Runs a command on the screen there is, or on a virtual one; the tests can do without either.
-on_screen() {
-    if [ "$(uname -s)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || ! command -v xvfb-run >/dev/null; then
-        "$@"
-    else
-        xvfb-run -a -s "-screen 0 1280x2500x24" "$@"
-    fi
+# Where there is no screen, makes a virtual one. It ends with this process, so a program should take this shell's place: then it
+# gets signals such as that of Ctrl+C, too, and has time to save.
+prepare_screen() {
+    [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && command -v Xvfb >/dev/null || return 0
+    local number
+    read -r number < <(exec setsid setpriv --pdeathsig TERM Xvfb -displayfd 1 -screen 0 1280x2500x24 -nolisten tcp 2>/dev/null) || return 0
+    export DISPLAY=":$number"
 }
