@@ -7,6 +7,7 @@ using Game.Client.Boss;
 using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
+using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Tests.Engine;
 
@@ -105,6 +106,33 @@ public class BossTests : RideTest
         Assert.Equal(1, Time.Scale);
         Assert.Equal(CoinRain.Count, Round.Get<ScoreModule>()!.Coins - coins);
         Assert.Equal(1, Round.Get<ScoreModule>()!.GetAndCommitRewardItems()[InventoryItemId.CurrencyGems]);
+    }
+
+    /// <summary>
+    /// A boss keeps far ahead of a slow kart, so its prize can fall onto the next sector. Right behind a seam there is no next one
+    /// yet.
+    /// </summary>
+    [Theory, InlineData(-15, true), InlineData(1, false)]
+    public void Its_prize_waits_for_the_kart_and_the_crowd_behind_it(float behindSeam, bool hasNext)
+    {
+        Ride(new LevelConfig(), new LevelConfig { BossId = "boss_buggy", EnemyPresets = ["walker_desert"], EnemyCounts = [20] }, new LevelConfig());
+        Road.RewindPlayerData();
+        Live.Resume();
+        while (Road.CurrentSector is not { IsBoss: true })
+            Drive(1);
+        Drive(Road.CurrentSector.Length - Road.PlayerData.SectorDistance + behindSeam);
+        SectorBehaviour sector = Road.CurrentSector;
+        Assert.Equal(hasNext, sector.GetNextOrCurrent() != sector);
+        BossBehaviour boss = Bosses.Boss!;
+        boss.Phase.SetLine(1, 1);
+        Frames();
+        boss.Shield.Reset();
+        boss.ApplyDamage(AbilityId.AbilityMachineGun, 1_000_000);
+        Drive(100);
+        Assert.Equal(1, Round.Get<ScoreModule>()!.GetAndCommitRewardItems()[InventoryItemId.CurrencyGems]);
+        IReadOnlyList<EnemyBehaviour> crowd = Round.Get<EnemyModule>()!.Enemies;
+        Assert.NotEmpty(crowd);
+        Assert.DoesNotContain(crowd, enemy => sector.IsInSector(enemy.Position));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Boss;
+using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
 
@@ -45,6 +46,10 @@ public sealed class BossDrop : BossElement
     {
         Vector3 direction = BossPhaseDropTools.GetLocalDrop(_behaviour.Context, _behaviour, _throw).Normalized();
         Vector3 position = _behaviour.Position + _behaviour.Transform.TransformDirection(direction) * _config.DropDistance;
-        (_behaviour.Movement.LastSector ?? _behaviour.StartSector).Collectables.SpawnCollectable(position, type, _behaviour.Transform);
+        SectorBehaviour sector = _behaviour.Movement.LastSector ?? _behaviour.StartSector;
+        // A sector is cleared soon after the kart has left it, so what lies beyond its end belongs to the next one.
+        if (_behaviour.Movement.LastTime > 1)
+            sector = sector.GetNextOrCurrent();
+        sector.Collectables.SpawnCollectable(position, type, _behaviour.Transform);
     }
 }

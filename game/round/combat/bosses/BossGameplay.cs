@@ -74,8 +74,9 @@ public sealed class BossGameplay : BossElement
         _statisticModule.OnBossKill(_behaviour.IsMini);
         _heroModule.OnHeroKillEnemy();
         _behaviour.Markup.SetDeath();
-        _behaviour.OnDeath(abilityId);
+        // First the road ahead is filled anew, then the prize falls onto it.
         _bossModule.OnBossKilled(_behaviour, abilityId != AbilityId.Undefined);
+        _behaviour.OnDeath(abilityId);
     }
 
     private void Flash()

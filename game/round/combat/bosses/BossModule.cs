@@ -60,7 +60,12 @@ public sealed class BossModule : IClientContextModule
     public void OnBossSectorCreated(SectorBehaviour sector)
     {
         if (Boss.Exists())
+        {
+            // It was beaten while this sector was being made for it.
+            if (!Boss.IsAlive)
+                Fill(sector);
             return;
+        }
         ClearMiniBoss();
         if (Create(sector.Boss.BossId, sector, false) is not { } boss)
         {
@@ -108,12 +113,9 @@ public sealed class BossModule : IClientContextModule
         }
         new IncomingBossEvent(IncomingBossEvent.Type.BossDefeat).Launch();
         _levelModule.Progress.SkipBoss();
-        // The next sector was kept free of enemies for the boss: fill it now.
-        if (_levelModule.CurrentSector?.GetNextOrCurrent() is not { } next)
-            return;
-        next.RespawnEnemies();
-        next.RespawnObstacles();
-        next.RespawnCollectables();
+        // The next sector was kept free of enemies for the boss: fill it now. If it is still being made, it is filled when it is there.
+        if (_levelModule.CurrentSector is { } sector && sector.GetNextOrCurrent() is var next && next != sector)
+            Fill(next);
     }
 
     /// <summary>Beats the present boss, for testing. A shield still protects it.</summary>
@@ -151,6 +153,13 @@ public sealed class BossModule : IClientContextModule
         boss.Setup(_context, isMini, summary, sector);
         boss.Place(position, rotation);
         return boss;
+    }
+
+    private static void Fill(SectorBehaviour sector)
+    {
+        sector.RespawnEnemies();
+        sector.RespawnObstacles();
+        sector.RespawnCollectables();
     }
 
     private void ClearBoss()
