@@ -160,6 +160,16 @@ public class EnemyTests : RideTest
         Assert.Empty(Exceptions);
     }
 
+    /// <summary>A cell without a name, as a table leaves it, stands for nobody.</summary>
+    [Fact]
+    public void A_gap_in_the_list_is_passed_over()
+    {
+        Prepare(new LevelConfig { EnemyPresets = [null!, "", "walker_desert"], EnemyCounts = [5, 5, 5] });
+        Assert.All(Module.Enemies, enemy => Assert.Equal("walker_desert", enemy.PresetId));
+        Assert.NotEmpty(Module.Enemies);
+        Assert.DoesNotContain(Logged, text => text.Contains("no enemy"));
+    }
+
     /// <summary>Also when the sector is removed before all its enemies have been created.</summary>
     [Fact]
     public void Nobody_stays_when_their_sector_goes()

@@ -73,7 +73,7 @@ public static class ConfigSetCheck
             {
                 if (!presets.PresetRoadConfigs.Exists(road => road.PresetId == sector.RoadPresetId))
                     return $"{level} needs the road \"{sector.RoadPresetId}\"";
-                if ((sector.EnemyPresets ?? []).Find(enemy => !presets.PresetEnemyConfigs.Exists(preset => preset.PresetId == enemy)) is { } missing)
+                if ((sector.EnemyPresets ?? []).Find(enemy => !string.IsNullOrEmpty(enemy) && !presets.PresetEnemyConfigs.Exists(preset => preset.PresetId == enemy)) is { } missing)
                     return $"{level} needs the enemy \"{missing}\"";
                 if (sector.EnemyCounts?.Exists(count => count > MostAtOnce) == true)
                     return $"{level} has more enemies than a road can hold";

@@ -140,12 +140,14 @@ public sealed class EnemyModule : IClientContextModule
         PresetsConfigStorage presets = _context.GetPresetsConfigStorage();
         IReadOnlyList<LevelConfig> sectors = _context.Config.Sectors;
         var crowds = new Dictionary<PresetEnemyConfig, int>();
+        var enemies = new Dictionary<string, int>();
         for (int i = 0; i < sectors.Count && !_context.IsEnemiesDisabled(); i++)
         {
             var here = new Dictionary<string, int>();
             foreach (LevelConfig sector in sectors.Skip(i).Take(Constants.MaxSectorsInScene))
             {
-                foreach ((string preset, int count) in (sector.EnemyPresets ?? []).Zip(sector.EnemyCounts ?? []))
+                sector.SetEnemies(enemies);
+                foreach ((string preset, int count) in enemies)
                     here[preset] = here.GetValueOrDefault(preset) + count;
             }
             foreach ((string preset, int count) in here)
