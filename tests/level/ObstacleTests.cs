@@ -107,8 +107,7 @@ public class ObstacleTests : RideTest
     {
         Prepare();
         Touch(frames: 60);
-        SectorBehaviour sector = Road.CurrentSector!;
-        Module.Spawn(sector, "GGG", sector.Path.ClosestTime(Road.GetNextPositionOffset(30, true)));
+        Dig();
         for (int i = 0; i < 120 && Kart.Hero.IsAlive; i++)
             Touch();
         Assert.False(Kart.Hero.IsAlive);
@@ -122,12 +121,29 @@ public class ObstacleTests : RideTest
     }
 
     [Fact]
+    public void A_hole_ahead_of_a_repaired_kart_is_filled_up_until_its_next_use()
+    {
+        Prepare();
+        Touch(frames: 60);
+        Kart.Hero.Kill();
+        Release(60);
+        ObstacleGroupBehaviour holes = Dig();
+        Live.ReviveHero();
+        Live.Resume();
+        Touch(frames: 90);
+        Assert.True(Kart.Hero.IsAlive);
+        Module.Release(holes);
+        Dig();
+        Touch(frames: 90);
+        Assert.False(Kart.Hero.IsAlive);
+    }
+
+    [Fact]
     public void Nothing_harms_a_winner()
     {
         Prepare();
         Touch(frames: 60);
-        SectorBehaviour sector = Road.CurrentSector!;
-        Module.Spawn(sector, "GGG", sector.Path.ClosestTime(Road.GetNextPositionOffset(30, true)));
+        Dig();
         Live.Victory();
         for (int i = 0; i < 80; i++)
             Touch();
@@ -184,6 +200,13 @@ public class ObstacleTests : RideTest
                 world.SubmitVisuals();
             }
         }
+    }
+
+    /// <summary>Makes a hole on each lane, 30 m ahead.</summary>
+    private static ObstacleGroupBehaviour Dig()
+    {
+        SectorBehaviour sector = Road.CurrentSector!;
+        return Module.Spawn(sector, "GGG", sector.Path.ClosestTime(Road.GetNextPositionOffset(30, true)));
     }
 
     /// <summary>Begins a ride on a road with nothing on it.</summary>

@@ -14,11 +14,14 @@ public sealed class ObstacleGroupBehaviour : Component
     [FromContext] private readonly LevelModule _levelModule = null!;
     private readonly List<int> _lines = [];
     private readonly List<ObstacleDestroyable> _destroyableBehaviours = [];
+    private readonly List<ObstacleHole> _holes = [];
     private SceneObject?[] _objects = [];
     private int _step = Settling.Length;
     private float _timer;
 
     public IReadOnlyList<ObstacleDestroyable> DestroyableBehaviours => _destroyableBehaviours;
+
+    public IReadOnlyList<ObstacleHole> Holes => _holes;
 
     /// <summary>True for obstacles of a sector's config, which block their lanes; false for one that a boss carries.</summary>
     public bool IsStatic { get; private set; }
@@ -102,6 +105,8 @@ public sealed class ObstacleGroupBehaviour : Component
 
     private void Arm(SceneObject thing, IClientContext context, SectorBehaviour sector, PresetObstacleConfig? config)
     {
+        if (thing.Get<ObstacleHole>() is { } hole)
+            _holes.Add(hole);
         if (thing.Get<ObstacleDestroyable>() is not { } destroyable)
             return;
         _destroyableBehaviours.Add(destroyable);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Client.Round.Level;
 
-/// <summary>A hole in the road: the kart falls in and is dead. When the kart is put back onto the road, the hole is closed.</summary>
+/// <summary>A hole in the road: the kart falls in and is dead. When the kart is put back, the road is solid for it again.</summary>
 public sealed class ObstacleHole : Component, IContactListener
 {
     private const float RoadSearchRadius = 100;
@@ -17,6 +17,9 @@ public sealed class ObstacleHole : Component, IContactListener
     private readonly Collider[] _colliderRoad = new Collider[8];
     private int _roadCount;
     private Collider? _colliderHero;
+
+    /// <summary>The hole's picture.</summary>
+    public SceneObject Visual { get; set; } = null!;
 
     public void OnContactBegan(in Contact contact)
     {
@@ -36,12 +39,16 @@ public sealed class ObstacleHole : Component, IContactListener
         DisableRoad();
     }
 
+    /// <summary>Fills the hole up, until its next use.</summary>
+    public void Close() => SetOpen(false);
+
     public void RestoreRoad() => SetRoad(true);
 
     public void DisableRoad() => SetRoad(false);
 
     protected override void OnEnabled()
     {
+        SetOpen(true);
         RestoreRoad();
         _heroRewindObserver.Subscribe(OnHeroRewind);
     }
@@ -49,6 +56,12 @@ public sealed class ObstacleHole : Component, IContactListener
     protected override void OnDisabled() => _heroRewindObserver.Unsubscribe();
 
     private void OnHeroRewind(HeroRewindEvent e) => RestoreRoad();
+
+    private void SetOpen(bool isOpen)
+    {
+        Visual.IsActive = isOpen;
+        Get<BoxCollider>()!.IsEnabled = isOpen;
+    }
 
     private void SetRoad(bool isSolid)
     {

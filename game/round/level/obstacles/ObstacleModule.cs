@@ -134,7 +134,7 @@ public sealed class ObstacleModule : IClientContextModule
         pool.Enqueue(behaviour);
     }
 
-    /// <summary>Breaks all obstacles around the place where the kart is put back onto the road.</summary>
+    /// <summary>Breaks all obstacles and closes all holes around the place where the kart is put back onto the road.</summary>
     public void KillAllObstaclesAround(Vector3 position, float radius)
     {
         foreach (ObstacleGroupBehaviour group in _groups)
@@ -143,6 +143,11 @@ public sealed class ObstacleModule : IClientContextModule
             {
                 if (Vector3.Distance(position, obstacle.Position) <= radius)
                     obstacle.Kill(position);
+            }
+            foreach (ObstacleHole hole in group.Holes)
+            {
+                if (Vector3.Distance(position, hole.Transform.Position) <= radius)
+                    hole.Close();
             }
         }
     }

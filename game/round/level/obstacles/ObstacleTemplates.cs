@@ -58,7 +58,7 @@ public static class ObstacleTemplates
             case "G":
                 AddLights(visual);
                 Warn(shown, model);
-                AddHole(thing);
+                AddHole(thing, shown);
                 break;
             case "O":
                 visual.IsGate = true;
@@ -119,7 +119,7 @@ public static class ObstacleTemplates
         });
     }
 
-    private static void AddHole(SceneObject thing)
+    private static void AddHole(SceneObject thing, SceneObject shown)
     {
         thing.Layer = LayersConfig.Obstacle.Id;
         thing.Add<BoxCollider>(box =>
@@ -128,7 +128,7 @@ public static class ObstacleTemplates
             box.Center = new Vector3(0, 0.4f, 0);
             box.Size = new Vector3(2.2f, 0.8f, 3);
         });
-        thing.Add<ObstacleHole>();
+        thing.Add<ObstacleHole>(hole => hole.Visual = shown);
     }
 
     private static void AddLights(ObstacleVisual visual) => visual.Object.Add<ObstacleAnimationLight>(lamps =>
