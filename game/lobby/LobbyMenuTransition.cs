@@ -50,7 +50,7 @@ public sealed class LobbyMenuTransition
             Open<ShopWindow>(args);
     });
 
-    /// <summary>Carries out a switch. Touches are allowed again afterwards, even if it fails.</summary>
+    /// <summary>Carries out a switch. Even if it fails, touches are allowed afterwards and the bars lead to the other tabs.</summary>
     private bool Process(Action show)
     {
         if (!Lock())
@@ -58,14 +58,14 @@ public sealed class LobbyMenuTransition
         try
         {
             show();
-            _uiModule.Up<LobbyInterfaceWidget>();
-            _uiModule.Up<LobbyResourcesWidget>();
-            // Keeps a reward window in front; the player couldn't close it below the new tab.
-            _uiModule.Manager.ReUp();
         }
         finally
         {
             Unlock();
+            _uiModule.Up<LobbyInterfaceWidget>();
+            _uiModule.Up<LobbyResourcesWidget>();
+            // Keeps a reward window in front; the player couldn't close it below the new tab.
+            _uiModule.Manager.ReUp();
         }
         return true;
     }

@@ -62,6 +62,7 @@ public class GameDataTests
     [InlineData("config_equipment", "data.equipment_engine_jet.icon_ids", "[]", "equipment_engine_jet / icon_ids")]
     [InlineData("config_shop", "data.special_road_boss.condition_reward_id", "reward_moon", "special_road_boss / condition_reward_id")]
     [InlineData("config_shop", "data.coins_trunk.receive_count[0]", 7500, "coins_trunk / receive_count")]
+    [InlineData("config_shop", "data.coins_trunk.receive_items", "[]", "coins_trunk / receive_items: its card")]
     [InlineData("config_seasons", "data.season_01[3].points", 0, "season_01[3] / points")]
     [InlineData("config_vehicles", "data.vehicle_01.v_tilt_side", -10, "vehicle_01 / v_tilt_side")]
     [InlineData("config_quest_tasks", "data.daily_kill_enemy.pionts", 5, "daily_kill_enemy / pionts")]

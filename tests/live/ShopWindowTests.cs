@@ -77,6 +77,20 @@ public class ShopWindowTests : LobbyTest
         }
     }
 
+    [Fact]
+    public void An_offer_of_gear_alone_can_be_bought()
+    {
+        ShopConfig offer = Game.GlobalContext.GetShopConfigStorage().Data["coins_hubcap"];
+        (offer.ReceiveItems, offer.ReceiveCount, offer.ReceiveEquipment) = ([], [], ["equipment_weapon_shotgun"]);
+        Give(offer.PriceType, offer.Price);
+        Open(InventoryItemId.CurrencyCoins);
+        Press<ShopWindow>(offer.ShopItemId);
+        Seconds(2);
+        Press<LobbyItemsRewardsWindow>("close");
+        Assert.Equal(1, Global<InventoryModule>().EquipmentCount);
+        Assert.Empty(Exceptions);
+    }
+
     private void OpenWithAllOffers()
     {
         foreach (string level in Global<CampaignModule>().Levels.Keys)

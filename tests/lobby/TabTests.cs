@@ -69,10 +69,7 @@ public class TabTests : LobbyTest
         Lobby.SwitchToEquipment();
         Seconds(5);
         // A tap anywhere closes it, also where the tab bar is.
-        Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>("flag")).Rect.ScreenCenter);
-        Frames(2);
-        Input.EndTouch(1);
-        Seconds(1);
+        Touch("flag");
         Assert.True(UI.IsWindowOpened<LobbyEquipmentWidget>());
         Assert.False(UI.IsWindowOpened<LobbyExperienceRewardsWindow>(), "nothing closes it");
     }
@@ -96,6 +93,18 @@ public class TabTests : LobbyTest
     }
 
     [Fact]
+    public void A_tab_that_fails_does_not_lock_the_player_in()
+    {
+        Seconds(0.5f);
+        Game.GlobalContext.GetShopConfigStorage().Data["coins_hubcap"].ReceiveItems = null!;
+        Touch("shop");
+        Assert.NotEmpty(Exceptions);
+        Touch("garage");
+        Assert.True(UI.IsWindowOpened<LobbyEquipmentWidget>());
+        Assert.False(UI.IsWindowOpened<ShopWindow>());
+    }
+
+    [Fact]
     public void A_bar_that_changes_its_width_while_it_moves_stays_usable()
     {
         Seconds(0.5f);
@@ -109,5 +118,14 @@ public class TabTests : LobbyTest
         UI.DirectlyHide<LobbyBattleWidget>();
         Press<LobbyInterfaceWidget>("flag");
         Assert.True(battle.IsShowing());
+    }
+
+    /// <summary>Taps where a tab is; whatever lies over it catches the finger.</summary>
+    private void Touch(string tab)
+    {
+        Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>(tab)).Rect.ScreenCenter);
+        Frames(2);
+        Input.EndTouch(1);
+        Seconds(1);
     }
 }

@@ -17,18 +17,19 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
     public ShopCommonItemWidget(IClientContext context, ShopConfig config, string? icon) : base(context, config)
     {
         context.Fill(this);
-        (InventoryItemId item, int count) = config.GetItems(false, ShopModule).First();
+        (InventoryItemId item, int count) = config.GetItems(false, ShopModule).FirstOrDefault();
+        int bonus = (int)(config.BonusFactor * count);
         _price = new Price("gem", "", Letters.Counter with { Size = 60 }, 76);
         Content.Add([
             new CapFace(Cap.Steel),
             new Caption(Translate(config.Title), Letters.SmallRow) { Anchor = Anchor.Top, Y = -30, Label = { MinSize = 40 }, Width = 364, Align = Align.Center },
-            new Picture(icon == null ? null : Art.Icon(icon), 216) { Anchor = Anchor.Top, Position = new(config.BonusFactor > 0 ? -64 : 0, -92) },
-            new Caption(TextTools.ConvertToScores(count), Letters.Outlined(84, 14, 6)) { Anchor = Anchor.Bottom, Y = 166 },
+            new Picture(icon == null ? null : Art.Icon(icon), 216) { Anchor = Anchor.Top, Position = new(bonus > 0 ? -64 : 0, -92) },
+            new Caption(count > 0 ? TextTools.ConvertToScores(count) : "", Letters.Outlined(84, 14, 6)) { Anchor = Anchor.Bottom, Y = 166 },
             new UIObject("price") { Anchor = Anchor.BottomEdge, Inset = new Edges(34, 0), Height = 116, Y = 58, Content = { new Surface("recess"), _price } },
         ]);
         ShowPrice();
-        if (config.BonusFactor > 0)
-            Content.Add(MakeBonus(item, (int)(config.BonusFactor * count)));
+        if (bonus > 0)
+            Content.Add(MakeBonus(item, bonus));
         if (config.IsFree())
             Content.Add(new Lamp());
     }

@@ -135,6 +135,7 @@ public sealed partial class GameDataLinter
             at.MustPair("receive_items", offer.ReceiveItems.Count, "receive_count", offer.ReceiveCount.Count);
             at.MustPair("receive_equipment", offer.ReceiveEquipment.Count, "receive_grade", offer.ReceiveGrade.Count);
             at.Must(offer.SectionId == ShopSectionId.Season || offer.ReceiveItems.Count + offer.ReceiveEquipment.Count > 0, "receive_items", "buys nothing");
+            at.Must(offer.SectionId is not (ShopSectionId.Gems or ShopSectionId.Coins or ShopSectionId.Chests) || offer.ReceiveItems.Count > 0, "receive_items", "its card shows an item, not gear");
             foreach (string gear in offer.ReceiveEquipment)
                 at.MustExist(_equipment.ContainsKey(gear), "receive_equipment", gear);
         }
