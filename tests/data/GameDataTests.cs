@@ -64,6 +64,8 @@ public class GameDataTests
     [InlineData("config_shop", "data.coins_trunk.receive_count[0]", 7500, "coins_trunk / receive_count")]
     [InlineData("config_shop", "data.coins_trunk.receive_items", "[]", "coins_trunk / receive_items: its card")]
     [InlineData("config_seasons", "data.season_01[3].points", 0, "season_01[3] / points")]
+    [InlineData("config_seasons", "data.season_01", "[]", "season_01 / is_converter")]
+    [InlineData("config_carnival_rewards", "data.carnival_50.items", "[]", "carnival_50 / items: an empty")]
     [InlineData("config_vehicles", "data.vehicle_01.v_tilt_side", -10, "vehicle_01 / v_tilt_side")]
     [InlineData("config_quest_tasks", "data.daily_kill_enemy.pionts", 5, "daily_kill_enemy / pionts")]
     [InlineData("config_localization_en", "data.['[equipment_talisman_duck]']", null, "equipment_talisman_duck / equipment_id")]

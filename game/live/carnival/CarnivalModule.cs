@@ -35,7 +35,7 @@ public sealed class CarnivalModule : IClientContextModule
     private CommonConfig.CarnivalConfig _commonConfig = new();
     private LocalizationTools _localizationTools = null!;
 
-    /// <summary>The chests, sorted by the tickets that they need.</summary>
+    /// <summary>The chests, sorted by the tickets that they need. Empty ones are left out.</summary>
     public IReadOnlyList<CarnivalRewardConfig> Rewards { get; private set; } = [];
 
     /// <summary>The number of tickets that the last chest needs.</summary>
@@ -148,7 +148,7 @@ public sealed class CarnivalModule : IClientContextModule
         _userData = _profileModule.User;
         _commonConfig = _context.GetCommonConfig().Carnival;
         _localizationTools = new LocalizationTools(_context);
-        Rewards = [.. _context.GetCarnivalRewardsConfigStorage().Data.Values];
+        Rewards = [.. _context.GetCarnivalRewardsConfigStorage().Data.Values.Where(chest => chest.Items.Count + chest.Equipments.Count > 0)];
         MaxPoints = Rewards.Select(chest => chest.Points).DefaultIfEmpty().Max();
         Update();
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));

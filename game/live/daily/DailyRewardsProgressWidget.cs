@@ -14,6 +14,7 @@ public sealed class DailyRewardsProgressWidget : Frame
     private readonly Caption _labelDay = new("", new LetterStyle(Font.Black, 54, Theme.Ink)) { Y = -12 };
     private readonly Caption _labelTimer = new("", Letters.Outlined(56, 8, 4) with { Color = Theme.Record });
     private readonly Bar _slider = new(BarColor.Yellow, TrackWidth + 2 * CapLength, 64) { Anchor = Anchor.Bottom, Y = 20 };
+    private readonly UIObject _track = new("track") { Size = new(TrackWidth, 346) };
     private readonly DailyRewardsProgressItemWidget[] _items = [.. Enumerable.Range(0, ChestCount).Select(_ => new DailyRewardsProgressItemWidget())];
     [FromContext] private readonly DailyRewardsModule _module = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
@@ -22,10 +23,10 @@ public sealed class DailyRewardsProgressWidget : Frame
 
     public DailyRewardsProgressWidget() : base("[daily_rewards_chests]", 74)
     {
-        (Height, Spacing, Align) = (628, 30, Align.Bottom);
-        StretchesAcross = false;
+        (Padding, Spacing, StretchesAcross) = (Padding with { Top = 61 }, 30, false);
+        _track.Content.Add([_slider, .. _items]);
         Content.Add([
-            new UIObject("track") { Size = new(TrackWidth, 346), Content = { _slider, _items } },
+            _track,
             new Row { Spacing = 36, Content = { new Picture("calPage", 112) { Content = { _labelDay } }, _labelTimer } },
         ]);
     }
@@ -43,7 +44,10 @@ public sealed class DailyRewardsProgressWidget : Frame
         int day = _module.CurrentDay;
         _labelDay.Text = $"{day}";
         if (_module.GetShownChests() is not { } group)
+        {
+            (_track.IsActive, Title) = (false, "");
             return;
+        }
         float span = group.DayEnd - group.DayStart;
         for (int i = 0; i < ChestCount; i++)
         {

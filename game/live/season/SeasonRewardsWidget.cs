@@ -53,7 +53,7 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
     public void ReDraw()
     {
         _objectPremiumPurchased.IsActive = _seasonsModule.HasPremium;
-        _buttonPremium.IsActive = !_seasonsModule.HasPremium && _shopConfig != null;
+        _buttonPremium.IsActive = !_seasonsModule.HasPremium && _shopConfig != null && Rows.Count > 0;
         int level = _seasonsModule.Level;
         _labelTracker.Text = $"{level}";
         // Above the last level with rewards, the top row shows the level, so the ring isn't needed.

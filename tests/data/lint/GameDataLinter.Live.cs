@@ -29,6 +29,7 @@ public sealed partial class GameDataLinter
             var at = At("config_carnival_rewards", id);
             at.MustBePositive(("points", chest.Points));
             at.MustPair("items", chest.Items.Count, "count", chest.RewardCount.Count);
+            at.Must(chest.Items.Count + chest.Equipments.Count > 0, "items", "an empty chest");
             foreach (string gear in chest.Equipments)
                 MustBeGear(at, "equipments", gear);
         }
@@ -90,8 +91,9 @@ public sealed partial class GameDataLinter
         At(file, "season_01").MustExist(_seasons.ContainsKey("season_01"), "", "season_01");
         foreach (var (id, steps) in _seasons)
         {
-            At(file, id).Must(!steps[0].IsConverter, "is_converter", "rewards come first");
-            At(file, $"{id}[0]").Must(steps[0].FreeCount > 0, "free_item", "the lesson needs a first present");
+            SeasonItemConfig? first = steps.FirstOrDefault();
+            At(file, id).Must(first is { IsConverter: false }, "is_converter", "rewards come first");
+            At(file, $"{id}[0]").Must(first?.FreeCount > 0, "free_item", "the lesson needs a first present");
             for (int i = 0; i < steps.Count; i++)
             {
                 var (at, step) = (At(file, $"{id}[{i}]"), steps[i]);

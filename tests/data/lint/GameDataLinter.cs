@@ -66,7 +66,7 @@ public sealed partial class GameDataLinter
         _shop = Records<string, ShopConfig>("config_shop", offer => offer.ShopItemId);
         _days = Records<int, DailyRewardsConfig>("config_daily_rewards", day => day.Index);
         _tasks = Records<string, QuestTaskConfig>("config_quest_tasks", task => task.QuestId);
-        _seasons = Records<string, List<SeasonItemConfig>>("config_seasons", steps => steps[0].SeasonId);
+        _seasons = Records<string, List<SeasonItemConfig>>("config_seasons", steps => steps.FirstOrDefault()?.SeasonId ?? "");
         _leagues = Records<string, LeagueConfig>("config_leagues", league => league.LeagueId);
         _bosses = Records<string, BossConfig>("config_bosses", boss => boss.BossId);
         _phases = Records<string, BossAbilityConfig>("config_boss_abilities", phase => phase.BossAbilityId);
