@@ -38,6 +38,13 @@ public abstract class GameTest : EngineTest
         ReachLobby();
     }
 
+    /// <summary>Gives the player a new part and fits it.</summary>
+    protected static void Fit(string equipment)
+    {
+        var inventory = Global<InventoryModule>();
+        Global<EquipmentModule>().GearOnEquipment(inventory.AddEquipment(inventory.CreateEquipment(equipment), Source.Cheats));
+    }
+
     protected void ReachLobby() => Reach<LobbyContext>("scene_lobby");
 
     protected void ReachRound() => Reach<RoundContext>("scene_round");

@@ -46,10 +46,16 @@ public class AbilityTests : CombatTest
     }
 
     [Fact]
-    public void The_first_cards_are_the_levels_own_and_the_wheel_only_improves()
+    public void The_first_cards_are_the_levels_own()
     {
         Ride("level_01");
         Assert.Equal(Round.DescriptionConfig.Abilities.Take(3), Abilities.SelectionSystem.GetRandomSelection(3, false));
+    }
+
+    [Fact]
+    public void The_wheel_only_improves_what_the_kart_has()
+    {
+        Ride("level_01");
         Assert.All(Abilities.GetForLottery(30), id => Assert.True(Abilities.GetLevel(id) >= 0));
     }
 

@@ -40,20 +40,25 @@ public class AttackTests : CombatTest
     [Fact]
     public void Quicker_reloading_and_longer_effects_count_for_every_weapon_that_has_them()
     {
-        AbilityId[] lasting = [AbilityId.AbilityAirStrike, AbilityId.AbilityDiscoBall, AbilityId.AbilityCircularSaw];
-        AbilityId[] reloading = [.. lasting, AbilityId.AbilityBoomerang, AbilityId.AbilityLightning, AbilityId.AbilityRocket];
+        (AbilityId Id, bool IsLasting)[] weapons =
+        [
+            (AbilityId.AbilityAirStrike, true), (AbilityId.AbilityDiscoBall, true), (AbilityId.AbilityCircularSaw, true),
+            (AbilityId.AbilityBoomerang, false), (AbilityId.AbilityLightning, false), (AbilityId.AbilityRocket, false),
+        ];
         StartFight();
         Live.Pause();
         Place(ahead: -4); // because a saw blade never hits the same one twice in a row
-        foreach (AbilityId id in reloading)
+        foreach ((AbilityId id, bool isLasting) in weapons)
         {
             BaseAbility ability = Have(id, 0);
-            float usual = Measure(ability, GetConfig(id, 0));
+            float clearlyMore = Measure(ability, GetConfig(id, 0)) * 1.1f;
             Settings.Modifiers.AddRechargeTime(0.5f, this);
-            Assert.True(Measure(ability, GetConfig(id, 0)) > usual * 1.1f, $"{id} reloads as slowly as ever");
+            Assert.True(Measure(ability, GetConfig(id, 0)) > clearlyMore, $"{id} reloads as slowly as ever");
             Settings.Modifiers.AddRechargeTime(0, this);
+            if (!isLasting)
+                continue;
             Settings.Modifiers.AddActivityTime(0.5f, this);
-            Assert.True(!lasting.Contains(id) || Measure(ability, GetConfig(id, 0)) > usual * 1.1f, $"{id} lasts no longer");
+            Assert.True(Measure(ability, GetConfig(id, 0)) > clearlyMore, $"{id} lasts no longer");
             Settings.Modifiers.AddActivityTime(0, this);
         }
     }

@@ -19,7 +19,7 @@ public class StartTests : LobbyTest
         Press<LobbyBattleWidget>(Start);
         Assert.Equal(7, Count(InventoryItemId.CurrencyEnergy));
         ReachRound();
-        Assert.False(((RoundContext)Game.LocalContext).Config.IsTutorial, "the lesson is over");
+        Assert.False(((RoundContext)Game.LocalContext).Config.IsTutorial, "the lesson begins again");
     }
 
     [Fact]

@@ -93,11 +93,20 @@ public class QuestTests : EconomyTest
     [Fact]
     public void What_the_player_does_in_the_lobby_counts()
     {
-        QuestTaskType[] types = [QuestTaskType.TaskLobbyCurrencySpendEnergy, QuestTaskType.TaskLobbyPatrolReward, QuestTaskType.TaskLobbyPatrolRewind,
-            QuestTaskType.TaskLobbyEquipmentLevelUp, QuestTaskType.TaskLobbyStartGame, QuestTaskType.TaskLobbyEquipmentMerge, QuestTaskType.TaskLobbyShopAnyPurchase,
-            QuestTaskType.TaskLobbyOpenEpicChest, QuestTaskType.TaskLobbyHeroLevelUp];
-        Common.Quest.DailyMaxQuests = 9;
-        UseTasks([.. types.Select(type => Task(type.ToString(), type))]);
+        (QuestTaskType Type, int Progress)[] missions =
+        [
+            (QuestTaskType.TaskLobbyCurrencySpendEnergy, 5),
+            (QuestTaskType.TaskLobbyPatrolReward, 2),
+            (QuestTaskType.TaskLobbyPatrolRewind, 1),
+            (QuestTaskType.TaskLobbyEquipmentLevelUp, 3),
+            (QuestTaskType.TaskLobbyEquipmentMerge, 1),
+            (QuestTaskType.TaskLobbyShopAnyPurchase, 1),
+            (QuestTaskType.TaskLobbyOpenEpicChest, 1),
+            (QuestTaskType.TaskLobbyHeroLevelUp, 1),
+            (QuestTaskType.TaskLobbyStartGame, 1),
+        ];
+        Common.Quest.DailyMaxQuests = missions.Length;
+        UseTasks([.. missions.Select(mission => Task($"{mission.Type}", mission.Type))]);
         SetItem(InventoryItemId.CurrencyEnergy, 60);
         Game.Inventory.AddItem(InventoryItemId.CurrencyEnergy, -5, Source.Play);
         Game.Inventory.AddItem(InventoryItemId.CurrencyEnergy, 7, Source.Ads);
@@ -108,7 +117,7 @@ public class QuestTests : EconomyTest
         new ShopPurchasedEvent().Launch();
         new ShopChestPurchasedEvent(new ShopConfig { ReceiveItems = [InventoryItemId.ChestEpic] }).Launch();
         new PlayerNewLevelEvent().Launch();
-        Assert.Equal([5, 2, 1, 3, 1, 1, 1, 1, 1], types.Select(type => Daily.GetTaskProgress(type.ToString())));
+        Assert.All(missions, mission => Assert.Equal(mission.Progress, Daily.GetTaskProgress($"{mission.Type}")));
         QuestTaskConfig spend = Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy);
         (spend.Currency, spend.Points, spend.RewardItem, spend.RewardCount) = (InventoryItemId.CurrencySeason, 10, InventoryItemId.KeyEpic, 1);
         // As if an advert for double rewards ended during a ride.
@@ -135,8 +144,8 @@ public class QuestTests : EconomyTest
     public void The_list_turns_over_every_day_at_its_hour_across_summer_time()
     {
         Clock.Zone = ZoneWithSummerTime;
-        Clock.Shift(TimeSpan.FromHours(-7));
-        Start(); // 13:00 on the 6th
+        Clock.Shift(new DateTime(2030, 5, 6, 13, 0, 0) - Clock.Now);
+        Start();
         Game.Quests.AddProgress(QuestTaskType.TaskLobbyStartGame, 1);
         DateTime end = new(2030, 5, 6, 21, 0, 0);
         Assert.Equal(end, Daily.CurrentDayEnd);

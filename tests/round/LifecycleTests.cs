@@ -20,13 +20,13 @@ public class LifecycleTests : RideTest
 
     /// <summary>One repair a ride, and one more with gear that promises it.</summary>
     [Theory]
-    [InlineData("", 1)]
+    [InlineData(null, 1)]
     [InlineData("equipment_talisman_sci_fi_S", 2)]
-    public void Each_death_offers_a_revival_until_they_are_used_up(string gear, int revivals)
+    public void Each_death_offers_a_revival_until_they_are_used_up(string? gear, int revivals)
     {
         StartInLobby();
-        if (gear != "")
-            Global<EquipmentModule>().GearOnEquipment(Global<InventoryModule>().AddEquipment(Global<InventoryModule>().CreateEquipment(gear), Source.Cheats));
+        if (gear != null)
+            Fit(gear);
         Ride("level_01");
         Touch(frames: 60);
         for (int i = 0; i < revivals; i++)
@@ -56,8 +56,9 @@ public class LifecycleTests : RideTest
         Touch(frames: 120);
         Kart.Hero.Kill();
         Release(120);
-        foreach ((string trouble, float ahead) in ((string, float)[])[("walker_desert", 6), ("walker_desert", 10), ("XXX", 14)])
-            Driver.Spawning.Spawn(trouble, ahead);
+        Driver.Spawning.Spawn("walker_desert", 6);
+        Driver.Spawning.Spawn("walker_desert", 10);
+        Driver.Spawning.Spawn("XXX", 14);
         Live.ReviveHero();
         Live.Resume();
         Touch(frames: 90);

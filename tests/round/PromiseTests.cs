@@ -3,13 +3,16 @@ using Game.Client.Ability;
 using Game.Client.Items;
 using Game.Client.Round;
 using Game.Client.Round.Level;
+using static Game.Client.EquipmentBonusType;
 
 namespace Tests.Round;
 
 /// <summary>What the player has learnt, fitted and chosen must count in the ride.</summary>
 public class PromiseTests : RideTest
 {
-    private static SettingsModifiers Numbers => Round.Get<SettingsModule>()!.Modifiers;
+    private static SettingsModule Settings => Round.Get<SettingsModule>()!;
+
+    private static SettingsModifiers Numbers => Settings.Modifiers;
 
     [Fact]
     public void Skills_strengthen_and_protect_the_kart_and_help_to_repair_it()
@@ -23,7 +26,7 @@ public class PromiseTests : RideTest
         Tap();
         Frames(10);
         int health = Kart.Hero.Health;
-        Assert.Equal((unskilled.Health + skills.TotalHealth, unskilled.Attack + skills.TotalAttack), (health, Round.Get<SettingsModule>()!.BaseAttack));
+        Assert.Equal((unskilled.Health + skills.TotalHealth, unskilled.Attack + skills.TotalAttack), (health, Settings.BaseAttack));
         Kart.Hero.ApplyDamage(60);
         Assert.Equal(health -= 60 - skills.TotalArmor, Kart.Hero.Health);
         Road.CurrentSector!.Collectables.SpawnCollectable(Kart.Transform.Position, CollectableType.Health, null);
@@ -39,43 +42,60 @@ public class PromiseTests : RideTest
         Global<EquipmentModule>().SetCurrentVehicleId(VehicleId.Vehicle04Tank);
         Ride("level_01");
         Assert.Equal([AbilityId.AbilityShotGun], Round.Get<AbilityModule>()!.ActiveAbilities);
-        Assert.Equal(VehicleId.Vehicle04Tank, Round.Get<SettingsModule>()!.VehicleConfig.VehicleId);
+        Assert.Equal(VehicleId.Vehicle04Tank, Settings.VehicleConfig.VehicleId);
     }
 
-    /// <summary>Fits one part with all kinds of bonuses. Each is worth its own number and one, so that none can stand in for another.</summary>
+    /// <summary>Fits one part with all kinds of bonuses. Each has another worth, so that none can stand in for another.</summary>
     [Fact]
     public void Gear_gives_each_of_its_bonuses()
     {
         StartInLobby();
-        EquipmentConfig kind = Game.GlobalContext.GetEquipmentConfigStorage().GetConfig("equipment_talisman_dice")!;
-        kind.BonusCommon = [];
-        Fit(kind.EquipmentId);
-        EquipmentSummary plain = Global<EquipmentModule>().GetTotalSummary();
-        foreach (EquipmentBonusType type in Enum.GetValues<EquipmentBonusType>())
+        EquipmentConfig part = Game.GlobalContext.GetEquipmentConfigStorage().GetConfig("equipment_talisman_dice")!;
+        part.BonusCommon = [];
+        Fit(part.EquipmentId);
+        EquipmentSummary before = Global<EquipmentModule>().GetTotalSummary();
+        foreach (EquipmentBonusType bonus in Enum.GetValues<EquipmentBonusType>())
         {
-            kind.BonusCommon.Add($"{type}");
-            Game.GlobalContext.GetEquipmentBonusConfigStorage().Replace($"{type}", new EquipmentBonusConfig { BonusType = type, Value = (int)type + 1 });
+            part.BonusCommon.Add($"{bonus}");
+            Game.GlobalContext.GetEquipmentBonusConfigStorage().Replace($"{bonus}", new EquipmentBonusConfig { BonusType = bonus, Value = Worth(bonus) });
         }
         Ride("level_01");
-        Assert.Equal((2 * plain.Health, 3 * plain.Attack), (Round.Get<SettingsModule>()!.BaseHealth, Round.Get<SettingsModule>()!.BaseAttack));
-        Assert.Equal([3, 1 + 4, 1 + 5, 1 - 6, 1 + 7, 28, 29, 30, 31],
+        (EquipmentBonusType Bonus, float Usual, float Now)[] numbers =
         [
-            Numbers.GetCriticalChance(AbilityId.AbilityGrenadeLauncher), Numbers.GetExperience(1), Numbers.GetBulletRange(1), Numbers.GetRechargeTime(1), Numbers.GetCoins(1),
-            Numbers.GetVampirePerKill(), Numbers.GetVampireMultDamage(), Numbers.GetExtraBulletCollision(), Numbers.GetExtraRevives(),
-        ]);
-        AbilityId[] weapons =
-        [
-            AbilityId.AbilityMachineGun, AbilityId.AbilityShotGun, AbilityId.AbilityRailGun, AbilityId.AbilityAura, AbilityId.AbilityBoomerang,
-            AbilityId.AbilityAirStrike, AbilityId.AbilityLightning, AbilityId.AbilityRocket, AbilityId.AbilityDiscoBall, AbilityId.AbilityCircularSaw,
+            (BonusRelativeHealth, 1, (float)Settings.BaseHealth / before.Health),
+            (BonusRelativeAttack, 1, (float)Settings.BaseAttack / before.Attack),
+            (BonusExperience, 1, Numbers.GetExperience(1)),
+            (BonusRelativeRange, 1, Numbers.GetBulletRange(1)),
+            (BonusRelativeReload, -1, -Numbers.GetRechargeTime(1)), // it gets shorter
+            (BonusCoins, 1, Numbers.GetCoins(1)),
+            (BonusVampirePerKill, 0, Numbers.GetVampirePerKill()),
+            (BonusVampireMultDamage, 0, Numbers.GetVampireMultDamage()),
+            (BonusExtraBulletCollision, 0, Numbers.GetExtraBulletCollision()),
+            (BonusExtraRevive, 0, Numbers.GetExtraRevives()),
+            (BonusCriticalChance, 0, Numbers.GetCriticalChance(AbilityId.AbilityGrenadeLauncher)), // which has no gear of its own
+            .. Weapon(AbilityId.AbilityMachineGun, BonusMachineGunAttack, BonusMachineGunCritical),
+            .. Weapon(AbilityId.AbilityShotGun, BonusShotgunAttack, BonusShotgunCritical),
+            .. Weapon(AbilityId.AbilityRailGun, BonusRailGunAttack, BonusRailGunCritical),
+            .. Weapon(AbilityId.AbilityAura, BonusAuraAttack, BonusAuraCritical),
+            .. Weapon(AbilityId.AbilityBoomerang, BonusBoomerangAttack, BonusBoomerangCritical),
+            .. Weapon(AbilityId.AbilityAirStrike, BonusAirStrikeAttack, BonusAirStrikeCritical),
+            .. Weapon(AbilityId.AbilityLightning, BonusLightingAttack, BonusLightingCritical),
+            .. Weapon(AbilityId.AbilityRocket, BonusRocketAttack, BonusRocketCritical),
+            .. Weapon(AbilityId.AbilityDiscoBall, BonusDiscoBallAttack, BonusDiscoBallCritical),
+            .. Weapon(AbilityId.AbilityCircularSaw, BonusSawAttack, BonusSawCritical),
         ];
-        Assert.Equal(Enumerable.Range(8, 10), weapons.Select(weapon => (int)Numbers.GetAttackModifier(weapon) - 1));
-        Assert.Equal(Enumerable.Range(18, 10), weapons.Select(weapon => (int)Numbers.GetCriticalChance(weapon) - 3));
+        Assert.All(numbers, number => Assert.Equal(number.Usual + Worth(number.Bonus), number.Now));
 
         for (int repair = 0; repair < 2; repair++)
         {
             new HeroReviveEvent().Launch();
-            Assert.Equal(1 + 32, Numbers.GetAttackModifier(AbilityId.AbilityGrenadeLauncher));
+            Assert.Equal(1 + Worth(BonusDamageAfterRevive), Numbers.GetAttackModifier(AbilityId.AbilityGrenadeLauncher));
         }
+
+        static int Worth(EquipmentBonusType bonus) => (int)bonus + 1;
+
+        static (EquipmentBonusType, float, float)[] Weapon(AbilityId id, EquipmentBonusType attack, EquipmentBonusType critical) =>
+            [(attack, 1, Numbers.GetAttackModifier(id)), (critical, Worth(BonusCriticalChance), Numbers.GetCriticalChance(id))];
     }
 
     [Fact]
@@ -121,11 +141,5 @@ public class PromiseTests : RideTest
         AbilityPassiveRegenerationConfig card = Round.GetAbilityConfigStorage().GetPassiveRegenerationConfig(0);
         Seconds(2.5f * card.Time);
         Assert.Equal(health + 2 * Math.Max(1, (int)(card.Factor * Kart.Hero.HealthMax)), Kart.Hero.Health);
-    }
-
-    private static void Fit(string equipment)
-    {
-        var inventory = Global<InventoryModule>();
-        Global<EquipmentModule>().GearOnEquipment(inventory.AddEquipment(inventory.CreateEquipment(equipment), Source.Cheats));
     }
 }

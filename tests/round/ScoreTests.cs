@@ -52,26 +52,36 @@ public class ScoreTests : RideTest
     public void What_is_done_in_the_ride_counts_for_its_own_mission()
     {
         Ride("level_01");
-        QuestTaskType[] types =
-        [
-            QuestTaskType.TaskRoundKillEnemy, QuestTaskType.TaskRoundHealAmount, QuestTaskType.TaskRoundKillEnemyWithRocket,
-            QuestTaskType.TaskRoundCollectHeal, QuestTaskType.TaskRoundCollectBomb, QuestTaskType.TaskRoundCollectMagnet, QuestTaskType.TaskRoundCollectCoins,
-        ];
-        QuestTaskConfig[] tasks = [.. types.Select(type => Round.GetQuestTaskConfigStorage().Data.Values.First(task => task.Type == type))];
-        foreach (QuestTaskConfig task in tasks)
-            Global<QuestModule>().GetCategory(task.Category).AddTask(task.QuestId);
         StatisticModule statistic = Round.Get<StatisticModule>()!;
-        for (int i = 0; i < 5; i++)
-            statistic.OnEnemyKill(i < 2 ? AbilityId.AbilityRocket : AbilityId.AbilityAura);
-        statistic.OnHeal(30);
-        CollectableType[] pickups =
+        (QuestTaskType Type, int Progress, Action Act)[] missions =
         [
-            CollectableType.Health, CollectableType.Bomb, CollectableType.Bomb, CollectableType.Magnet, CollectableType.Magnet, CollectableType.Magnet,
-            CollectableType.Coins01, CollectableType.Coins01, CollectableType.Coins02, CollectableType.Coins03,
+            (QuestTaskType.TaskRoundKillEnemy, 5, () => Kill(AbilityId.AbilityAura, 3)),
+            (QuestTaskType.TaskRoundKillEnemyWithRocket, 2, () => Kill(AbilityId.AbilityRocket, 2)),
+            (QuestTaskType.TaskRoundHealAmount, 30, () => statistic.OnHeal(30)),
+            (QuestTaskType.TaskRoundCollectHeal, 1, () => Collect(CollectableType.Health)),
+            (QuestTaskType.TaskRoundCollectBomb, 2, () => Collect(CollectableType.Bomb, CollectableType.Bomb)),
+            (QuestTaskType.TaskRoundCollectMagnet, 3, () => Collect(CollectableType.Magnet, CollectableType.Magnet, CollectableType.Magnet)),
+            (QuestTaskType.TaskRoundCollectCoins, 4, () => Collect(CollectableType.Coins01, CollectableType.Coins01, CollectableType.Coins02, CollectableType.Coins03)),
         ];
-        Array.ForEach(pickups, statistic.OnCollect);
+        foreach ((QuestTaskType type, _, Action act) in missions)
+        {
+            Category(type).AddTask(Mission(type).QuestId);
+            act();
+        }
         Round.Get<RoundQuestsModule>()!.Commit(false);
-        Assert.Equal([5, 30, 2, 1, 2, 3, 4], tasks.Select(task => Global<QuestModule>().GetCategory(task.Category).GetTaskProgress(task.QuestId)));
+        Assert.All(missions, mission => Assert.Equal(mission.Progress, Category(mission.Type).GetTaskProgress(Mission(mission.Type).QuestId)));
+
+        void Kill(AbilityId weapon, int count)
+        {
+            for (int i = 0; i < count; i++)
+                statistic.OnEnemyKill(weapon);
+        }
+
+        void Collect(params CollectableType[] pickups) => Array.ForEach(pickups, statistic.OnCollect);
+
+        static QuestTaskConfig Mission(QuestTaskType type) => Round.GetQuestTaskConfigStorage().Data.Values.First(task => task.Type == type);
+
+        static QuestCategory Category(QuestTaskType type) => Global<QuestModule>().GetCategory(Mission(type).Category);
     }
 
     [Fact]

@@ -22,7 +22,8 @@ public class CheatTests : ScreenTest
         PutFingersDown(4);
         Seconds(1.5f);
         Assert.False(UI.IsWindowSpawned<RoundCheatWindow>());
-        Assert.True(Live.IsAlive && !Steering.IsStrafing);
+        Assert.True(Live.IsAlive);
+        Assert.False(Steering.IsStrafing);
         Assert.Equal(1, Time.Scale);
     }
 

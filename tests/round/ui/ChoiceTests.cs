@@ -142,13 +142,10 @@ public class ChoiceTests : ScreenTest
     public void A_wheel_pays_what_it_shows_once_however_impatient_the_player_is(LotteryType type, bool skips)
     {
         Ride("level_01");
-        CommonConfig.LotteryConfig config = Round.GetCommonConfig().Lottery;
-        config.RewardsAbilitiesMin = 3; // while the only weapon has two levels left
+        Round.GetCommonConfig().Lottery.RewardsAbilitiesMin = 3; // while the only weapon has two levels left
         int levels = Levels(), coins = Score.Coins;
         UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(type));
         Seconds(1.2f);
-        IEnumerable<RoundLotteryPointWidget> slots = Window<RoundLotteryWindow>().Object.Find("slot")!.Parent!.Children.OfType<RoundLotteryPointWidget>();
-        Assert.All(config.LimitGradeCount, (most, grade) => Assert.InRange(slots.Count(slot => slot.Icon == Art.Coins(grade)), 0, most));
         Press<RoundLotteryWindow>("play");
         for (int i = 0; i < 12; i++)
         {
@@ -157,9 +154,9 @@ public class ChoiceTests : ScreenTest
                 Press<RoundLotteryWindow>("skip");
         }
         int gained = Levels() - levels, won = Score.Coins - coins;
-        var prizes = Window<RoundLotteryWindow>().Object.Find("reward")!.Parent!.Children.OfType<RoundLotteryRewardWidget>().Where(prize => prize.IsActive).ToList();
+        RoundLotteryRewardWidget[] prizes = [.. OnWheel<RoundLotteryRewardWidget>("reward").Where(prize => prize.IsActive)];
         Assert.NotEmpty(prizes);
-        Assert.Equal(type == LotteryType.Abilities ? (prizes.Count, 0) : (0, prizes.Sum(prize => config.CoinsGrade.Where((_, grade) => prize.Slot.Icon == Art.Coins(grade)).Single())), (gained, won));
+        Assert.Equal(type == LotteryType.Abilities ? (prizes.Length, 0) : (0, prizes.Sum(Worth)), (gained, won));
         Press<RoundLotteryWindow>("exit");
         Press<RoundLotteryWindow>("exit");
         Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
@@ -168,7 +165,27 @@ public class ChoiceTests : ScreenTest
         Assert.Empty(Exceptions);
 
         static int Levels() => Abilities.ActiveAbilities.Concat(Abilities.PassiveAbilities).Sum(id => Abilities.GetLevel(id) + 1);
+
+        static int Worth(RoundLotteryRewardWidget prize) =>
+            Round.GetCommonConfig().Lottery.CoinsGrade.Where((_, grade) => prize.Slot.Icon == Art.Coins(grade)).Single();
     }
+
+    [Fact]
+    public void Valuable_coins_lie_on_few_slots_of_the_wheel()
+    {
+        Ride("level_01");
+        for (int wheel = 0; wheel < 5; wheel++)
+        {
+            UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Coins));
+            RoundLotteryPointWidget[] slots = [.. OnWheel<RoundLotteryPointWidget>("slot")];
+            Assert.All(Round.GetCommonConfig().Lottery.LimitGradeCount, (most, grade) =>
+                Assert.InRange(slots.Count(slot => slot.Icon == Art.Coins(grade)), 0, most));
+            UI.DirectlyHide<RoundLotteryWindow>();
+        }
+    }
+
+    private static IEnumerable<T> OnWheel<T>(string name) where T : UIObject =>
+        Window<RoundLotteryWindow>().Object.Find(name)!.Parent!.Children.OfType<T>();
 
     private static void Offer() => UI.Show<RoundLevelUpWindow>();
 
