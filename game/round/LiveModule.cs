@@ -4,7 +4,6 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Game.Client.Round.Boss;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Game.Client.Tutorial;

@@ -43,10 +43,10 @@ public static class RoundScene
             sky.Camera = camera;
             sky.Variants = new Dictionary<string, SkyboxVariant>
             {
-                ["desert"] = new("desert", Effects.Effects.Dust),
-                ["desert_hard"] = new("eclipse", Effects.Effects.Dust),
-                ["frost"] = new("frost", Effects.Effects.SnowDust, Effects.Effects.Snow, IsVignetteDisabled: true),
-                ["night"] = new("night", Effects.Effects.NightDust, Effects.Effects.Fireflies),
+                ["desert"] = new("desert", RoadEffects.SandDust),
+                ["desert_hard"] = new("eclipse", RoadEffects.SandDust),
+                ["frost"] = new("frost", RoadEffects.SnowDust, RoadEffects.Snow, IsVignetteDisabled: true),
+                ["night"] = new("night", RoadEffects.NightDust, RoadEffects.Fireflies),
             };
         });
     }

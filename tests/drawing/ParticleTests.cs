@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Effects;
+using Game.Client.Round;
 using Tests.Engine;
 
 namespace Tests.Drawing;
@@ -13,7 +13,7 @@ public class ParticleTests
     [Fact]
     public void A_burst_comes_at_once_and_is_over_by_itself()
     {
-        var blast = new Particles(Effects.Blast);
+        var blast = new Particles(Explosions.Kart);
         blast.Play();
         blast.Step(1 / 60f);
         Assert.True(blast.Count > 30, $"{blast.Count}");
@@ -27,7 +27,7 @@ public class ParticleTests
     [InlineData(60)]
     public void A_plume_keeps_its_length_at_any_speed(float speed)
     {
-        var dust = new Particles(Effects.Dust);
+        var dust = new Particles(RoadEffects.SandDust);
         dust.Play();
         for (int i = 0; i < 240; i++)
         {
@@ -44,7 +44,7 @@ public class ParticleTests
     [Fact]
     public void It_restarts_where_it_is_now()
     {
-        var dust = new Particles(Effects.Dust);
+        var dust = new Particles(RoadEffects.SandDust);
         dust.Play();
         dust.Step(1 / 60f);
         dust.Clear();
@@ -61,7 +61,7 @@ public class ParticleTests
         Model walker = ModelLibrary.Load("enemies/walker_1");
         var pose = new Pose(walker);
         var parts = new Matrix4x4[walker.PartCount];
-        var fire = new Particles(Effects.Burning);
+        var fire = new Particles(KartEffects.Burning);
         var trail = new Trail();
         fire.Play();
         for (int i = 0; i < 200; i++)

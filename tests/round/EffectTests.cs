@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round;
-using Game.Client.Round.Effects;
 using Tests.Engine;
 
 namespace Tests.Round;
@@ -14,13 +13,13 @@ public class EffectTests : EngineTest
     {
         var playing = new SceneObject("effects").Add<PlayingEffects>();
         var carrier = new SceneObject("carrier") { Transform = { Position = new Vector3(100, 0, 0) } };
-        Particles first = playing.Take(Effects.Pickup, carrier.Transform);
+        Particles first = playing.Take(KartEffects.Gain, carrier.Transform);
         first.Restart();
-        for (int i = 0; i < 300 && playing.Count(Effects.Pickup) > 0; i++)
+        for (int i = 0; i < 300 && playing.Count(KartEffects.Gain) > 0; i++)
             Frames();
         Assert.Equal(new Vector3(100, 0, 0), first.Position);
 
-        Particles again = playing.Take(Effects.Pickup);
+        Particles again = playing.Take(KartEffects.Gain);
         Assert.Same(first, again);
         again.Position = Vector3.Zero;
         again.Restart();

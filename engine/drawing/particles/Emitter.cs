@@ -29,8 +29,8 @@ public enum ParticleKind
 }
 
 /// <summary>
-/// One kind of particles of an effect: their number, movement and look. Lengths are metres, times seconds. Particles fly in the
-/// emitter's forward direction.
+/// One kind of particles of an effect: their number, movement and look. Lengths are metres, times seconds. Particles fly
+/// forward, or up if the effect rises.
 /// </summary>
 public sealed record Emitter
 {
@@ -127,6 +127,9 @@ public sealed record Emitter
 /// </summary>
 public sealed record ParticleEffect(bool IsLooped, params Emitter[] Emitters)
 {
+    /// <summary>Whether all particles fly up instead of forward.</summary>
+    public bool Rises { get; init; }
+
     /// <summary>Seconds until the last particle appears.</summary>
     public float Length { get; } = Emitters.Select(e => e.Delay + e.Duration).DefaultIfEmpty().Max();
 }

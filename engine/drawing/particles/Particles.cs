@@ -23,7 +23,7 @@ public sealed class Particles
 
     public Vector3 Position { get; set; }
 
-    /// <summary>Turns "forward" into the direction in which the particles fly.</summary>
+    /// <summary>An effect stands like any object: forward is ahead, up is up.</summary>
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
 
     public float Scale { get; set; } = 1;
@@ -188,7 +188,8 @@ public sealed class Particles
                 return;
             float off = Emitter.IsRing ? Emitter.Spread * Maths.DegToRad : Spread(Emitter.Spread);
             (float sin, float cos) = MathF.SinCos(off);
-            Vector3 way = owner.Rotation.Rotate(new Vector3(sin * MathF.Cos(angle), sin * MathF.Sin(angle), cos));
+            float right = sin * MathF.Cos(angle), up = sin * MathF.Sin(angle);
+            Vector3 way = owner.Rotation.Rotate(owner.Effect.Rises ? new Vector3(right, cos, up) : new Vector3(right, up, cos));
             float scale = owner.Scale;
             Items[Count++] = new Particle
             {

@@ -1,6 +1,6 @@
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Effects;
+using Game.Client.Round;
 
 namespace Game.Client.Lobby;
 
@@ -30,7 +30,7 @@ public static class HangarScene
         });
         eye.Add<LobbyHangarCamera>(camera =>
         {
-            camera.ParticleUpgrade = new SceneObject("upgrade", scene).Add<ParticlesVisual>(effect => effect.Effect = Effects.LevelUp);
+            camera.ParticleUpgrade = new SceneObject("upgrade", scene).Add<ParticlesVisual>(effect => effect.Effect = KartEffects.LevelUp);
             camera.Camera = view;
         });
         new SceneObject("gate_view", scene).Add<GateView>(gate => gate.World = view.World);

@@ -119,8 +119,8 @@ public sealed class AbilityModule : IClientContextModule
     /// <summary>Shows an effect around the kart for a new ability or level, a larger one for an evolution.</summary>
     private void Celebrate(bool isEvolved)
     {
-        _effectModule.PlayOn(_heroModule.KartTransform, isEvolved ? Effects.Effects.Evolved : Effects.Effects.LevelUp, Maths.Up * 0.6f,
-            isEvolved ? EvolvedScale : 1, Maths.LookRotation(Maths.Up));
+        _effectModule.PlayOn(_heroModule.KartTransform, isEvolved ? KartEffects.Evolved : KartEffects.LevelUp, Maths.Up * 0.6f,
+            isEvolved ? EvolvedScale : 1);
         if (isEvolved)
             AudioEvent.Play(AudioType.LobbyNewLevel);
     }

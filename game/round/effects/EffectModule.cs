@@ -20,7 +20,7 @@ public sealed class EffectModule : IClientContextModule
     public void Prepare(ParticleEffect effect, int count) => _playing.Prepare(effect, count);
 
     /// <param name="velocity">The speed of what breaks; its pieces keep it.</param>
-    /// <param name="rotation">Turns "forward" into the direction in which the particles fly.</param>
+    /// <param name="rotation">Without one, forward is away from the player on a straight road.</param>
     public void Play(ParticleEffect effect, Vector3 position, float scale = 1, Vector3 velocity = default, Quaternion? rotation = null)
     {
         Particles particles = _playing.Take(effect);

@@ -1,71 +1,78 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using static Game.Client.Round.Effects.RoadEffects;
+using static Game.Client.Round.EffectParts;
+using static Game.Client.Round.RideColors;
 
-namespace Game.Client.Round.Effects;
+namespace Game.Client.Round;
 
-/// <summary>Particle effects of the kart's weapons. All are started without a rotation; at scale 1 they have a radius of 1 m.</summary>
+/// <summary>What the kart's weapons do, apart from <see cref="Explosions"/>. Forward is the direction of the shot or the blade.</summary>
 public static class WeaponEffects
 {
-    private static readonly Color Violet = Color.Hex("B060FF"), Pink = Color.Hex("FF5FB4"), Cyan = Color.Hex("35E0F0");
+    /// <summary>Seconds from a hit of the evolved rail gun until ice glitters there.</summary>
+    public const float FreezeTime = 0.12f;
 
-    public static readonly ParticleEffect Blast = new(false,
-        Fire(6, "5A3A44", (0.28f, 0.4f), (0.5f, 0.7f), 0.36f, 0, 0.5f), Fire(10, "FF8A1E", (0.25f, 0.36f), (0.25f, 0.45f), 0.33f, 0.95f, 0),
-        Fire(7, "FFC81E", (0.18f, 0.27f), (0.14f, 0.3f), 0.32f, 1.1f, -0.45f), Fire(4, "FFF3D0", (0.15f, 0.22f), (0.06f, 0.16f), 0.25f, 1.35f, -0.75f),
-        Crown(11, Color.Hex("FFC81E"), 1.1f, 0.3f, 82));
+    public static readonly ParticleEffect BulletHit = new(false, Spikes(6, BulletSpark, 80, (1.4f, 1.8f), 0.12f), Shine(HitGlow, 1.7f, 0.12f));
 
-    /// <summary>A smaller explosion, for weapons that cause many at once.</summary>
-    public static readonly ParticleEffect LowBlast = new(false,
-        Fire(7, "FF8A1E", (0.25f, 0.36f), (0.25f, 0.45f), 0.33f, 0.95f, 0), Fire(5, "FFC81E", (0.18f, 0.27f), (0.14f, 0.3f), 0.32f, 1.1f, -0.45f),
-        Fire(2, "FFF3D0", (0.15f, 0.22f), (0.06f, 0.16f), 0.25f, 1.35f, -0.75f), Crown(9, Color.Hex("FFC81E"), 1.1f, 0.3f, 82));
+    /// <summary>Fire that leaves the back of a target that the shot has pierced.</summary>
+    public static readonly ParticleEffect PiercingHit = new(false,
+        Spikes(7, Ember, 34, (2.2f, 3.4f), 0.2f), Spikes(3, Color.Hex("FFE98A"), 12, (2.2f, 3.2f), 0.2f), Shine(FireGlow, 1.9f, 0.14f));
 
-    /// <summary>A ring on the road that shows how far an explosion reaches.</summary>
-    public static readonly ParticleEffect Reach = new(false,
-        new Emitter
-        {
-            Kind = ParticleKind.Mark, Burst = 1, Life = 0.26f, Growth = (0.4f, 1), Color = Color.Hex("FFE08A"),
-            Alpha = new Curve((0, 0.5f), (0.6f, 0.4f), (1, 0)),
-        },
-        new Emitter
-        {
-            Kind = ParticleKind.Mark, Shape = SoftShape.Halo, Burst = 1, Life = 0.3f, Size = 1.7f, Color = Color.Hex("FF9A3A"), Alpha = (0.35f, 0),
-        });
+    public static readonly ParticleEffect RailHit = new(false, Spikes(6, Cyan, 80, (1.6f, 2.2f), 0.14f), Shine(Cyan, 2, 0.14f));
 
-    /// <summary>A saw blade cuts; forward is the blade's direction.</summary>
-    public static readonly ParticleEffect Cut = new(false, new Emitter
-    {
-        Kind = ParticleKind.Streak, Burst = 12, Spread = 35, Speed = (9, 20), Gravity = 18, Drag = 2, Life = (0.15f, 0.35f), Size = 0.14f, Stretch = 0.05f,
-        Color = Color.Hex("FFD36A"), Alpha = new Curve((0, 1), (0.6f, 1), (1, 0)), Light = 1.8f,
-    });
+    public static readonly ParticleEffect FreezingHit = new(false,
+        IceGlitter(Violet), IceGlitter(Gold), Shine(Violet, 2.2f, 0.18f) with { Delay = FreezeTime });
 
-    public static readonly ParticleEffect Glitter = new(false, Glitters(Violet), Glitters(Pink), Glitters(Cyan));
+    /// <summary>The hit of a shotgun's pellet.</summary>
+    public static readonly ParticleEffect PelletHit = new(false, Spikes(3, BulletSpark, 80, (0.7f, 1), 0.1f));
 
-    /// <summary>The earth that a grenade throws up, in each landscape's colour. Forward points up.</summary>
-    public static readonly ParticleEffect
-        SandFountain = Fountain("8E5A3C", "E8C48C"), SnowFountain = Fountain("6E86A8", "E8F2FF"), NightFountain = Fountain("5A3A6E", "C8A0C0");
+    /// <summary>An empty cartridge flies to the side.</summary>
+    public static readonly ParticleEffect Shell = new(false, Case("weapons/shell", 0)), ShotgunShell = new(false, Case("weapons/shell_shotgun", 0.12f));
 
-    /// <summary>The smoke behind a rocket.</summary>
+    /// <summary>Fire from the muzzle of the evolved shotgun.</summary>
+    public static readonly ParticleEffect DragonBreath = new(false,
+        Flames(9, DyingFire, (0.5f, 0.9f), 0, 0), Flames(7, Yellow, (0.35f, 0.6f), 0, 0), Flames(4, WhiteHeat, (0.2f, 0.4f), 0, 0),
+        Flames(9, DyingFire, (0.5f, 0.9f), 0.04f, 8), Flames(7, Yellow, (0.35f, 0.6f), 0.04f, 8));
+
+    /// <summary>A saw blade or boomerang cuts.</summary>
+    public static readonly ParticleEffect Cut = new(false,
+        Sparks(12, 35) with { Speed = (9, 20), Gravity = 18, Life = (0.15f, 0.35f), Size = 0.14f, Bounces = false });
+
+    /// <summary>A ray of the disco ball hits.</summary>
+    public static readonly ParticleEffect DiscoHit = new(false, Glitter(Violet), Glitter(Pink), Glitter(Cyan));
+
     public static readonly ParticleEffect RocketSmoke = new(true, new Emitter
     {
         Kind = ParticleKind.Puff, PerMetre = 1.1f, Duration = 1, Life = (0.18f, 0.28f), Size = (0.3f, 0.4f), Growth = (0.8f, 1.3f), Color = Color.Hex("FFF1DC"),
         Alpha = new Curve((0, 0.8f), (1, 0)),
     });
 
-    private static Emitter Glitters(Color color) => new()
+    private static Emitter Spikes(int count, Color color, float spread, RandomRange length, float life) =>
+        Star(count, color, 0, life, spread) with { Start = 0, Speed = 0, Life = life, Size = length, Growth = new Curve((0, 0.4f), (0.3f, 1), (1, 0)) };
+
+    private static Emitter Shine(Color color, float radius, float life) => Glow(color, radius, life, 0.9f) with { Growth = (1, 0.6f) };
+
+    private static Emitter IceGlitter(Color color) => new()
+    {
+        Kind = ParticleKind.Streak, Delay = FreezeTime, Burst = 9, Spread = 180, Speed = (5, 12), Drag = 3, Gravity = 10, Life = (0.3f, 0.5f), Size = 0.2f, Stretch = 0.05f,
+        Color = color, Alpha = new Curve((0, 1), (0.7f, 1), (1, 0)), Light = 1.6f,
+    };
+
+    private static Emitter Glitter(Color color) => new()
     {
         Kind = ParticleKind.Halo, Burst = 4, Spread = 180, Speed = (4, 10), Drag = 3, Gravity = 10, Life = (0.25f, 0.45f), Size = (0.22f, 0.4f), Color = color,
         Alpha = new Curve((0, 1), (0.7f, 1), (1, 0)), Light = 1.6f,
     };
 
-    private static ParticleEffect Fountain(string earth, string dust) => new(false,
-        new Emitter
-        {
-            Kind = ParticleKind.Model, Model = Shapes.Block, Burst = 26, Spread = 32, Start = (0, 0.8f), Speed = (9, 22), Gravity = 50, Life = (0.35f, 0.5f),
-            Size = (0.2f, 0.5f), Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-700, 700), Color = Color.Hex(earth),
-        },
-        new Emitter
-        {
-            Kind = ParticleKind.Puff, Burst = 16, IsRing = true, Spread = 84, Start = 1, Speed = (8, 13), Drag = 4, Life = (0.3f, 0.45f), Size = (0.7f, 1.1f),
-            Growth = (0.6f, 1.5f), Color = Color.Hex(dust), Alpha = new Curve((0, 0.7f), (1, 0)), Spin = (-60, 60),
-        });
+    private static Emitter Case(string model, float delay) => new()
+    {
+        Kind = ParticleKind.Model, Model = ModelLibrary.Load(model), Delay = delay, Burst = 1, Offset = new Vector3(-0.1f, 0, 0), Spread = 30, Speed = (3, 5),
+        Gravity = 18, Life = 0.4f, Size = 1.3f, Spin = (-900, 900), Carry = 1,
+    };
+
+    private static Emitter Flames(int count, Color color, RandomRange size, float delay, float ahead) => new()
+    {
+        Kind = ParticleKind.Model, Model = Shapes.Ball, Delay = delay, Burst = count, Offset = new Vector3(0, 0, ahead), Spread = 7, Speed = (34, 110),
+        Drag = 6, Life = (0.16f, 0.26f), Size = size, Growth = new Curve((0, 0.5f), (0.4f, 1), (1, 0)), Color = color, Light = 1.1f, Carry = 1,
+    };
 }

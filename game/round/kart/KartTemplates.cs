@@ -3,7 +3,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Client.Round;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Weapon;
 
 namespace Game.Client.Vehicle;
@@ -76,14 +75,12 @@ public static class KartTemplates
                 markup.Wheels = [.. Wheels.Select(wheel => MakeWheel(root, visual, wheel.Location, wheel.Node))];
                 markup.Death = MakeWreck(id, root);
                 markup.DeathEffect = new SceneObject("death_effect", root) { Transform = { LocalPosition = new Vector3(0, 1, 0) } }
-                    .Add<ParticlesVisual>(effect => effect.Effect = Effects.KartBlast);
-                var ground = new SceneObject("landing_effect", root);
-                ground.Transform.LocalRotation = Maths.LookRotation(Maths.Up);
-                markup.LandingEffect = ground.Add<ParticlesVisual>(effect => effect.Effect = Effects.Landing);
+                    .Add<ParticlesVisual>(effect => effect.Effect = Explosions.Kart);
+                markup.LandingEffect = new SceneObject("landing_effect", root).Add<ParticlesVisual>(effect => effect.Effect = KartEffects.Landing);
             });
             behaviour.Debug = kart.Add<KartDebug>(debug =>
             {
-                debug.Aim = MakeMarker(kart, "aim", Color.Hex("FF40FF"));
+                debug.Aim = MakeMarker(kart, "aim", RideColors.Debug);
                 debug.Line = MakeMarker(kart, "line", Color.Hex("40FFFF"));
             });
         });
@@ -123,9 +120,9 @@ public static class KartTemplates
         return new KartMarkup.WheelConfiguration(location, wheel.Transform,
             foot.Add<TrailVisual>(trail => trail.Trail = new Trail(64)
             {
-                Width = 0.55f, Life = 1.6f, Step = 0.8f, IsOnGround = true, IsEmitting = false, Color = Color.Hex("4A3A4E").WithAlpha(0.5f),
+                Width = 0.55f, Life = 1.6f, Step = 0.8f, IsOnGround = true, IsEmitting = false, Color = RideColors.TyreMark,
             }),
-            foot.Add<ParticlesVisual>(smoke => smoke.Effect = Effects.Dust));
+            foot.Add<ParticlesVisual>(smoke => smoke.Effect = RoadEffects.SandDust));
     }
 
     private static SceneObject MakeWreck(VehicleId id, SceneObject root)
@@ -137,11 +134,10 @@ public static class KartTemplates
         {
             if (!model.Nodes[i].Name.StartsWith("smoke_", StringComparison.Ordinal))
                 continue;
-            var smoke = new SceneObject(model.Nodes[i].Name, wreck);
-            smoke.Transform.SetLocalPose(model.RestOf(i).Translation, Maths.LookRotation(Maths.Up));
+            var smoke = new SceneObject(model.Nodes[i].Name, wreck) { Transform = { LocalPosition = model.RestOf(i).Translation } };
             smoke.Add<ParticlesVisual>(burning =>
             {
-                burning.Effect = Effects.Burning;
+                burning.Effect = KartEffects.Burning;
                 burning.PlaysOnEnable = true;
             });
         }

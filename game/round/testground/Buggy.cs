@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Vehicle.Development;
 
@@ -69,9 +68,9 @@ public static class Buggy
             WheelTransform = wheel.Transform,
             SkidMarkRenderer = foot.Add<TrailVisual>(trail => trail.Trail = new Trail(128)
             {
-                Width = 0.5f, Life = 5, Step = 0.8f, IsOnGround = true, IsEmitting = false, Color = Color.Hex("4A3A4E").WithAlpha(0.5f),
+                Width = 0.5f, Life = 5, Step = 0.8f, IsOnGround = true, IsEmitting = false, Color = RideColors.TyreMark,
             }),
-            SkidSmokeParticles = foot.Add<ParticlesVisual>(smoke => smoke.Effect = Effects.Dust),
+            SkidSmokeParticles = foot.Add<ParticlesVisual>(smoke => smoke.Effect = RoadEffects.SandDust),
         };
     }
 
@@ -81,8 +80,8 @@ public static class Buggy
         foreach (string exhaust in (string[])["exhaust_1", "exhaust_2"])
         {
             var flame = new SceneObject(exhaust, nitro);
-            flame.Transform.SetLocalPose(model.RestOf(model.Find(exhaust)).Translation, Maths.LookRotation(-Maths.Forward));
-            flame.Add<ParticlesVisual>(burning => (burning.Effect, burning.PlaysOnEnable) = (Effects.Burning, true));
+            flame.Transform.SetLocalPose(model.RestOf(model.Find(exhaust)).Translation, Maths.Euler(-90, 0, 0));
+            flame.Add<ParticlesVisual>(burning => (burning.Effect, burning.PlaysOnEnable) = (KartEffects.Burning, true));
         }
         return nitro;
     }

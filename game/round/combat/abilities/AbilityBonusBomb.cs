@@ -1,7 +1,6 @@
 using System.Numerics;
 using Core.Client.Context;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Enemy;
 using Game.Client.UI;
 
@@ -24,6 +23,6 @@ public sealed class AbilityBonusBomb : AbilityBonusBase
     {
         _enemyModule.KillAllAround(Kart.Transform.Position, true, true, _config.Radius);
         new GlobalBlinkEvent().Launch();
-        _effectModule.PlayOn(Kart.Transform, RoadEffects.Bomb, Vector3.Zero);
+        _effectModule.PlayOn(Kart.Transform, KartEffects.Bomb, Vector3.Zero);
     }
 }

@@ -37,6 +37,6 @@ public sealed class AbilityBonusCoins : AbilityBonusBase
     protected override void OnCreated()
     {
         _visual = Object.Add<BonusVisual>(visual => visual.Look = BonusVisual.Coins);
-        _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = Effects.Effects.Pickup);
+        _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = KartEffects.Gain);
     }
 }

@@ -1,7 +1,6 @@
 using Core.Client.Context;
 using Engine.Drawing;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
@@ -34,5 +33,5 @@ public sealed class AbilityBonusMagnet : AbilityBonusBase
         Kart.ExperienceBuffer.Collect();
     }
 
-    protected override void OnCreated() => _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = RoadEffects.Magnet);
+    protected override void OnCreated() => _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = KartEffects.Magnet);
 }

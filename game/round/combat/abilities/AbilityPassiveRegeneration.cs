@@ -24,7 +24,7 @@ public sealed class AbilityPassiveRegeneration : AbilityPassiveBase
 
     protected override void Apply(AbilityConfigStorage configs, int level) => _config = configs.GetPassiveRegenerationConfig(level);
 
-    protected override void OnCreated() => _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = Effects.Effects.Pickup);
+    protected override void OnCreated() => _particle = Object.Add<ParticlesVisual>(particle => particle.Effect = KartEffects.Gain);
 
     private void Heal()
     {

@@ -3,7 +3,6 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 using Game.Client.Round.Weapon;
 
@@ -89,9 +88,9 @@ public abstract class AttackAbility : BaseAbility
         const float widest = 5.5f;
         float size = Math.Min(radius * (isLow ? 0.55f : 0.8f), widest) * GetNearness(position);
         Vector3 forward = Kart.Transform.Forward;
-        _effectModule.Play(isLow ? WeaponEffects.LowBlast : WeaponEffects.Blast, position + Maths.Up, size, rotation: Maths.LookRotation(forward));
+        _effectModule.Play(isLow ? Explosions.Barrage : Explosions.Weapon, position + Maths.Up, size, rotation: Maths.LookRotation(forward));
         (Vector3 road, Vector3 normal) = FindRoad(position);
-        _effectModule.Play(WeaponEffects.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
+        _effectModule.Play(Explosions.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
     }
 
     /// <summary>Called with the middle of a target that was hit.</summary>

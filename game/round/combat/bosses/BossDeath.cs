@@ -1,7 +1,6 @@
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
@@ -79,12 +78,12 @@ public sealed class BossDeath : BossElement
     {
         float scale = _behaviour.Markup.Scale;
         Vector3 place = new(Chance.Show.Range(-1f, 1f), 1.6f, 0);
-        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, (place - _behaviour.Transform.Forward * 2) * scale, size * scale);
+        _effectModule.PlayOn(_behaviour.Transform, Explosions.Enemy, (place - _behaviour.Transform.Forward * 2) * scale, size * scale);
         _audioModule.SimplePlay(AudioType.AbilityExplosion);
         if (_burst < Bursts.Length)
             return;
         _audioModule.SimplePlay(AudioType.VehicleExplosion);
-        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.BossRing, Maths.Up * 0.1f, scale);
+        _effectModule.PlayOn(_behaviour.Transform, EnemyEffects.BossRing, Maths.Up * 0.1f, scale);
         _cameraModule.Shake();
         _behaviour.Markup.SetWreck();
         Spill(_behaviour.IsMini ? SmallPrize : CoinRain.Count);

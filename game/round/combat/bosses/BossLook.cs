@@ -3,7 +3,6 @@ using Core.Client.Context;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Boss;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Boss;
@@ -32,9 +31,9 @@ public sealed class BossLook : BossElement
     public override void Setup(IClientContext context, BossBehaviour behaviour)
     {
         (_behaviour, _markup, _road) = (behaviour, behaviour.Markup, new RoadAhead(_levelModule));
-        _smoke = AddEffect("smoke", _markup.Vent, RoadEffects.BossSmoke);
-        _fire = AddEffect("fire", _markup.Vent, RoadEffects.BossFire);
-        _sparks = AddEffect("sparks", _markup.Figure.Transform, Effects.Effects.Grinding);
+        _smoke = AddEffect("smoke", _markup.Vent, EnemyEffects.BossSmoke);
+        _fire = AddEffect("fire", _markup.Vent, EnemyEffects.BossFire);
+        _sparks = AddEffect("sparks", _markup.Figure.Transform, EnemyEffects.BossScrape);
         _sparks.Transform.LocalPosition = new Vector3(_markup.Figure.Model.Size.X * 0.4f, 0.2f, _markup.Figure.Model.Size.Z * -0.3f);
         _sparks.Transform.LocalRotation = Maths.Euler(-25, 180, 0);
         if (Scenes.Find<SkyboxBehaviour>(includeInactive: true) is { Variant.Dust: { } dust })
@@ -110,7 +109,7 @@ public sealed class BossLook : BossElement
         _wear++;
         bool isLast = _wear == 2;
         _audioModule.SimplePlay(AudioType.AbilityExplosion);
-        _effectModule.PlayOn(_behaviour.Transform, RoadEffects.Boom, (Maths.Up * 1.8f - _behaviour.Transform.Forward * 2) * _markup.Scale, _markup.Scale * (isLast ? 0.9f : 0.75f));
+        _effectModule.PlayOn(_behaviour.Transform, Explosions.Enemy, (Maths.Up * 1.8f - _behaviour.Transform.Forward * 2) * _markup.Scale, _markup.Scale * (isLast ? 0.9f : 0.75f));
         _markup.Scrap.Lose(lost.FlyingOff, _heroModule.Kart.Dynamics.GlobalVelocity);
         foreach (string part in lost.FlyingOff)
             _markup.Figure.Shrink(part, 0);

@@ -77,7 +77,7 @@ public static class BossTemplates
         var marker = new SceneObject("marker", build) { IsActive = false };
         marker.Add<BossMarker>();
         var abilities = new SceneObject("abilities", boss);
-        var vent = new SceneObject("vent", build) { Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-115, 0, 0) } };
+        var vent = new SceneObject("vent", build) { Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-25, 0, 0) } };
         BossDebris scrap = body.Add<BossDebris>(scrap => scrap.Model = model);
         boss.Add<BossMarkup>(markup =>
         {

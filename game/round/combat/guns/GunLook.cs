@@ -6,29 +6,28 @@ namespace Game.Client.Round.Weapon;
 /// <summary>How a gun, its shots and its hits look.</summary>
 public sealed record GunLook(string Model)
 {
-    private static readonly Color Orange = Color.Hex("FFB050"), Cyan = Color.Hex("35E0F0"), Violet = Color.Hex("B060FF"), Pink = Color.Hex("FF7AD8"),
-        Gold = Color.Hex("FFD23C"), White = Color.White;
+    private static readonly Color Pink = Color.Hex("FF7AD8"), White = Color.White;
 
     private static readonly GunLook MachineGun = new("weapons/machine_gun")
     {
-        Tracer = new Tracer(4, 0.55f, Color.Hex("FF9A2A"), Color.Hex("FFF8DC")), Shell = GunEffects.Shell,
+        Tracer = new Tracer(4, 0.55f, RideColors.Amber, RideColors.Ivory), Shell = WeaponEffects.Shell,
     };
 
     private static readonly GunLook SuperGun = new("weapons/super_machine_gun")
     {
-        Flash = "weapons/muzzle_flash_rail", FlashScale = 1.3f, AlternativeFlash = 1.55f, Glow = Cyan, Shell = GunEffects.Shell,
-        Tracer = new Tracer(4, 0.5f, Color.Hex("B070FF"), White),
-        TracerAlternative = new Tracer(7, 0.8f, Color.Hex("B070FF"), White, Color.Hex("C87AFF")),
+        Flash = "weapons/muzzle_flash_rail", FlashScale = 1.3f, AlternativeFlash = 1.55f, Glow = RideColors.Cyan, Shell = WeaponEffects.Shell,
+        Tracer = new Tracer(4, 0.5f, RideColors.Lilac, White),
+        TracerAlternative = new Tracer(7, 0.8f, RideColors.Lilac, White, Color.Hex("C87AFF")),
     };
 
     private static readonly GunLook RailGun = new("weapons/rail_gun")
     {
-        Flash = "weapons/muzzle_flash_rail", FlashScale = 2, Glow = Cyan, Beam = new RailBeamLook(Cyan, Cyan, 1.1f, 4, 0.24f), Impact = GunEffects.RailImpact,
+        Flash = "weapons/muzzle_flash_rail", FlashScale = 2, Glow = RideColors.Cyan, Beam = new RailBeamLook(RideColors.Cyan, RideColors.Cyan, 1.1f, 4, 0.24f), Impact = WeaponEffects.RailHit,
     };
 
     private static readonly GunLook ShotGun = new("weapons/shotgun")
     {
-        FlashScale = 2.6f, Shell = GunEffects.ShotShell, Tracer = null,
+        FlashScale = 2.6f, Shell = WeaponEffects.ShotgunShell, Tracer = null,
     };
 
     private static readonly Dictionary<AbilityId, GunLook> Looks = new()
@@ -37,8 +36,8 @@ public sealed record GunLook(string Model)
         [AbilityId.AbilityMachineGunEvolve] = MachineGun with
         {
             Model = "weapons/machine_gun_evolved",
-            Tracer = new Tracer(6.5f, 0.8f, Color.Hex("FF9A2A"), Color.Hex("FFF8DC")),
-            Impact = GunEffects.FireFan,
+            Tracer = new Tracer(6.5f, 0.8f, RideColors.Amber, RideColors.Ivory),
+            Impact = WeaponEffects.PiercingHit,
         },
         [AbilityId.AbilityMachineGunSuper] = SuperGun,
         [AbilityId.AbilityMachineGunSuperEvolve] = SuperGun with
@@ -47,20 +46,20 @@ public sealed record GunLook(string Model)
             Flash = "weapons/muzzle_flash_pink",
             Glow = Pink,
             Tracer = new Tracer(4, 0.6f, Pink, White),
-            TracerAlternative = new Tracer(7, 0.8f, Pink, White, Gold),
+            TracerAlternative = new Tracer(7, 0.8f, Pink, White, RideColors.Gold),
         },
         [AbilityId.AbilityRailGun] = RailGun,
         [AbilityId.AbilityRailGunEvolve] = RailGun with
         {
             Model = "weapons/rail_gun_evolved",
             Flash = "weapons/muzzle_flash_violet",
-            Glow = Violet,
-            Beam = new RailBeamLook(Violet, Gold, 1.6f, 6, 0.36f),
-            Impact = GunEffects.RailGlitter,
-            Freeze = GunEffects.FreezeTime,
+            Glow = RideColors.Violet,
+            Beam = new RailBeamLook(RideColors.Violet, RideColors.Gold, 1.6f, 6, 0.36f),
+            Impact = WeaponEffects.FreezingHit,
+            Freeze = WeaponEffects.FreezeTime,
         },
         [AbilityId.AbilityShotGun] = ShotGun,
-        [AbilityId.AbilityShotGunEvolve] = ShotGun with { Model = "weapons/shotgun_evolved", Breath = GunEffects.DragonBreath },
+        [AbilityId.AbilityShotGunEvolve] = ShotGun with { Model = "weapons/shotgun_evolved", Breath = WeaponEffects.DragonBreath },
     };
 
     public static IReadOnlyList<AbilityId> Guns { get; } = [.. Looks.Keys];
@@ -74,7 +73,7 @@ public sealed record GunLook(string Model)
     public float AlternativeFlash { get; init; } = 1;
 
     /// <summary>The colour of the light that the muzzle flash throws.</summary>
-    public Color Glow { get; init; } = Orange;
+    public Color Glow { get; init; } = RideColors.FireGlow;
 
     public Tracer? Tracer { get; init; }
 
@@ -87,7 +86,7 @@ public sealed record GunLook(string Model)
     /// <summary>A particle effect that follows the shot out of the muzzle.</summary>
     public ParticleEffect? Breath { get; init; }
 
-    public ParticleEffect Impact { get; init; } = GunEffects.Impact;
+    public ParticleEffect Impact { get; init; } = WeaponEffects.BulletHit;
 
     /// <summary>Seconds for which a hit enemy stands still and white before it bursts; 0 for none.</summary>
     public float Freeze { get; init; }

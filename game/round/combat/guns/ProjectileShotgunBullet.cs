@@ -10,7 +10,7 @@ public sealed class ProjectileShotgunBullet : ProjectileBullet
     private const float Lean = 41;
     private const float HalfArc = 80;
 
-    private static readonly Color[] Bands = [Color.Hex("FFF3D0"), Color.Hex("FFC060"), Color.Hex("FF8A1E")];
+    private static readonly Color[] Bands = [RideColors.WhiteHeat, Color.Hex("FFC060"), RideColors.Orange];
 
     protected override void Draw(World3D world)
     {

@@ -11,7 +11,7 @@ namespace Game.Client.Round.Weapon;
 /// </summary>
 public sealed class ShotGunFraction : WorldVisual
 {
-    private static readonly Tracer Line = new(4, 0.55f, Color.Hex("FF9A2A"), Color.Hex("FFF8DC"));
+    private static readonly Tracer Line = new(4, 0.55f, RideColors.Amber, RideColors.Ivory);
 
     private ShotGunWeapon _weapon = null!;
     private PoolAutoRelease _poolAutoRelease = null!;

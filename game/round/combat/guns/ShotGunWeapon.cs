@@ -27,12 +27,12 @@ public sealed class ShotGunWeapon : ShootingWeapon
         return half * 2 / count * pellet - half;
     }
 
-    public void OnImpact(Vector3 position, Quaternion rotation) => Effects.Play(GunEffects.PelletImpact, position, rotation: rotation);
+    public void OnImpact(Vector3 position, Quaternion rotation) => Effects.Play(WeaponEffects.PelletHit, position, rotation: rotation);
 
     protected override void Initialize()
     {
         base.Initialize();
-        Effects.Prepare(GunEffects.PelletImpact, PreloadFractions);
+        Effects.Prepare(WeaponEffects.PelletHit, PreloadFractions);
         _poolFractions = new Pool<ShotGunFraction>(parent =>
         {
             var pellet = new SceneObject("pellet", parent);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Enemy;
 
@@ -26,9 +25,9 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     private const float BumperWidth = 1.3f;
 
     /// <summary>When a crowd dies at once, only this many burst: more would hide the road.</summary>
-    private const int MaxPops = 8;
-    private const int MaxBangs = 3;
-    private const int PopEvery = 3;
+    private const int MaxBursts = 8;
+    private const int MaxHits = 3;
+    private const int BurstEvery = 3;
     private const int MaxBits = 28;
 
     private static int _count;
@@ -42,14 +41,14 @@ public sealed class EnemyCharacterVisual : EnemyVisual
     public EnemyFigure Figure { get; set; } = null!;
 
     /// <summary>The effect shown at the kart's bumper when the kart hits this enemy.</summary>
-    public ParticleEffect Impact { get; set; } = RoadEffects.Bang;
+    public ParticleEffect Impact { get; set; } = KartEffects.Hit;
 
     /// <summary>Creates enough effects in advance for a crowd that dies at once.</summary>
     public static void Prepare(EffectModule effects)
     {
-        effects.Prepare(RoadEffects.WalkerBits, MaxBits);
-        effects.Prepare(RoadEffects.WalkerPop, MaxPops);
-        effects.Prepare(RoadEffects.Bang, MaxBangs);
+        effects.Prepare(EnemyEffects.WalkerBits, MaxBits);
+        effects.Prepare(EnemyEffects.WalkerBurst, MaxBursts);
+        effects.Prepare(KartEffects.Hit, MaxHits);
     }
 
     protected override void OnDied(Vector3 along, Vector3 aside)
@@ -97,18 +96,18 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         Figure.Speed = 1;
         Figure.PlayOnce("fall");
         Vector3 chest = Transform.Position + Maths.Up * ChestHeight;
-        if (Effects.Count(RoadEffects.WalkerBits) < MaxBits)
-            Effects.Play(RoadEffects.WalkerBits, chest, velocity: _velocity);
+        if (Effects.Count(EnemyEffects.WalkerBits) < MaxBits)
+            Effects.Play(EnemyEffects.WalkerBits, chest, velocity: _velocity);
         if (Rammer != null)
-            Bang(Rammer.Transform);
-        else if (_count++ % PopEvery == 0 && Effects.Count(RoadEffects.WalkerPop) < MaxPops)
-            Effects.Play(RoadEffects.WalkerPop, chest);
+            ShowHit(Rammer.Transform);
+        else if (_count++ % BurstEvery == 0 && Effects.Count(EnemyEffects.WalkerBurst) < MaxBursts)
+            Effects.Play(EnemyEffects.WalkerBurst, chest);
     }
 
     /// <summary>Shows the impact at the kart's bumper, on the side where the enemy was hit.</summary>
-    private void Bang(Transform kart)
+    private void ShowHit(Transform kart)
     {
-        if (Effects.Count(Impact) >= MaxBangs)
+        if (Effects.Count(Impact) >= MaxHits)
             return;
         float aside = Math.Clamp(Vector3.Dot(Transform.Position - kart.Position, kart.Right), -BumperWidth, BumperWidth);
         Effects.PlayOn(kart, Impact, kart.Forward * BumperAhead + kart.Right * aside + Maths.Up * ChestHeight);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Culling;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round.Enemy;
@@ -12,7 +11,7 @@ public static class EnemyTemplates
 {
     public static List<NamedTemplate> Walkers { get; } = [.. Enumerable.Range(1, 8).Select(number => OnFoot($"walker_{number}"))];
 
-    public static List<NamedTemplate> Pushers { get; } = [OnFoot("pusher", RoadEffects.Crash)];
+    public static List<NamedTemplate> Pushers { get; } = [OnFoot("pusher", KartEffects.Crash)];
 
     public static List<NamedTemplate> Wet { get; } = [OnFoot("wet")];
 

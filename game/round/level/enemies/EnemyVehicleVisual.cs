@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Enemy;
 
@@ -15,7 +14,7 @@ public sealed class EnemyVehicleVisual : EnemyVisual
     private const float BodySpeed = 1.2f;
     private const float SlowestKart = 25;
 
-    private readonly Particles _fire = new(RoadEffects.Burning);
+    private readonly Particles _fire = new(EnemyEffects.TruckFire);
     private FlyingParts _parts = null!;
     private int _body;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Level;
 
@@ -47,7 +46,7 @@ public sealed class ObstacleBreaking : WorldVisual
             float up = _isSolid ? 8 : Chance.Show.Range(3f, 9f), spin = _isSolid ? 260 : Chance.Show.Range(250f, 800f);
             _parts.Throw(part, speed * SpeedShare + thing.Right * outwards + Maths.Up * up, spin);
         }
-        _effectModule.Play(_isSolid ? RoadEffects.Crash : RoadEffects.Splinters, hit, rotation: thing.Rotation);
+        _effectModule.Play(_isSolid ? KartEffects.Crash : RoadEffects.Splinters, hit, rotation: thing.Rotation);
     }
 
     public void Stop() => _parts.Stop();

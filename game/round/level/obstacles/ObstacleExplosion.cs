@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Level;
@@ -71,7 +70,7 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
     private void Show()
     {
         Quaternion along = LevelModule.PlayerData.Rotation;
-        EffectModule.Play(RoadEffects.Boom, Transform.Position + along.Rotate(new Vector3(0, EffectHeight, _ahead)), GetSize(_radius), rotation: along);
+        EffectModule.Play(Explosions.Enemy, Transform.Position + along.Rotate(new Vector3(0, EffectHeight, _ahead)), GetSize(_radius), rotation: along);
         AudioModule.SimplePlay(AudioType.AbilityExplosion);
         Mark.Play(_radius);
     }

@@ -4,7 +4,6 @@ using Core.Client.Context;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Presets;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round.Level;
@@ -46,9 +45,9 @@ public sealed class ObstacleModule : IClientContextModule
         _context.AddDisposable(new EventObserver<ApplicationDestroyEvent>(OnApplicationDestroy));
         RoundObstaclesRegistry registry = RoundObstaclesRegistry.Instance;
         await ModelLibrary.Prepare(registry.ModelNames);
-        foreach (ParticleEffect effect in (ParticleEffect[])[RoadEffects.Splinters, RoadEffects.Crash])
+        foreach (ParticleEffect effect in (ParticleEffect[])[RoadEffects.Splinters, KartEffects.Crash])
             _effectModule.Prepare(effect, 2);
-        _effectModule.Prepare(RoadEffects.Boom, LongestChain);
+        _effectModule.Prepare(Explosions.Enemy, LongestChain);
         // One of each is created in advance, so that nothing is built for the first time while driving.
         foreach (NamedTemplate template in registry.Obstacles.Values.SelectMany(templates => templates))
             PutBack(Take(template)!);

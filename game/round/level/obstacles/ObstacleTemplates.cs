@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round.Level;
 

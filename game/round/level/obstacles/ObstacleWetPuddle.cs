@@ -39,7 +39,7 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
         Vector3 normal = SectorRoadTool.GetRoadRaycastWithNormal(Transform.Position).normal;
         Transform.Rotation = Maths.Turn(Maths.Up, normal);
         AudioModule.SimplePlay(AudioType.BossWetSpawn);
-        EffectModule.Play(Splash, Transform.Position, 1.3f, rotation: Maths.LookRotation(Maths.Up));
+        EffectModule.Play(Splash, Transform.Position, 1.3f);
     }
 
     protected override void OnUpdated()
@@ -62,9 +62,6 @@ public sealed class ObstacleWetPuddle : ObstacleSpecialBehaviour
         AudioModule.SimplePlay(AudioType.BossWetDamage);
         Vector3 aside = kart.Transform.Right * SplashAside;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            EffectModule.Play(Splash, kart.Transform.Position + aside * side, SplashScale,
-                kart.Controller.Velocity, Maths.LookRotation(Maths.Up));
-        }
+            EffectModule.Play(Splash, kart.Transform.Position + aside * side, SplashScale, kart.Controller.Velocity);
     }
 }

@@ -11,17 +11,17 @@ public sealed record PickupLook(string ModelName, Color Color, float Radius, flo
     private static readonly Dictionary<CollectableType, PickupLook> Looks = new()
     {
         [CollectableType.Health] = new("health", Color.Hex("5CFF6A"), 1.5f, 1),
-        [CollectableType.Bomb] = new("bomb", Color.Hex("FF8A1E"), 1.5f, 1),
+        [CollectableType.Bomb] = new("bomb", RideColors.Orange, 1.5f, 1),
         [CollectableType.Magnet] = new("magnet", Color.Hex("FF4A6A"), 1.5f, 1),
-        [CollectableType.Coins01] = new("coins_01", Color.Hex("FFC81E"), 1.2f),
-        [CollectableType.Coins02] = new("coins_02", Color.Hex("FFC81E"), 1.4f),
-        [CollectableType.Coins03] = new("coins_03", Color.Hex("FFC81E"), 1.6f),
-        [CollectableType.ExperienceCommon] = new("experience_common", Color.Hex("35E0F0"), 1.5f),
-        [CollectableType.ExperienceRare] = new("experience_rare", Color.Hex("C050FF"), 1.8f),
+        [CollectableType.Coins01] = new("coins_01", RideColors.Yellow, 1.2f),
+        [CollectableType.Coins02] = new("coins_02", RideColors.Yellow, 1.4f),
+        [CollectableType.Coins03] = new("coins_03", RideColors.Yellow, 1.6f),
+        [CollectableType.ExperienceCommon] = new("experience_common", RideColors.Cyan, 1.5f),
+        [CollectableType.ExperienceRare] = new("experience_rare", RideColors.Purple, 1.8f),
         [CollectableType.ExperienceEpic] = new("experience_epic", Color.Hex("FFB020"), 2.1f),
-        [CollectableType.ItemEquipment] = new("gear_crate", Color.Hex("FFD23C"), 1.8f, 1),
-        [CollectableType.ItemKeyCommon] = new("key_common", Color.Hex("7BE8FF"), 1.8f, 0.7f),
-        [CollectableType.ItemKeyEpic] = new("key_epic", Color.Hex("C050FF"), 1.8f, 0.7f),
+        [CollectableType.ItemEquipment] = new("gear_crate", RideColors.Gold, 1.8f, 1),
+        [CollectableType.ItemKeyCommon] = new("key_common", RideColors.Ice, 1.8f, 0.7f),
+        [CollectableType.ItemKeyEpic] = new("key_epic", RideColors.Purple, 1.8f, 0.7f),
         [CollectableType.ItemGem] = new("gem", Color.Hex("E060FF"), 1.8f, 0.7f),
         [CollectableType.ItemDesignWeapon] = Design("weapon"),
         [CollectableType.ItemDesignSteeringWheel] = Design("steering_wheel"),
@@ -37,9 +37,9 @@ public sealed record PickupLook(string ModelName, Color Color, float Radius, flo
     public string ModelName { get; } = $"pickups/{ModelName}";
 
     /// <summary>The effect shown at the kart when the pickup reaches it.</summary>
-    public ParticleEffect Taken { get; } = Effects.RoadEffects.Taken(Color);
+    public ParticleEffect Taken { get; } = KartEffects.Pickup(Color);
 
     public static PickupLook Of(CollectableType type) => Looks[type];
 
-    private static PickupLook Design(string name) => new($"design_{name}", Color.Hex("7BE8FF"), 1.8f, 0.7f);
+    private static PickupLook Design(string name) => new($"design_{name}", RideColors.Ice, 1.8f, 0.7f);
 }

@@ -77,7 +77,7 @@ public sealed class RoadsideProps
             });
             element.Collider = thing.Add<BoxCollider>(box => (box.Center, box.Size) = ((model.Min + model.Max) / 2, model.Size * 0.9f));
             element.Renderer = thing.Add<ModelVisual>(visual => visual.Model = model);
-            element.Particles = sparks.Add<ParticlesVisual>(particles => particles.Effect = Effects.Effects.Sparks);
+            element.Particles = sparks.Add<ParticlesVisual>(particles => particles.Effect = RoadEffects.Scatter);
         });
     }
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
@@ -25,7 +24,7 @@ public sealed class AbilityDiscoBall : AttackAbility
         base.Setup(level, abilityId, context, kart);
         Config = context.GetAbilityConfigStorage().GetDiscoBallConfig(level, abilityId);
         Voices.IsEvolved = IsEvolved;
-        EffectModule.Prepare(WeaponEffects.Glitter, 8);
+        EffectModule.Prepare(WeaponEffects.DiscoHit, 8);
         while (_balls.Count < Config.ShotCount)
             _balls.Add(new AbilityDiscoBallItem(this));
         _isReady |= _flyingCounter == 0;
@@ -71,7 +70,7 @@ public sealed class AbilityDiscoBall : AttackAbility
             (_isReady, _timerGlobalCooldown, _timerShotCooldown) = (true, 0, 0);
     }
 
-    public override void ShowHit(Vector3 place) => EffectModule.Play(WeaponEffects.Glitter, place);
+    public override void ShowHit(Vector3 place) => EffectModule.Play(WeaponEffects.DiscoHit, place);
 
     protected override void Build(SceneObject stage)
     {

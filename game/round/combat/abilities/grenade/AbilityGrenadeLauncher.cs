@@ -3,7 +3,6 @@ using Core.Client.Context;
 using Engine;
 using Engine.Drawing;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
@@ -31,8 +30,8 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
     {
         base.Setup(level, abilityId, context, kart);
         Config = context.GetAbilityConfigStorage().GetGrenadeLauncherConfig(level);
-        EffectModule.Prepare(WeaponEffects.LowBlast, 4);
-        EffectModule.Prepare(WeaponEffects.Reach, 4);
+        EffectModule.Prepare(Explosions.Barrage, 4);
+        EffectModule.Prepare(Explosions.Reach, 4);
         ShowMounts(kart);
     }
 
@@ -68,11 +67,11 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         ShowBlast(place, radius, isLow: true);
         ParticleEffect fountain = LevelModule.CurrentSector?.Theme switch
         {
-            "frost" => WeaponEffects.SnowFountain,
-            "night" => WeaponEffects.NightFountain,
-            _ => WeaponEffects.SandFountain,
+            "frost" => RoadEffects.SnowFountain,
+            "night" => RoadEffects.NightFountain,
+            _ => RoadEffects.SandFountain,
         };
-        EffectModule.Play(fountain, place, rotation: Maths.LookRotation(Maths.Up));
+        EffectModule.Play(fountain, place);
     }
 
     protected override void Build(SceneObject stage)

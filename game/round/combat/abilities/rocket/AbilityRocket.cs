@@ -2,7 +2,6 @@ using System.Numerics;
 using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
@@ -33,8 +32,8 @@ public sealed class AbilityRocket : AttackAbility
         base.Setup(level, abilityId, context, kart);
         Config = context.GetAbilityConfigStorage().GetRockerConfig(level, abilityId);
         Voices.IsEvolved = IsEvolved;
-        EffectModule.Prepare(WeaponEffects.Blast, 6);
-        EffectModule.Prepare(WeaponEffects.Reach, 6);
+        EffectModule.Prepare(Explosions.Weapon, 6);
+        EffectModule.Prepare(Explosions.Reach, 6);
         if (_buffer.Length != Config.SearchMaxTargets)
             _buffer = new Transform?[Config.SearchMaxTargets];
         while (_rockets.Count < Config.ShotCount)

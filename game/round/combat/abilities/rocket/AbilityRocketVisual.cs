@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 
@@ -15,7 +14,7 @@ public sealed class AbilityRocketVisual : WorldVisual
 
     private const float SkullFrom = 0.08f, SkullTo = 0.5f, SkullLow = 2, SkullHigh = 6.5f;
 
-    private static readonly Color Flame = Color.Hex("FFB050");
+    private static readonly Color Flame = RideColors.FireGlow;
 
     private readonly Model _rocket = ModelLibrary.Load("weapons/rocket"), _evolved = ModelLibrary.Load("weapons/rocket_evolved");
     private readonly Model _skull = ModelLibrary.Load("weapons/fire_skull");

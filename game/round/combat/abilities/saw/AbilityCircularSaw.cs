@@ -1,7 +1,6 @@
 using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 
 namespace Game.Client.Round;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;

@@ -1,7 +1,6 @@
 using Core.Client.Context;
 using Engine;
 using Game.Client.Ability;
-using Game.Client.Round.Effects;
 using Game.Client.Round.Level;
 
 namespace Game.Client.Round;
@@ -31,8 +30,8 @@ public sealed class AbilityAirStrike : AttackAbility
         base.Setup(level, abilityId, context, kart);
         Config = context.GetAbilityConfigStorage().GetAirStrikeConfig(level, abilityId);
         Voices.IsEvolved = IsEvolved;
-        EffectModule.Prepare(WeaponEffects.LowBlast, 16);
-        EffectModule.Prepare(WeaponEffects.Reach, 16);
+        EffectModule.Prepare(Explosions.Barrage, 16);
+        EffectModule.Prepare(Explosions.Reach, 16);
         int former = _planes.Count;
         while (_planes.Count < Config.CountPlanes)
             _planes.Add(new AbilityAirStrikeItem(this, Stage.Add<AudioSource>()));

@@ -9,7 +9,7 @@ public sealed class BossShieldVisual : WorldVisual
 {
     private const float OpenTime = 0.4f, CloseTime = 0.25f, HitTime = 0.5f, TurnSpeed = 50;
 
-    private static readonly Color Fresh = Color.Hex("7BE8FF"), Worn = Color.Hex("FF9A8A");
+    private static readonly Color Fresh = RideColors.Ice, Worn = Color.Hex("FF9A8A");
 
     private float _size, _hit = HitTime, _wear;
     private bool _isUp;
@@ -26,7 +26,7 @@ public sealed class BossShieldVisual : WorldVisual
     public void Show(bool isUp)
     {
         if (_isUp && !isUp)
-            Effects?.PlayOn(Transform, Round.Effects.RoadEffects.ShieldBreak, Vector3.Zero, (Radii.X + Radii.Y) / 2 * Transform.WorldScale.X / 4.4f);
+            Effects?.PlayOn(Transform, EnemyEffects.ShieldBurst, Vector3.Zero, (Radii.X + Radii.Y) / 2 * Transform.WorldScale.X / 4.4f);
         _isUp = isUp;
         if (isUp)
             _wear = 0;

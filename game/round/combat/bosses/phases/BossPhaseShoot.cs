@@ -95,7 +95,7 @@ public sealed class BossPhaseShoot : BossPhaseBase
     {
         Lines.OnPassed(projectile.Line);
         if (kart != null)
-            _effectModule.PlayOn(kart.Transform, Effects.RoadEffects.Bang, projectile.Transform.Position - kart.Transform.Position);
+            _effectModule.PlayOn(kart.Transform, KartEffects.Hit, projectile.Transform.Position - kart.Transform.Position);
         _poolProjectile!.Release(projectile);
     }
 
@@ -122,7 +122,7 @@ public sealed class BossPhaseShoot : BossPhaseBase
         Vector2 boss = new(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero), start = boss + new Vector2(local.X, local.Z);
         Vector2 end = Lines.Keep(line, start, boss + new Vector2(aim.X, aim.Z));
         markup.Aim(new Vector3(end.X - boss.X, aim.Y, end.Y - boss.Y));
-        _effectModule.PlayOn(markup.WeaponMuzzle, Effects.RoadEffects.Bang, Vector3.Zero, 0.7f);
+        _effectModule.PlayOn(markup.WeaponMuzzle, KartEffects.Hit, Vector3.Zero, 0.7f);
         _poolProjectile!.Create(ejector).Setup(this, _road, ejector, start, end, line, _config);
         Lines.OnShot(line);
     }

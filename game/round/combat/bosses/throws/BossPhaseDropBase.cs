@@ -112,7 +112,7 @@ public abstract class BossPhaseDropBase : BossPhaseBase
     protected void ShowLanding(BossPhaseDropItem item)
     {
         _audioModule.SimplePlay(AudioType.BossObstacle);
-        _effectModule.Play(Effects.Effects.Landing, item.Transform.Position, 1.1f, rotation: Maths.Euler(-90, 0, 0));
+        _effectModule.Play(KartEffects.Landing, item.Transform.Position, 1.1f);
     }
 
     private void Throw()
