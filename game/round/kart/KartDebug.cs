@@ -26,7 +26,7 @@ public sealed class KartDebug : Component
     public void ShowSteering(float factor, float angle, float lerp)
     {
         _steering ??= new UIObject("debug_steering", Canvas.Make("canvas_debug")).Add<Label>(label =>
-            (label.Size, label.Color) = (44, Color.Hex("FF40FF")));
+            (label.Size, label.Color) = (44, RideColors.Debug));
         _steering.Text = $"steering: | f = {factor:F2} | a = {angle:F2} | lerp = {lerp:F2}";
         Vector3 place = WorldCamera.Current!.WorldToScreen(Transform.Position + Maths.Up * LabelHeight);
         _steering.Rect.ScreenPosition = new Vector2(place.X, place.Y);

@@ -16,8 +16,8 @@ public sealed record BonusLook(string Model, Color Color, int Count, float Spaci
 public sealed class BonusVisual : WorldVisual
 {
     public static readonly BonusLook
-        Crosses = new("weapons/heal_cross", Color.Hex("7CF03A"), 7, 0.035f, 0.5f, new Vector2(0.8f, 1.15f), 1.9f, 2.7f, false),
-        Coins = new("pickups/coins_01", Color.Hex("FFD23C"), 10, 0.02f, 0.55f, new Vector2(0.75f), 2, 2, true);
+        Crosses = new("weapons/heal_cross", RideColors.Green, 7, 0.035f, 0.5f, new Vector2(0.8f, 1.15f), 1.9f, 2.7f, false),
+        Coins = new("pickups/coins_01", RideColors.Gold, 10, 0.02f, 0.55f, new Vector2(0.75f), 2, 2, true);
 
     private const float RingTime = 0.5f;
     private const float Thickness = 0.4f;

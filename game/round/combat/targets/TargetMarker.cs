@@ -12,7 +12,7 @@ public sealed class TargetMarker : WorldVisual
     private const float FirstScale = 2.1f;
     private const float ClosingTime = 0.16f;
 
-    private static readonly Color Paint = Color.Hex("FFF0C8"), Edge = Color.Hex("3A1420").WithAlpha(0.55f);
+    private static readonly Color Paint = RideColors.Chalk, Edge = Color.Hex("3A1420").WithAlpha(0.55f);
 
     private Vector3 _normal = Maths.Up;
     private float _age;

@@ -26,7 +26,7 @@ public sealed class WorldLabel : Component
     {
         if (!_layer.Exists())
             _layer = Canvas.Make("canvas_labels");
-        _label = new UIObject(Name, _layer).Add<Label>(label => (label.Size, label.Color) = (Size, Color.Hex("FF40FF")));
+        _label = new UIObject(Name, _layer).Add<Label>(label => (label.Size, label.Color) = (Size, RideColors.Debug));
     }
 
     protected override void OnLateUpdated()

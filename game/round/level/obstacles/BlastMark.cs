@@ -9,7 +9,7 @@ public sealed class BlastMark : WorldVisual
 {
     private const float RingTime = 0.22f, SootTime = 3, SootShare = 0.5f;
 
-    private static readonly Color Fire = Color.Hex("FFB040"), Soot = Color.Hex("2A1C30");
+    private static readonly Color Fire = Color.Hex("FFB040"), Soot = RideColors.Tar;
 
     private float _radius;
     private float _age = SootTime;

@@ -7,7 +7,7 @@ namespace Game.Client.Round.Level;
 /// <summary>A pulsing red field on the road: whoever drives into it gets hurt. A light rim makes it visible on red ground.</summary>
 public sealed class DangerRing : WorldVisual
 {
-    private static readonly Color Red = Color.Hex("FF2A1A"), Rim = Color.Hex("FFF3D6").WithAlpha(0.9f);
+    private static readonly Color Rim = RideColors.Cream.WithAlpha(0.9f);
 
     public float Radius { get; set; } = 1;
 
@@ -20,7 +20,7 @@ public sealed class DangerRing : WorldVisual
         Vector3 place = Transform.Position;
         var size = new Vector2(Radius);
         world.Soft.Decal(place, Transform.Forward, Transform.Up, size * 1.14f, Rim, SoftShape.Ring);
-        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, Red.WithAlpha(Maths.Lerp(0.16f, 0.26f, beat)), SoftShape.Disc);
-        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, Red.WithAlpha(Maths.Lerp(0.5f, 0.9f, beat)), SoftShape.Ring);
+        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, RideColors.Danger.WithAlpha(Maths.Lerp(0.16f, 0.26f, beat)), SoftShape.Disc);
+        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, RideColors.Danger.WithAlpha(Maths.Lerp(0.5f, 0.9f, beat)), SoftShape.Ring);
     }
 }

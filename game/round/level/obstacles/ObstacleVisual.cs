@@ -9,7 +9,7 @@ public sealed class ObstacleVisual : WorldVisual
 {
     private const float LightRadius = 2;
 
-    private static readonly Color Light = Color.Hex("FF9A2A");
+    private static readonly Color Light = RideColors.Amber;
 
     private readonly List<(int part, SceneObject lamp)> _lamps = [];
     private readonly List<SceneObject> _lights = [];

@@ -18,7 +18,7 @@ public sealed class RoadWarning : WorldVisual
     /// <summary>Heights at which the paint lies below shadows, dust and all other marks on the road.</summary>
     private const float Lowest = SoftBatch.Ground * 2, Below = SoftBatch.Ground * 3;
 
-    private static readonly Color Red = Color.Hex("FF2A1A"), Yellow = Color.Hex("FFC81E"), Black = Color.Hex("1A1420"), Cream = Color.Hex("FFF0C0");
+    private static readonly Color Black = Color.Hex("1A1420"), Cream = Color.Hex("FFF0C0");
 
     private readonly float[] _rises = new float[(int)(Length / Piece) + 2];
     private bool _isLaid;
@@ -74,9 +74,9 @@ public sealed class RoadWarning : WorldVisual
         {
             float to = Math.Min(from + Piece, CarpetLength);
             soft.Quad(At(-half, far + from), At(half, far + from), At(half, far + to), At(-half, far + to),
-                Red.WithAlpha(0.42f * (1 - from / CarpetLength)), Red.WithAlpha(0.42f * (1 - to / CarpetLength)), SoftShape.Plain, 0, Below);
+                RideColors.Danger.WithAlpha(0.42f * (1 - from / CarpetLength)), RideColors.Danger.WithAlpha(0.42f * (1 - to / CarpetLength)), SoftShape.Plain, 0, Below);
         }
-        soft.Quad(At(-half, far), At(half, far), At(half, BarDistance), At(-half, BarDistance), Yellow, SoftShape.Plain, 0, Below);
+        soft.Quad(At(-half, far), At(half, far), At(half, BarDistance), At(-half, BarDistance), RideColors.Yellow, SoftShape.Plain, 0, Below);
         for (float at = -half + StripeWidth / 2; at + StripeWidth * 1.7f < half; at += StripeWidth * 2)
         {
             soft.Quad(At(at, far), At(at + StripeWidth, far), At(at + StripeWidth * 1.7f, BarDistance), At(at + StripeWidth * 0.7f, BarDistance),

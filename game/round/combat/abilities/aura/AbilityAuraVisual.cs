@@ -9,7 +9,7 @@ public sealed class AbilityAuraVisual : WorldVisual
 {
     private const float FlareTime = 0.14f, PulseTime = 0.2f, FlamesTurn = 25;
 
-    private static readonly Color Green = Color.Hex("7CF03A"), Cream = Color.Hex("FFF8DC"), Orange = Color.Hex("FF9A1E"), Gold = Color.Hex("FFD23C");
+    private static readonly Color Orange = Color.Hex("FF9A1E");
 
     private readonly (Vector3 Place, float Age)[] _flares = new (Vector3, float)[16];
     private readonly Model _ring = ModelLibrary.Load("weapons/aura_ring"), _evolved = ModelLibrary.Load("weapons/aura_ring_evolved");
@@ -60,7 +60,7 @@ public sealed class AbilityAuraVisual : WorldVisual
         Quaternion lie = Maths.LookRotation(forward, _normal) * Maths.AngleAxis(_turn, Maths.Up);
         world.Submit(Aura.IsEvolved ? _evolved : _ring, road + _normal * 0.12f, lie, radius,
             Look.Plain with { Glow = 0.72f + 0.88f * _pulse, Shadow = Shadow.None });
-        Color tint = (Aura.IsEvolved ? Orange : Green).WithAlpha(0.06f + 0.08f * _pulse);
+        Color tint = (Aura.IsEvolved ? Orange : RideColors.Green).WithAlpha(0.06f + 0.08f * _pulse);
         world.Soft.Decal(road, forward, _normal, new Vector2(radius * 0.97f), tint, SoftShape.Disc, 1);
         foreach ((Vector3 place, float age) in _flares)
         {
@@ -77,8 +77,8 @@ public sealed class AbilityAuraVisual : WorldVisual
         Vector3 foot = middle + way * Aura.Config.Radius, top = place + Maths.Up * over;
         for (int i = -1; i <= 1; i += 2)
         {
-            soft.Streak(foot + side * i, top, width, Aura.IsEvolved ? Orange : Green, 1.5f);
-            soft.Streak(foot + side * i, top, width * 0.4f, Aura.IsEvolved ? Gold : Cream, 1.5f);
+            soft.Streak(foot + side * i, top, width, Aura.IsEvolved ? Orange : RideColors.Green, 1.5f);
+            soft.Streak(foot + side * i, top, width * 0.4f, Aura.IsEvolved ? RideColors.Gold : RideColors.Ivory, 1.5f);
         }
     }
 

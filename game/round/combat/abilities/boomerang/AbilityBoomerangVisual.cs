@@ -11,7 +11,7 @@ public sealed class AbilityBoomerangVisual : WorldVisual
 {
     private const float WheelTime = 0.3f;
 
-    private static readonly Color Orange = Color.Hex("FF9A2A"), Violet = Color.Hex("C070FF"), Pale = Color.Hex("F0DCFF");
+    private static readonly Color Violet = Color.Hex("C070FF"), Pale = Color.Hex("F0DCFF");
 
     private readonly Model _blade = ModelLibrary.Load("weapons/boomerang"), _evolved = ModelLibrary.Load("weapons/boomerang_evolved");
 
@@ -34,7 +34,7 @@ public sealed class AbilityBoomerangVisual : WorldVisual
         Quaternion turn = Maths.LookRotation(Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal) * Maths.AngleAxis(blade.Turn, Maths.Up);
         world.Submit(Boomerang.IsEvolved ? _evolved : _blade, blade.Position, turn, blade.Radius, Look.Plain);
         world.Soft.Shade(blade.Ground, Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal, new Vector2(blade.Radius * 1.1f), 0.35f);
-        Color color = Boomerang.IsEvolved ? Violet : Orange;
+        Color color = Boomerang.IsEvolved ? Violet : RideColors.Amber;
         int tips = Boomerang.IsEvolved ? 3 : 2;
         for (int i = 0; i < tips; i++)
         {

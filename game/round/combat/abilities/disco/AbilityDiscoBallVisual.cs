@@ -16,8 +16,8 @@ public sealed class AbilityDiscoBallVisual : WorldVisual
     /// <summary>The height above the road, lower than that of all other marks on it.</summary>
     private const float Floor = SoftBatch.Ground * 2;
 
-    private static readonly Color[] Lights = [Color.Hex("B060FF"), Color.Hex("FF5FB4"), Color.Hex("35E0F0")];
-    private static readonly Color[] Gold = [Color.Hex("FFD23C"), Color.Hex("FF5FB4"), Color.Hex("35E0F0"), Color.Hex("FFF3D0")];
+    private static readonly Color[] Lights = [RideColors.Violet, RideColors.Pink, RideColors.Cyan];
+    private static readonly Color[] Gold = [RideColors.Gold, RideColors.Pink, RideColors.Cyan, RideColors.WhiteHeat];
     private static readonly Color[] Tiles = [Color.Hex("35C8F0"), Color.Hex("FFC850")];
 
     private readonly Model _ball = ModelLibrary.Load("weapons/disco_ball"), _evolved = ModelLibrary.Load("weapons/disco_ball_evolved");

@@ -13,7 +13,7 @@ public sealed class AbilityLightningVisual : WorldVisual
     /// <summary>A bolt flashes twice: seconds of the first flash, of the dark between, and of the second flash.</summary>
     private const float FirstFlash = 0.11f, Gap = 0.04f, SecondFlash = 0.05f;
 
-    private static readonly Color Yellow = Color.Hex("FFE23A"), Pale = Color.Hex("FFF8C8"), Violet = Color.Hex("B070FF"), Cyan = Color.Hex("35E0F0");
+    private static readonly Color Yellow = Color.Hex("FFE23A"), Pale = Color.Hex("FFF8C8");
 
     private readonly Model _bolt = ModelLibrary.Load("weapons/lightning"), _evolved = ModelLibrary.Load("weapons/lightning_evolved");
     private readonly Matrix4x4[] _parts = new Matrix4x4[8];
@@ -65,7 +65,7 @@ public sealed class AbilityLightningVisual : WorldVisual
 
     private void DrawWarning(SoftBatch soft, AbilityLightningItem shot)
     {
-        Color color = Lightning.IsEvolved ? Violet : Yellow;
+        Color color = Lightning.IsEvolved ? RideColors.Lilac : Yellow;
         // The evolved form strikes in many places: rings of full size would cover the road.
         float radius = shot.Radius * (Lightning.IsEvolved ? 0.6f : 1);
         soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(radius), color.WithAlpha(0.9f), SoftShape.Ring, 0.4f);
@@ -89,9 +89,9 @@ public sealed class AbilityLightningVisual : WorldVisual
         parts[model.Nodes[model.Find("ring")].Part] = default;
         world.Submit(model, parts, Look.Plain with { Shadow = Shadow.None });
 
-        Color color = Lightning.IsEvolved ? Violet : Yellow;
+        Color color = Lightning.IsEvolved ? RideColors.Lilac : Yellow;
         world.Soft.Decal(shot.Position, Maths.Forward, shot.Normal, new Vector2(shot.Radius * 2), color.WithAlpha(0.5f), SoftShape.Halo, 1);
-        world.Soft.Halo(shot.Position + Maths.Up, 2.6f, Lightning.IsEvolved ? Violet : Pale, 1.6f);
+        world.Soft.Halo(shot.Position + Maths.Up, 2.6f, Lightning.IsEvolved ? RideColors.Lilac : Pale, 1.6f);
     }
 
     private static void DrawArc(SoftBatch soft, Vector3 from, Vector3 to, float share)
@@ -103,8 +103,8 @@ public sealed class AbilityLightningVisual : WorldVisual
             // The arc's zigzag is mirrored after half of its time.
             float aside = i == ArcPieces ? 0 : ((i + (share > 0.5f ? 1 : 0)) % 2 == 0 ? 0.8f : -0.8f);
             Vector3 next = Vector3.Lerp(from, to, at) + Maths.Up * (ArcHeight * 4 * at * (1 - at) + 0.3f) + side * aside;
-            soft.Streak(last, next, 0.7f, Violet.WithAlpha(1 - share), 1.5f);
-            soft.Streak(last, next, 0.28f, Cyan.WithAlpha(1 - share), 2);
+            soft.Streak(last, next, 0.7f, RideColors.Lilac.WithAlpha(1 - share), 1.5f);
+            soft.Streak(last, next, 0.28f, RideColors.Cyan.WithAlpha(1 - share), 2);
             last = next;
         }
     }

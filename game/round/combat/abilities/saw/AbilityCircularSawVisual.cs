@@ -9,7 +9,7 @@ public sealed class AbilityCircularSawVisual : WorldVisual
 {
     private const float Spin = 1400;
 
-    private static readonly Color Pale = Color.Hex("E8F4FF"), Fire = Color.Hex("FF7A1E"), Edge = Color.Hex("FFD23C");
+    private static readonly Color Pale = Color.Hex("E8F4FF"), Fire = RideColors.Ember, Edge = RideColors.Gold;
 
     private readonly Model _blade = ModelLibrary.Load("weapons/saw_blade"), _evolved = ModelLibrary.Load("weapons/saw_blade_evolved");
     private float _turn;

@@ -10,7 +10,7 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
     private const float BurnTime = 0.7f;
 
     private static readonly (float Width, Color Color)[] Flames =
-        [(3.4f, Color.Hex("FF8A1E")), (2.2f, Color.Hex("FFC81E")), (1, Color.Hex("FFF3D0"))];
+        [(3.4f, RideColors.Orange), (2.2f, RideColors.Yellow), (1, RideColors.WhiteHeat)];
 
     private readonly Model _plane = ModelLibrary.Load("weapons/strike_plane"), _planeEvolved = ModelLibrary.Load("weapons/strike_plane_evolved");
     private readonly Model _bomb = ModelLibrary.Load("weapons/strike_bomb"), _bombEvolved = ModelLibrary.Load("weapons/strike_bomb_evolved");

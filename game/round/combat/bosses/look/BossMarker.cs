@@ -9,7 +9,7 @@ public sealed class BossMarker : WorldVisual
 {
     private const float HalfSize = 3.6f;
 
-    private static readonly Color Paint = Color.Hex("FFF0C8");
+    private static readonly Color Paint = RideColors.Chalk;
 
     protected override void Draw(World3D world) =>
         world.Soft.Decal(Transform.Position, Transform.Forward, Maths.Up, new Vector2(HalfSize * Transform.WorldScale.X), Paint.WithAlpha(0.8f), SoftShape.Target);

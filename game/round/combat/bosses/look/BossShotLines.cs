@@ -13,7 +13,6 @@ public sealed class BossShotLines : WorldVisual
 {
     private const float SafeBehind = -13, Piece = 4, FadeTime = 0.15f, ArrowGap = 5, ArrowSpeed = 15;
 
-    private static readonly Color Danger = Color.Hex("FF2A1E"), Cream = Color.Hex("FFF3D6");
 
     private readonly (Vector3 Position, Quaternion Rotation)[] _road = new (Vector3, Quaternion)[24];
     private Line[] _lines = [];
@@ -133,7 +132,7 @@ public sealed class BossShotLines : WorldVisual
         float from = SideOf(line, ahead + piece), to = SideOf(line, ahead), light = _lines[line].Light;
         if (Math.Min(Math.Abs(from), Math.Abs(to)) > Road.HalfWidth + 1)
             return;
-        Color red = Danger.WithAlpha(0.42f * light), cream = Cream.WithAlpha(0.9f * light);
+        Color red = RideColors.Danger.WithAlpha(0.42f * light), cream = RideColors.Cream.WithAlpha(0.9f * light);
         Stripe(-HalfWidth, HalfWidth, red, 200);
         if (IsSweep)
         {
@@ -151,7 +150,7 @@ public sealed class BossShotLines : WorldVisual
     private void Arrows(World3D world, int line, float start)
     {
         const float wide = 1.2f, deep = 0.95f, thick = 0.7f;
-        Color cream = Cream.WithAlpha(0.9f * _lines[line].Light);
+        Color cream = RideColors.Cream.WithAlpha(0.9f * _lines[line].Light);
         float shift = Maths.Repeat((float)(Time.Now * ArrowSpeed % ArrowGap), ArrowGap);
         for (float ahead = start - 2 - shift; ahead > SafeBehind; ahead -= ArrowGap)
         {

@@ -10,7 +10,7 @@ public sealed class BossShotVisual : WorldVisual
 {
     private const float Scale = 0.75f, HaloRadius = 1.9f;
 
-    private static readonly Color Light = Color.Hex("B4F032");
+    private static readonly Color Light = RideColors.Acid;
 
     private readonly Trail _trail = new(12) { Width = 0.9f, Life = 0.14f, Color = Light, Light = 1 };
 

@@ -9,7 +9,7 @@ public sealed class BossDropMark : WorldVisual
 {
     private const float OpeningShare = 0.19f, Carpet = 13;
 
-    private static readonly Color Danger = Color.Hex("FF2A1E"), Band = Color.Hex("FFC81E"), Dark = Color.Hex("2A1C30");
+    private static readonly Color Band = RideColors.Yellow, Dark = RideColors.Tar;
 
     private Quaternion _rotation;
     private float _t = -1;
@@ -43,9 +43,9 @@ public sealed class BossDropMark : WorldVisual
         float open = Ease.OutBack.Apply(Maths.Clamp01(_t / OpeningShare));
         Vector2 half = HalfSize * open;
         Vector3 place = Transform.Position + Maths.Up * 0.05f, forward = _rotation.Rotate(Maths.Forward), right = _rotation.Rotate(Maths.Right);
-        Field(place, half, Danger.WithAlpha(0.42f), Danger.WithAlpha(0.42f));
-        Field(place, half * _t, Danger.WithAlpha(0.4f), Danger.WithAlpha(0.4f));
-        Field(place - forward * (half.Y + Carpet / 2), new Vector2(half.X, Carpet / 2), Danger.WithAlpha(0), Danger.WithAlpha(0.42f));
+        Field(place, half, RideColors.Danger.WithAlpha(0.42f), RideColors.Danger.WithAlpha(0.42f));
+        Field(place, half * _t, RideColors.Danger.WithAlpha(0.4f), RideColors.Danger.WithAlpha(0.4f));
+        Field(place - forward * (half.Y + Carpet / 2), new Vector2(half.X, Carpet / 2), RideColors.Danger.WithAlpha(0), RideColors.Danger.WithAlpha(0.42f));
         for (int side = -1; side <= 1; side += 2)
             Stripes(place + forward * (half.Y * side), half.X);
 
