@@ -54,6 +54,24 @@ public class ParticleTests
         Assert.Equal(0, dust.Count);
     }
 
+    [Theory]
+    [InlineData(false, 0, 0, 1)]
+    [InlineData(true, 0, 1, 0)]
+    public void Particles_fly_ahead_unless_they_rise(bool rises, float x, float y, float z)
+    {
+        using var world = new World3D();
+        var sparks = new Emitter { Kind = ParticleKind.Streak, Burst = 20, Speed = 10, Spread = 30, Stretch = 0.05f };
+        var fountain = new Particles(new ParticleEffect(false, sparks) { Rises = rises }) { Rotation = Maths.Euler(0, 90, 0) };
+        fountain.Play();
+        for (int i = 0; i < 30; i++)
+            fountain.Step(1 / 60f);
+        world.Begin(new ViewCamera(new Vector3(0, 0, -20), Quaternion.Identity));
+        fountain.Submit(world);
+        Vector3 way = fountain.Rotation.Rotate(new Vector3(x, y, z));
+        Assert.Equal(20, world.Soft.Count);
+        Assert.All(world.Soft.Vertices.ToArray(), corner => Assert.True(Vector3.Dot(corner.Place, way) > 2, $"{corner.Place}"));
+    }
+
     [Fact]
     public void A_steady_frame_allocates_nothing()
     {
