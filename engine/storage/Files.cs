@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public static class Files
 {
-    private const int MoveTries = 10, MovePause = 20; // milliseconds
+    private const int ReplaceTries = 50, ReplacePause = 20; // milliseconds
     private static readonly TimeSpan RetryAfter = TimeSpan.FromSeconds(3);
     private static readonly SystemClock RealTime = new();
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
@@ -105,17 +105,25 @@ public static class Files
             stream.Write(Utf8.GetBytes(text));
             stream.Flush(flushToDisk: true);
         }
-        for (int triesLeft = MoveTries - 1; ; triesLeft--)
+        Replace(path, temporary);
+    }
+
+    /// <summary>
+    /// Puts a new file in the place of an old one. Windows refuses this while another program, such as a virus scanner, reads one
+    /// of them, but that is over soon.
+    /// </summary>
+    private static void Replace(string path, string newer)
+    {
+        for (int triesLeft = ReplaceTries; ; triesLeft--)
         {
             try
             {
-                File.Move(temporary, path, overwrite: true);
+                File.Move(newer, path, overwrite: true);
                 return;
             }
-            catch (Exception error) when (triesLeft > 0 && error is IOException or UnauthorizedAccessException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && triesLeft > 1)
             {
-                // Windows refuses this while another program, such as a virus scanner, reads one of the files. That is over soon.
-                Thread.Sleep(MovePause);
+                Thread.Sleep(ReplacePause);
             }
         }
     }

@@ -157,6 +157,7 @@ public class ConfigUpdateTests : EngineTest
     public override void Dispose()
     {
         ConfigPath.RemotePath = "";
+        ConfigCloudVersioning.TimeOut = 1;
         _server.Close();
         base.Dispose();
         GC.SuppressFinalize(this);
