@@ -30,7 +30,7 @@ public sealed class GameProgram(GameOptions options)
     private double _lastFrame;
     private double _nextFrame;
     private double _lastPicture;
-    private double _quitTime = double.NaN;
+    private (double Real, double Game)? _quitTime;
 
     public void Start()
     {
@@ -156,9 +156,9 @@ public sealed class GameProgram(GameOptions options)
 
     private bool IsFinished()
     {
-        double now = _realTime.Seconds;
-        if (double.IsNaN(_quitTime))
-            _quitTime = now;
-        return now - _quitTime > QuitLimit || !AppEvents.IsEndHeld && !MainThread.HasWork && !Files.HasWork;
+        (double real, double game) = _quitTime ??= (_realTime.Seconds, Clock.Seconds);
+        // A busy machine may need that long for the first few frames of a fast run, so the game's own time has to pass too.
+        bool isOverdue = Math.Min(_realTime.Seconds - real, Clock.Seconds - game) > QuitLimit;
+        return isOverdue || !AppEvents.IsEndHeld && !MainThread.HasWork && !Files.HasWork;
     }
 }

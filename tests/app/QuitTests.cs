@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game.Client;
 
@@ -10,21 +9,14 @@ public class QuitTests : GameTest
     [Fact]
     public void A_window_closed_in_the_middle_of_a_ride_loses_nothing_for_the_missions()
     {
-        string driver = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Scrapway.Driver.exe" : "Scrapway.Driver");
-        using Process game = Process.Start(new ProcessStartInfo(driver, ["--headless", "--fast", "--played", "--data", Folder])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true,
-        })!;
-        game.StandardInput.Write("""
+        DriverProcess.Play(
+            """
             ride level_01
             touch 0.5 0.3
             until state round.kills >= 3
             quit
-            """);
-        game.StandardInput.Close();
-        string answers = game.StandardOutput.ReadToEnd();
-        game.WaitForExit();
-        Assert.True(game.ExitCode == 0, $"the game ended with {game.ExitCode}: {answers}");
+            """,
+            ["--headless", "--data", Folder]);
 
         Preferences.Reload();
         StartGame();

@@ -1,6 +1,6 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Drawing;
+using Tests.App;
 
 namespace Tests.Drawing;
 
@@ -64,16 +64,7 @@ public sealed class ScreenTests : IDisposable
         if (Directory.Exists(_pictures))
             Directory.Delete(_pictures, recursive: true);
         Directory.CreateDirectory(_pictures);
-        string driver = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Scrapway.Driver.exe" : "Scrapway.Driver");
-        using Process game = Process.Start(new ProcessStartInfo(driver, ["--fast", "--played", "--data", _data])
-        {
-            WorkingDirectory = _pictures, RedirectStandardInput = true, RedirectStandardOutput = true,
-        })!;
-        game.StandardInput.Write(Script);
-        game.StandardInput.Close();
-        string answers = game.StandardOutput.ReadToEnd();
-        game.WaitForExit();
-        Assert.True(game.ExitCode == 0, $"the game ended with {game.ExitCode}: {answers}");
+        DriverProcess.Play(Script, ["--data", _data], _pictures);
     }
 
     private void Compare(string scene)

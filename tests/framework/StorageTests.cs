@@ -159,16 +159,12 @@ public class StorageTests : EngineTest
         // A folder in its place stands for a file that Windows doesn't replace because another program reads it.
         string path = DataFolder.File("busy");
         Directory.CreateDirectory(path);
-        Task free = Task.Run(() =>
-        {
-            while (!File.Exists(path + ".new"))
-                Thread.Yield();
-            Thread.Sleep(30);
-            Directory.Delete(path);
-        });
         Files.Write(path, "kept");
+        while (!File.Exists(path + ".new"))
+            Thread.Yield();
+        Thread.Sleep(30);
+        Directory.Delete(path);
         Files.Flush();
-        free.Wait();
         Assert.Equal((false, "kept", 0), (Files.IsFailing, File.ReadAllText(path), Logged.Count));
     }
 
