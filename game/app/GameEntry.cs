@@ -30,7 +30,7 @@ public static class GameEntry
     public static Task Start(BuildEnvironment environment, bool readsSheets = false)
     {
         BuildSettings.Provide(() => new BuildSettings(environment));
-        DebugSettings.Provide(() => new DebugSettings { IsUpdateConfigs = readsSheets, IsNoGraph = true });
+        DebugSettings.Provide(() => new DebugSettings { IsUpdateConfigs = readsSheets });
         AudioRegistry.Provide(() => new AudioRegistry());
         Scenes.Register("scene_entry", scene =>
         {

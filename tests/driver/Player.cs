@@ -26,6 +26,9 @@ public sealed partial class Player : IDisposable
             PlayedFolder.Prepare(options.DataFolder);
         _program = new GameProgram(options with { Environment = BuildEnvironment.Development });
         _program.Start();
+        // The pictures show what players see.
+        DebugSettings.Instance.IsNoGraph = true;
+        Application.CheckDebugEnvironment(isDevelopment: true);
     }
 
     public bool IsOver { get; private set; }
