@@ -12,9 +12,11 @@ public static class ScreenshotTaker
     /// <summary>Saves a screenshot; does nothing when the game runs without a window.</summary>
     public static void TakeScreenshot()
     {
-        string path = DataFolder.File($"{Directory}{_counter}.png");
-        System.IO.Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        if (GameWindow.Capture(path))
-            _counter++;
+        System.IO.Directory.CreateDirectory(DataFolder.File(Directory));
+        string path;
+        do
+            path = DataFolder.File($"{Directory}{_counter++}.png");
+        while (File.Exists(path)); // Those of earlier runs stay.
+        GameWindow.Capture(path);
     }
 }
