@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Core.Client;
 using Core.Client.Storage;
 using Desktop.Services;
 using Engine;
@@ -117,7 +118,21 @@ public sealed class GameProgram(GameOptions options)
         AnalyticsOutbox.Flush();
         AudioDevice.Close();
         GameWindow.Close();
+        WriteLog();
         _folder?.Dispose();
+    }
+
+    /// <summary>Writes the log at the very end, so that it tells whether everything has been saved.</summary>
+    private static void WriteLog()
+    {
+        try
+        {
+            LogMonitor.Flush();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The log cannot be saved. {error.Message}");
+        }
     }
 
     /// <summary>Prints mistakes in the design sheets to the terminal, where their author sees them.</summary>

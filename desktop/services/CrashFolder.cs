@@ -1,3 +1,4 @@
+using Core.Client;
 using Engine;
 using Game.Client;
 
@@ -12,6 +13,6 @@ public sealed class CrashFolder(ServiceConditions conditions) : ICrashReporter
     {
         string path = DataFolder.File($"crashes/{Clock.UtcNow:yyyyMMdd-HHmmss}.txt");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, $"{crash.ExceptionObject}");
+        File.WriteAllText(path, $"{LogMonitor.GetPrefix()}{crash.ExceptionObject}");
     };
 }

@@ -19,12 +19,17 @@ public static class LogMonitor
 
     public static string LogPath => DataFolder.File("staticlog.txt");
 
+    private static string[] DeviceLines =>
+        [$"Version: {Device.Version}", $"OS: {Device.System}", $"Device: {Device.Model}", $"Processor: {Device.Processor}"];
+
     public static void Initialize()
     {
         lock (LogData)
-            LogData.Clear().Append(
-                $"Version: {Device.Version}\r\n\nOS: {Device.System}\r\n\nDevice: {Device.Model}\r\n\n" +
-                $"Processor: {Device.Processor}\r\n\nMemory: {Device.MemoryMegabytes} Mb\r\n\n");
+        {
+            LogData.Clear();
+            foreach (string line in DeviceLines.Append($"Memory: {Device.MemoryMegabytes} Mb"))
+                LogData.Append($"{line}\r\n\n");
+        }
         Log.Written -= OnLogWritten;
         Log.Written += OnLogWritten;
         AppEvents.QuitRequested -= OnQuitRequested;
@@ -35,12 +40,26 @@ public static class LogMonitor
     /// <returns>The path of that file.</returns>
     public static string Flush()
     {
-        string text;
         lock (LogData)
-            text = LogData.ToString();
-        Files.WriteNow(LogPath, text);
+        {
+            ResetLogFile();
+            WriteLogLineToStaticLog(LogData.ToString());
+        }
         return LogPath;
     }
+
+    /// <summary>Empties the file.</summary>
+    public static void ResetLogFile()
+    {
+        Directory.CreateDirectory(DataFolder.Path);
+        File.WriteAllText(LogPath, "");
+    }
+
+    /// <summary>Adds a text to the end of the file, without a line break.</summary>
+    public static void WriteLogLineToStaticLog(string message) => File.AppendAllText(LogPath, message);
+
+    /// <summary>A short description of the device, for the beginning of other reports.</summary>
+    public static string GetPrefix() => string.Concat(DeviceLines.Select(line => $"{line}\n\n"));
 
     /// <summary>The first lines of the latest messages, the newest last.</summary>
     public static IReadOnlyList<string> GetMessages(int count)
@@ -54,6 +73,7 @@ public static class LogMonitor
         return [.. tail.Split('\n').Where(line => line.Contains(MessageMark, StringComparison.Ordinal)).TakeLast(count)];
     }
 
+    /// <summary>The program writes the log again when it has closed everything, but it could be killed before.</summary>
     private static void OnQuitRequested() => Flush();
 
     private static void OnLogWritten(string text, string stack, LogKind kind)
