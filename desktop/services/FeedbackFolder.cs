@@ -9,10 +9,17 @@ public sealed class FeedbackFolder(ServiceConditions conditions) : IFeedbackRepo
 {
     private FeedbackLimits? _limits;
     private DateTime _begun;
+    private int _screenshots;
 
     public void Configure(FeedbackLimits limits) => _limits = limits;
 
-    public void Begin() => _begun = Clock.UtcNow;
+    public void Begin() => (_begun, _screenshots) = (Clock.UtcNow, 0);
+
+    public void TakeScreenshot()
+    {
+        if (_screenshots < _limits?.Screenshots && GameWindow.Capture(NewPath(".png")))
+            _screenshots++;
+    }
 
     public async Task<bool> Send(string summary, string description, Action<float> progress)
     {
@@ -22,10 +29,8 @@ public sealed class FeedbackFolder(ServiceConditions conditions) : IFeedbackRepo
             await conditions.Travel();
             if (conditions.Refuses)
                 return false;
-            string path = DataFolder.File($"reports/{Clock.UtcNow:yyyyMMdd-HHmmss-fff}.json");
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             string system = _limits is { GatherMetrics: true } ? Device.System : "";
-            Files.WriteNow(path, JsonConvert.SerializeObject(new { begun = _begun, summary, description, Device.Version, system }, Formatting.Indented),
+            Files.WriteNow(NewPath(".json"), JsonConvert.SerializeObject(new { begun = _begun, summary, description, Device.Version, system }, Formatting.Indented),
                 ownerOnly: true);
             progress(1);
             return true;
@@ -35,5 +40,12 @@ public sealed class FeedbackFolder(ServiceConditions conditions) : IFeedbackRepo
             Log.Error("feedback report :: " + error.Message);
             return false;
         }
+    }
+
+    private static string NewPath(string ending)
+    {
+        string path = DataFolder.File($"reports/{Clock.UtcNow:yyyyMMdd-HHmmss-fff}{ending}");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return path;
     }
 }

@@ -8,6 +8,9 @@ public interface IFeedbackReports
     /// <summary>Begins a new report and discards an unfinished one.</summary>
     void Begin();
 
+    /// <summary>Adds a picture of what the player sees, if the report may contain another one.</summary>
+    void TakeScreenshot();
+
     /// <summary>Sends the report.</summary>
     /// <returns>False when it couldn't be sent; it can then be sent again.</returns>
     Task<bool> Send(string summary, string description, Action<float> progress);

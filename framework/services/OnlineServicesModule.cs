@@ -38,4 +38,7 @@ public sealed class OnlineServicesModule : IClientContextModule
             Log.Error($"{LogName} :: exception during initialization {error}");
         }
     }
+
+    /// <summary>Adds a picture of what the player sees to the feedback report that he is writing.</summary>
+    public void TakeScreenshot() => PlatformServices.FeedbackReports.TakeScreenshot();
 }
