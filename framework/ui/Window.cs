@@ -11,6 +11,7 @@ namespace Core.Client.UI;
 public abstract class Window : BaseWindow
 {
     [FromContext] private readonly UIModule _uiModule = null!;
+    private WindowAnimator? _animator;
     private TweenAnimator? _tweenAnimator;
 
     /// <summary>Counts calls to show and hide, so that an older animation that ends late has no effect.</summary>
@@ -39,6 +40,9 @@ public abstract class Window : BaseWindow
     /// <summary>Whether a sound is played when the window opens and closes.</summary>
     protected bool InvokeAudioEvent { get; set; } = true;
 
+    /// <summary>Whether the window opens and closes with the animations of its <see cref="WindowAnimator"/>.</summary>
+    protected bool CustomAnimation { get; set; }
+
     /// <summary>The elements of the window, from back to front.</summary>
     protected UIContent Content => ((UIObject)Object).Content;
 
@@ -54,13 +58,13 @@ public abstract class Window : BaseWindow
         ItemType = type;
         context.Fill(this);
         Build();
-        if (Get<TweenAnimator>() == null && Object.Children.Any(child => child.Name == "window"))
+        if (!CustomAnimation && Get<TweenAnimator>() == null && Object.Children.Any(child => child.Name == "window"))
             Object.Add<WindowRegularTweenAnimator>();
     }
 
     public void ShowWindow(IWindowArgs? args, bool isHeard = true)
     {
-        _tweenAnimator = Get<TweenAnimator>();
+        (_animator, _tweenAnimator) = (Get<WindowAnimator>(), Get<TweenAnimator>());
         Show().Forget();
         OnShow(args);
         if (isHeard)
@@ -94,7 +98,9 @@ public abstract class Window : BaseWindow
         {
             CurrentState = State.Showing;
             Object.IsActive = true;
-            if (_tweenAnimator != null)
+            if (CustomAnimation)
+                await AnimateShow();
+            else if (_tweenAnimator != null)
                 await _tweenAnimator.Show().Finished();
             if (sequence != _sequence)
                 return;
@@ -119,7 +125,9 @@ public abstract class Window : BaseWindow
             if (sequence == _sequence && CurrentState is State.Shown or State.Showing)
             {
                 CurrentState = State.Closing;
-                if (_tweenAnimator != null)
+                if (CustomAnimation)
+                    await AnimateHide();
+                if (sequence == _sequence && _tweenAnimator != null)
                     await _tweenAnimator.Hide().Finished();
             }
             await OnHideEnd();
@@ -139,6 +147,20 @@ public abstract class Window : BaseWindow
             return;
         OnHideStart().Forget();
         OnHideEnd().Forget();
+    }
+
+    private async Task AnimateShow()
+    {
+        if (_animator == null)
+            Log.Error("window :: cannot find animator for custom animation");
+        else
+            await Wait.Seconds(_animator.Play("Show"), Life).Finished();
+    }
+
+    private async Task AnimateHide()
+    {
+        if (_animator != null)
+            await Wait.Seconds(_animator.Play("Hide"), Life).Finished();
     }
 
     /// <summary>Allows touches again, also if an animation has failed.</summary>

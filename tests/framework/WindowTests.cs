@@ -107,6 +107,28 @@ public class WindowTests : UITest
         Assert.False(UI.Creator.Blocker.IsActive);
     }
 
+    [Fact]
+    public void A_window_with_animations_of_its_own_moves_in_game_time()
+    {
+        Time.Scale = 0;
+        CurtainWindow curtain = UI.Show<CurtainWindow>()!;
+        Frames(30);
+        Assert.Equal((Window.State.Showing, 0), (curtain.CurrentState, curtain.Opening));
+        Time.Scale = 1;
+        Frames(15);
+        Assert.Equal((Window.State.Shown, 1), (curtain.CurrentState, curtain.Opening));
+
+        // Shown again while it closes, it stays.
+        curtain.DirectlyHide();
+        Frames(5);
+        UI.Show<CurtainWindow>();
+        Frames(30);
+        Assert.Equal((Window.State.Shown, 1), (curtain.CurrentState, curtain.Opening));
+        curtain.DirectlyHide();
+        Frames(30);
+        Assert.Equal((Window.State.Closed, 0), (curtain.CurrentState, curtain.Opening));
+    }
+
     /// <summary>The letters are the last ones of window names: "a" is a popup of priority 1, "b" and "c" are of 3, "d" of 5; "x" and "y" are full screens of 3 and 4.</summary>
     [Theory]
     [InlineData("+b +c", "bc")]
@@ -309,6 +331,23 @@ public class WindowTests : UITest
         protected override Task OnHideStart() => Wait.RealSeconds(0.05f);
 
         protected override Task OnHideEnd() => Wait.NextFrame();
+    }
+
+    [Window(WindowItemType.Widget)]
+    private sealed class CurtainWindow : Window
+    {
+        /// <summary>0 for closed, 1 for open.</summary>
+        public float Opening { get; private set; }
+
+        protected override void Build()
+        {
+            CustomAnimation = true;
+            Object.Add<WindowAnimator>(animator =>
+            {
+                animator.Add("Show", 0.2f, time => Opening = time);
+                animator.Add("Hide", 0.2f, time => Opening = 1 - time);
+            });
+        }
     }
 
     private abstract class TestWindow(int priority) : Window
