@@ -20,6 +20,7 @@ public sealed class UICreator
         Canvas = canvas.Get<Canvas>()!;
         Root = new UIObject(RootName, canvas) { Anchor = Anchor.Fill };
         Root.Add<CanvasGroup>();
+        Root.Add<UIWindowsContainer>();
         Blocker = CreateBlocker(canvas);
         ManualBlocker = CreateBlocker(canvas);
     }

@@ -251,6 +251,9 @@ public sealed class UIManager(IClientContext context, UIObject root)
     public bool IsOnlyWindowsOpened(params Type[] types) =>
         _windows.All(entry => !entry.Value.IsShowing() || types.Contains(entry.Key));
 
+    /// <summary>Lists classes of windows for a message.</summary>
+    public static string DebugTypes(params Type[] types) => string.Concat(types.Select(type => type.FullName + ";"));
+
     private static void Raise(Window window) => window.Object.SiblingIndex = int.MaxValue;
 
     private static void Present(Window window, IWindowArgs? args)
