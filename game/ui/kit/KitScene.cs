@@ -1,3 +1,4 @@
+using Core.Util;
 using Engine;
 using Engine.UI;
 
@@ -174,7 +175,10 @@ public static class KitScene
         var view = new UIObject("sideways") { Height = 260, Content = { cards } };
         view.Add<Mask>();
         view.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (cards.Rect, true, false));
-        return Section("Motion", Line(locked, ring, round, chest), view);
+
+        Row numbers = Line([.. Enumerable.Range(0, 8).Select(_ => new Caption("", Letters.Heading))]);
+        numbers.Add<StringPoolTest>();
+        return Section("Motion", Line(locked, ring, round, chest), view, numbers);
     }
 
     private static UIObject Bands()
