@@ -7,7 +7,9 @@ namespace Game.Client;
 /// <summary>The icons for the kinds of tasks.</summary>
 public static class QuestsRegistry
 {
-    public static Sprite? GetIcon(QuestTaskType type) => Art.Icon(type switch
+    public static Sprite? GetIcon(string id) => Art.Icon(id);
+
+    public static Sprite? GetIcon(QuestTaskType type) => GetIcon(type switch
     {
         QuestTaskType.TaskLobbyOpenCommonChest => "chestRare",
         QuestTaskType.TaskLobbyOpenEpicChest => "chestEpic",

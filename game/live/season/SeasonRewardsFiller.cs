@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.UI;
 
@@ -8,7 +9,10 @@ namespace Game.Client.Season;
 /// </summary>
 public sealed class SeasonRewardsFiller : Component
 {
+    private const float MoveTime = 0.5f;
+
     private int _target;
+    private Tween? _moving;
 
     public RecyclingList Scroll { get; set; } = null!;
 
@@ -18,20 +22,34 @@ public sealed class SeasonRewardsFiller : Component
     /// <param name="dataIndex">The index of its cell in the list.</param>
     public void Track(int dataIndex)
     {
+        _moving?.Kill();
         _target = dataIndex;
-        Place();
+        Tracker.Rect.LocalPosition = FindPlace();
+    }
+
+    /// <summary>Lets the ring glide to the level it follows.</summary>
+    public Task Animate(CancellationToken token)
+    {
+        _moving?.Kill();
+        _moving = Tween.To(() => Tracker.Rect.LocalPosition, place => Tracker.Rect.LocalPosition = place, FindPlace(), MoveTime)
+            .Ease(Ease.InOutSine).Real().Of(Tracker);
+        return _moving.ToTask(token);
     }
 
     /// <summary>In the late update, because the list has moved by then.</summary>
-    protected override void OnLateUpdated() => Place();
+    protected override void OnLateUpdated()
+    {
+        if (_moving is not { IsActive: true })
+            Tracker.Rect.LocalPosition = FindPlace();
+    }
 
-    private void Place()
+    private Vector3 FindPlace()
     {
         Box view = Scroll.Rect.Box;
         float half = Tracker.Height / 2;
         float y = Scroll.GetCell(_target) is { } cell ? Tracker.Rect.Parent!.FromScreen(cell.Rect.ScreenCenter).Y
             : _target < Scroll.StartDataIndex ? view.Top
             : view.Y;
-        Tracker.Rect.LocalPosition = Tracker.Rect.LocalPosition with { Y = Math.Clamp(y, view.Y + half, view.Top - half) };
+        return Tracker.Rect.LocalPosition with { Y = Math.Clamp(y, view.Y + half, view.Top - half) };
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class ChestBoxWidget : UIObject
     /// <summary>Seconds from the first shaking to the open chest.</summary>
     private const float TimeShow = 0.4f;
 
+    private const float TimeHide = 1;
+
     private readonly Picture _chest = new((Sprite?)null) { Name = "picture", Size = new(1080, 1026), Scale = 1 };
 
     /// <summary>Placed so that the rays come out of the chest's opening.</summary>
@@ -50,6 +52,15 @@ public sealed partial class ChestBoxWidget : UIObject
         _burst.IsActive = false;
         _light.IsActive = true;
         Idle(token).Forget();
+    }
+
+    /// <summary>Lets the open chest disappear.</summary>
+    public async Task Hide(CancellationToken token)
+    {
+        // It no longer breathes.
+        Tween.KillAll(_chest);
+        _burst.IsActive = _light.IsActive = false;
+        await _chest.ScaleTo(0, TimeHide).Ease(Ease.InBack).Real().ToTask(token);
     }
 
     /// <summary>Plays the sound for this kind of chest.</summary>

@@ -22,10 +22,10 @@ public sealed partial class InteractionWidget
     public void Build(IClientContext context)
     {
         context.Fill(this);
-        _isTutorial = _roundTutorialModule.IsTutorial;
         var veil = new UIObject("background") { Anchor = Anchor.Fill, CatchesTouches = true };
         _imagePauseBackground = veil.Add<Image>(image => (image.IsPlain, image.Color) = (true, Theme.Ink));
-        ApplyBackground();
+        if (_roundTutorialModule.IsTutorial)
+            ToggleTutorial();
         veil.Add<ResumeButton>().OnDown += OnButtonResume;
         _finger = new Picture("finger", 216) { Position = FingerLeft };
         _containerPause = new UIObject("waiting") { Anchor = Anchor.Fill, IsActive = false, Content = { veil } };

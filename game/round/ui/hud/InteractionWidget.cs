@@ -59,6 +59,16 @@ public sealed partial class InteractionWidget : Component
 
     public void HidePauseButton() => _buttonPause.IsActive = false;
 
+    /// <summary>Darkens the ride as before the first one of all, until the player drives on.</summary>
+    public void ToggleTutorial()
+    {
+        _isTutorial = true;
+        ApplyBackground();
+    }
+
+    /// <summary>For a button that repairs the kart.</summary>
+    public void OnButtonRestart() => _liveModule.ReviveHero();
+
     protected override void OnUpdated()
     {
         if (_isPause)
