@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Benchmarks;
 
 /// <summary>Runs this program again with other arguments, because a process can only run one game.</summary>
-public static class GameProcess
+public static partial class GameProcess
 {
     /// <returns>The objects that it has written, one on each line.</returns>
     public static List<T> Run<T>(params string[] arguments)

@@ -31,64 +31,29 @@ using Engine;
 // soak [rides=N | presses=N] [seed=N]           a long run of random presses: what breaks, what grows
 if (args is ["start" or "ride" or "pictures", ..] && !Device.HasScreen)
     return VirtualScreen.Run(args);
-if (args is ["ride", ..])
-    RideReport.Print(args.ElementAtOrDefault(1) ?? "level_01");
-else if (args is ["start"])
-    StartReport.Print();
-else if (args is ["start-once", var startFolder])
-    StartReport.Play(startFolder);
-else if (args is ["hitches", var road])
-    HitchReport.Print(road, 100, []);
-else if (args is ["hitches", var driven, var length, .. var meetings])
-    HitchReport.Print(driven, int.Parse(length), meetings);
-else if (args is ["crowds", .. var crowded])
-    CrowdReport.Print(crowded.ElementAtOrDefault(0) ?? "level_05", int.Parse(crowded.ElementAtOrDefault(1) ?? "60"));
-else if (args is ["pictures", .. var shown])
-    PictureReport.Print(shown.ElementAtOrDefault(0) ?? "level_08", int.Parse(shown.ElementAtOrDefault(1) ?? "60"));
-else if (args is ["campaign", .. var choice])
-    CampaignReport.Print(choice);
-else if (args is ["road", .. var roads])
-    RoadReport.Print(roads);
-else if (args is ["road-rides", var roadLevel, var driver, var dayOfDriver, var amountOfRides])
-    RoadRide.Play(roadLevel, driver, dayOfDriver, int.Parse(amountOfRides));
-else if (args is ["choices", .. var where])
-    CampaignReport.PrintChoices(where);
-else if (args is ["campaign-ride", var level, var skill, var day, var seed, var count, .. var ability])
-    CampaignRide.Play(level, skill, float.Parse(day, System.Globalization.CultureInfo.InvariantCulture), int.Parse(seed), int.Parse(count), ability.FirstOrDefault() ?? "");
-else if (args is ["weapons", .. var which])
-    return WeaponReport.Print(which) ? 0 : 1;
-else if (args is ["shooting-range", var rate, .. var chosen])
-    ShootingRange.Play(int.Parse(rate), chosen);
-else if (args is ["bosses", "trouble", .. var troubled])
-    DisturbedFightReport.Print(troubled);
-else if (args is ["boss-trouble", var firstTrouble, var troubles])
-    DisturbedFight.Play(int.Parse(firstTrouble), int.Parse(troubles));
-else if (args is ["bosses", .. var fought])
-    BossReport.Print(fought);
-else if (args is ["boss-duels", var place, var hand, var morning, var fights])
-    BossDuel.Play(place, hand, morning, int.Parse(fights));
-else if (args is ["interruptions", var from, var tries])
-    return InterruptedAbility.Play(int.Parse(from), int.Parse(tries)) == 0 ? 0 : 1;
-else if (args is ["collection", .. var pieces])
-    CollectionReport.Print(pieces.Length > 0 ? int.Parse(pieces[0]) : 1000);
-else if (args is ["kills", .. var amountOfKills])
-    KillReport.Print(amountOfKills.Length > 0 ? int.Parse(amountOfKills[0]) : 60);
-else if (args is ["days-visit", var visited])
-    KillReport.Play(visited);
-else if (args is ["days-visit", var closed, var pressesUntilEnd, var framesUntilEnd])
-    KillReport.Play(closed, int.Parse(pressesUntilEnd), int.Parse(framesUntilEnd));
-else if (args is ["days-look", var seen])
-    KillReport.Look(seen);
-else if (args is ["days", .. var lives])
-    DaysReport.Print(lives);
-else if (args is ["days-day", var profile, var seedOfLife, var dayOfLife, var habit])
-    SimulatedDays.LiveDay(profile, int.Parse(seedOfLife), int.Parse(dayOfLife), habit);
-else if (args is ["soak", .. var amount])
-    SoakReport.Print(amount);
-else if (args is ["soak-presses", var home, var start, var presses])
-    SoakSession.Press(home, int.Parse(start), int.Parse(presses));
-else if (args is ["soak-session", var folder, var first, var rides])
-    SoakSession.Play(folder, int.Parse(first), int.Parse(rides));
+
+Action? command = args switch
+{
+    ["start"] => StartReport.Print,
+    ["ride", ..] => () => RideReport.Print(Text(1, "level_01")),
+    ["hitches", var level, ..] => () => HitchReport.Print(level, Number(2, 100), [.. args.Skip(3)]),
+    ["crowds", ..] => () => CrowdReport.Print(Text(1, "level_05"), Number(2, 60)),
+    ["pictures", ..] => () => PictureReport.Print(Text(1, "level_08"), Number(2, 60)),
+    ["campaign", .. var choice] => () => CampaignReport.Print(choice),
+    ["road", .. var choice] => () => RoadReport.Print(choice),
+    ["choices", .. var choice] => () => CampaignReport.PrintChoices(choice),
+    ["bosses", "trouble", .. var choice] => () => DisturbedFightReport.Print(choice),
+    ["bosses", .. var choice] => () => BossReport.Print(choice),
+    ["weapons", .. var choice] => () => WeaponReport.Print(choice),
+    ["interruptions", var seed, var tries] => () => InterruptedAbility.Play(int.Parse(seed), int.Parse(tries)),
+    ["collection", ..] => () => CollectionReport.Print(Number(1, 1000)),
+    ["days", .. var choice] => () => DaysReport.Print(choice),
+    ["kills", ..] => () => KillReport.Print(Number(1, 60)),
+    ["soak", .. var choice] => () => SoakReport.Print(choice),
+    _ => GameProcess.FindCommand(args),
+};
+if (command != null)
+    command();
 else
 {
     // Without these settings the C library returns memory and fetches it again with each call of a software renderer, which would
@@ -98,3 +63,7 @@ else
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(job));
 }
 return Environment.ExitCode;
+
+string Text(int index, string usual) => args.ElementAtOrDefault(index) ?? usual;
+
+int Number(int index, int usual) => int.Parse(Text(index, $"{usual}"));

@@ -9,6 +9,20 @@ public static class BossReport
 
     private static readonly string[] Skills = ["fair", "good"];
 
+    private static readonly Table<List<BossDuel>> Table = new(
+        ("level", -10, duels => duels[0].Level),
+        ("boss", -16, duels => duels[0].Boss),
+        ("player", -10, duels => duels[0].Skill),
+        ("won", 5, duels => $"{Share(duels, "won"):0%}"),
+        ("lost", 5, duels => $"{Share(duels, "lost"):0%}"),
+        ("away", 5, duels => $"{Share(duels, "away"):0%}"),
+        ("s", 6, duels => $"{SecondsToWin(duels).Average():0}"),
+        ("from", 6, duels => $"{SecondsToWin(duels).Min():0}"),
+        ("to", 4, duels => $"{SecondsToWin(duels).Max():0}"),
+        ("hurt", 6, duels => $"{duels.Average(duel => duel.Taken.Values.Sum()):0%}"),
+        ("left", 6, duels => $"{duels.Average(duel => duel.Left):0%}"),
+        ("  hurt by", 0, duels => $"  {string.Join(", ", Wounds(duels))}{(Share(duels, "never") is > 0 and var share ? $"; {share:0%} never ended" : "")}"));
+
     /// <param name="args">Levels, skills and "rides=N" in any order; without them all levels, with a fair and a good player.</param>
     public static void Print(IReadOnlyList<string> args)
     {
@@ -28,21 +42,17 @@ public static class BossReport
                 duels.AddRange(found);
         });
 
-        Console.WriteLine($"{"level",-10}{"boss",-16}{"player",-10}{"won",5}{"lost",5}{"away",5}{"s",6}{"from",6}{"to",4}{"hurt",6}{"left",6}  hurt by");
+        Console.WriteLine(Table.Head);
         foreach (var group in duels.GroupBy(duel => (duel.Level, duel.Sector, duel.Boss, duel.Skill)).OrderBy(group => group.Key))
-            Print(group.Key.Level, group.Key.Boss, group.Key.Skill, [.. group]);
+            Console.WriteLine(Table.Row([.. group]));
         foreach (IGrouping<string, BossDuel> fault in duels.SelectMany(duel => duel.Faults.Select(text => (duel, text))).GroupBy(at => at.text, at => at.duel))
             Console.WriteLine($"\n{fault.Count()} times, first in {fault.First().Level}: {fault.Key}");
     }
 
-    private static void Print(string level, string boss, string skill, List<BossDuel> duels)
-    {
-        List<double> seconds = [.. duels.Where(duel => duel.End == "won").Select(duel => duel.Seconds).DefaultIfEmpty().Order()];
-        IEnumerable<string> wounds = duels.SelectMany(duel => duel.Taken).GroupBy(part => part.Key, part => part.Value)
-            .Select(part => (part.Key, Sum: part.Sum() / duels.Count)).Where(part => part.Sum > 0.005).OrderByDescending(part => part.Sum).Select(part => $"{part.Key} {part.Sum:0%}");
-        Console.WriteLine($"{level,-10}{boss,-16}{skill,-10}{Share("won"),5:0%}{Share("lost"),5:0%}{Share("away"),5:0%}{seconds.Average(),6:0}{seconds[0],6:0}{seconds[^1],4:0}" +
-            $"{duels.Average(duel => duel.Taken.Values.Sum()),6:0%}{duels.Average(duel => duel.Left),6:0%}  {string.Join(", ", wounds)}{(Share("never") > 0 ? $"; {Share("never"):0%} never ended" : "")}");
+    private static double Share(List<BossDuel> duels, string end) => duels.Count(duel => duel.End == end) / (double)duels.Count;
 
-        double Share(string end) => duels.Count(duel => duel.End == end) / (double)duels.Count;
-    }
+    private static IEnumerable<double> SecondsToWin(List<BossDuel> duels) => duels.Where(duel => duel.End == "won").Select(duel => duel.Seconds).DefaultIfEmpty();
+
+    private static IEnumerable<string> Wounds(List<BossDuel> duels) => duels.SelectMany(duel => duel.Taken).GroupBy(part => part.Key, part => part.Value)
+        .Select(part => (part.Key, Sum: part.Sum() / duels.Count)).Where(part => part.Sum > 0.005).OrderByDescending(part => part.Sum).Select(part => $"{part.Key} {part.Sum:0%}");
 }

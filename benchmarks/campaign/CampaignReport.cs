@@ -15,6 +15,20 @@ public static class CampaignReport
     private static readonly string[] Days = ["1", "1.3", "1.5", "1.8", "2", "2.2", "2.4", "2.6", "2.8", "3.2", "4", "5.5", "7", "9"];
     private static readonly string[] Skills = ["careless", "fair", "good"];
 
+    private static readonly Table<List<CampaignRide>> Table = new(
+        ("level", -10, rides => rides[0].Level),
+        ("player", -10, rides => rides[0].Skill),
+        ("won", 5, rides => $"{rides.Average(ride => ride.IsWon ? 1 : 0):0%}"),
+        ("way", 5, rides => $"{rides.Average(ride => ride.Progress):0%}"),
+        ("left", 6, rides => $"{rides.Average(ride => ride.Health):0%}"),
+        ("health", 8, rides => $"{rides.Average(ride => ride.HealthMax):0}"),
+        ("hurt", 6, rides => $"{rides.Average(ride => ride.Hurt):0.0}"),
+        ("kills", 7, rides => $"{rides.Average(ride => ride.Kills):0}"),
+        ("level", 7, rides => $"{rides.Average(ride => ride.KartLevel):0.0}"),
+        ("coins", 7, rides => $"{rides.Average(ride => ride.Coins):0}"),
+        ("s", 6, rides => $"{rides.Average(ride => ride.Seconds):0}"),
+        ("  hurt by; what did the damage", 0, rides => $"  {Parts(rides, ride => ride.Taken, 3)}; {Parts(rides, ride => ride.Dealt, 5)}"));
+
     /// <param name="args">Levels, skills and "rides=N" in any order; without them all levels and skills.</param>
     public static void Print(IReadOnlyList<string> args)
     {
@@ -35,7 +49,7 @@ public static class CampaignReport
                 found[pair] = played;
         });
 
-        Console.WriteLine($"{"level",-10}{"player",-10}{"won",5}{"way",5}{"left",6}{"health",8}{"hurt",6}{"kills",7}{"level",7}{"coins",7}{"s",6}  hurt by; what did the damage");
+        Console.WriteLine(Table.Head);
         foreach (string level in levels)
         {
             foreach (string skill in skills)
@@ -53,27 +67,24 @@ public static class CampaignReport
     {
         if (rides.Count == 0)
         {
-            Console.WriteLine($"{level,-10}{skill,-10} no ride came to an end");
+            Console.WriteLine($"{level} {skill}: no ride came to an end");
             return;
         }
-        Console.WriteLine($"{level,-10}{skill,-10}{Share(ride => ride.IsWon ? 1 : 0),5:0%}{Share(ride => ride.Progress),5:0%}{Share(ride => ride.Health),6:0%}{Share(ride => ride.HealthMax),8:0}{Share(ride => ride.Hurt),6:0.0}" +
-            $"{Share(ride => ride.Kills),7:0}{Share(ride => ride.KartLevel),7:0.0}{Share(ride => ride.Coins),7:0}{Share(ride => ride.Seconds),6:0}" +
-            $"  {Parts(ride => ride.Taken, 3)}; {Parts(ride => ride.Dealt, 5)}");
+        Console.WriteLine(Table.Row(rides));
         foreach (IGrouping<string, BossFight> boss in rides.SelectMany(ride => ride.Fights).GroupBy(fight => fight.Boss))
         {
             Console.WriteLine($"    {boss.Key,-16}{boss.Count(fight => fight.End == "won"),3} won {boss.Count(fight => fight.End == "lost"),3} lost {boss.Count(fight => fight.End == "away"),3} away" +
                 $"{boss.Average(fight => fight.Seconds),6:0} s, hurt {boss.Average(fight => fight.Hurt / Math.Max(1, fight.Health)),4:0%}, left {boss.Average(fight => fight.Left),4:0%}");
         }
+    }
 
-        double Share(Func<CampaignRide, double> value) => rides.Average(value);
-
-        string Parts(Func<CampaignRide, Dictionary<string, double>> sums, int most)
-        {
-            List<(string Name, double Sum)> parts = [.. rides.SelectMany(sums).GroupBy(part => part.Key, part => part.Value)
-                .Select(part => (part.Key.Replace("ability_", ""), part.Sum())).OrderByDescending(part => part.Item2)];
-            double all = Math.Max(1, parts.Sum(part => part.Sum));
-            return string.Join(" ", parts.Take(most).Where(part => part.Sum > 0).Select(part => $"{part.Name} {part.Sum / all:0%}"));
-        }
+    /// <summary>Writes the greatest parts of a sum with their shares.</summary>
+    private static string Parts(List<CampaignRide> rides, Func<CampaignRide, Dictionary<string, double>> sums, int most)
+    {
+        List<(string Name, double Sum)> parts = [.. rides.SelectMany(sums).GroupBy(part => part.Key, part => part.Value)
+            .Select(part => (part.Key.Replace("ability_", ""), part.Sum())).OrderByDescending(part => part.Item2)];
+        double all = Math.Max(1, parts.Sum(part => part.Sum));
+        return string.Join(" ", parts.Take(most).Where(part => part.Sum > 0).Select(part => $"{part.Name} {part.Sum / all:0%}"));
     }
 
     /// <summary>

@@ -11,6 +11,30 @@ public static class DaysReport
     private const int Days = 10, Lives = 4;
     private const string Skill = "fair";
 
+    /// <summary>The lives of one day. What the game data's README promises stands in brackets.</summary>
+    private static readonly Table<List<DayRecord>> Table = new(
+        ("day", 3, lives => $"{lives[0].Day}"),
+        ("won", 6, lives => $"{lives.Average(life => life.Won):0.0}"),
+        ("/rides", -7, lives => $"/{lives.Average(life => life.Rides):0}"),
+        ("a ride", 6, lives => $"{lives.Sum(life => life.Coins.GetValueOrDefault(Source.RoundResult)) / Math.Max(1, lives.Sum(life => life.Rides))}"),
+        ("coins", 8, lives => $"{Sum(lives, life => life.Coins):0}"),
+        ("gear", 8, lives => $"{lives.Average(life => life.CoinsSpent.GetValueOrDefault(Source.LevelUp)):0}"),
+        ("skills", 8, lives => $"{lives.Average(life => life.CoinsSpent.GetValueOrDefault(Source.Talents)):0}"),
+        ("gems", 6, lives => $"{Sum(lives, life => life.Gems):0}"),
+        ("parts", 7, lives => $"{Sum(lives, life => life.Gear) - Merges(lives):0}"),
+        ("merges", 7, lives => $"{Merges(lives):0.0}"),
+        ("idle", 6, lives => $"{lives.Average(life => life.IdleReturns):0.0}"),
+        (" |", -2, _ => " |"),
+        ("levels", 10, lives => Beside(lives, life => life.Levels, way => way.Levels)),
+        ("driver", 10, lives => Beside(lives, life => life.DriverLevel, way => way.AccountLevel)),
+        ("gear", 10, lives => Beside(lives, life => life.GearLevel, way => way.GearLevel)),
+        ("grade", 10, lives => Beside(lives, life => life.Grade, way => way.Grade)),
+        ("skills", 8, lives => $"{lives.Average(life => life.Talents):0}"),
+        ("karts", 10, lives => Beside(lives, life => life.Vehicles, way => way.Vehicles)),
+        ("season", 8, lives => $"{lives.Average(life => life.SeasonLevel):0}"),
+        ("attack", 8, lives => $"{lives.Average(life => life.Attack):0}"),
+        ("health", 7, lives => $"{lives.Average(life => life.Health):0}"));
+
     /// <param name="args">"days=N", "lives=N" and a skill, in any order.</param>
     public static void Print(IReadOnlyList<string> args)
     {
@@ -24,9 +48,9 @@ public static class DaysReport
                 all.AddRange(life);
         });
 
-        Console.WriteLine("day  won/rides   a ride   coins    gear  skills  gems  parts merges  idle |  levels    driver      gear     grade  skills   karts  season  attack health");
+        Console.WriteLine(Table.Head);
         foreach (IGrouping<int, DayRecord> day in all.GroupBy(day => day.Day).OrderBy(day => day.Key))
-            Print(day.Key, [.. day]);
+            Console.WriteLine(Table.Row([.. day]));
         Sources("coins", day => day.Coins);
         Sources("gems", day => day.Gems);
         Sources("designs", day => day.Designs);
@@ -43,21 +67,13 @@ public static class DaysReport
             args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg ? int.Parse(arg[(name.Length + 1)..]) : usual;
     }
 
-    private static void Print(int day, IReadOnlyList<DayRecord> lives)
+    private static double Sum(List<DayRecord> lives, Func<DayRecord, Dictionary<Source, int>> sums) => lives.Average(life => sums(life).Values.Sum());
+
+    private static double Merges(List<DayRecord> lives) => lives.Average(life => life.Gear.GetValueOrDefault(Source.Merge));
+
+    private static string Beside(List<DayRecord> lives, Func<DayRecord, double> value, Func<TypicalProgress.Way, float> promised)
     {
-        var told = TypicalProgress.Ways.FirstOrDefault(way => way.Days == day);
-        Console.WriteLine($"{day,3}{Mean(life => life.Won),6:0.0}/{Mean(life => life.Rides),-4:0}{lives.Sum(life => life.Coins.GetValueOrDefault(Source.RoundResult)) / Math.Max(1, lives.Sum(life => life.Rides)),8}" +
-            $"{Sum(life => life.Coins),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.LevelUp)),8:0}{Mean(life => life.CoinsSpent.GetValueOrDefault(Source.Talents)),8:0}" +
-            $"{Sum(life => life.Gems),6:0}{Sum(life => life.Gear) - Merges(),7:0}{Merges(),7:0.0}{Mean(life => life.IdleReturns),6:0.0} |" +
-            Beside(life => life.Levels, told.Levels) + Beside(life => life.DriverLevel, told.AccountLevel) + Beside(life => life.GearLevel, told.GearLevel) +
-            Beside(life => life.Grade, told.Grade) + $"{Mean(life => life.Talents),8:0}" + Beside(life => life.Vehicles, told.Vehicles) + $"{Mean(life => life.SeasonLevel),6:0}{Mean(life => life.Attack),8:0}{Mean(life => life.Health),7:0}");
-
-        double Sum(Func<DayRecord, Dictionary<Source, int>> sums) => Mean(life => sums(life).Values.Sum());
-
-        double Merges() => Mean(life => life.Gear.GetValueOrDefault(Source.Merge));
-
-        double Mean(Func<DayRecord, double> value) => lives.Average(value);
-
-        string Beside(Func<DayRecord, double> value, float wanted) => $"{Mean(value),6:0.0}{(told.Days == 0 ? "" : $"({wanted})"),-4}";
+        string wanted = TypicalProgress.Ways.Where(way => way.Days == lives[0].Day).Select(way => $"({promised(way)})").FirstOrDefault("");
+        return $"{lives.Average(value):0.0}{wanted}";
     }
 }

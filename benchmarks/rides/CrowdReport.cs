@@ -16,6 +16,18 @@ public sealed class CrowdReport : IDisposable
     /// <summary>Seconds before measuring begins, so that all code has been compiled.</summary>
     private const int WarmSeconds = 40, Seconds = 60, Rides = 3;
 
+    private static readonly Table<List<FrameSample>> Table = new(
+        ("alive", 8, frames => $"{frames.Average(frame => frame.Alive):0}"),
+        ("frames", 8, frames => $"{frames.Count}"),
+        ("ms to simulate", 16, frames => $"{frames.Average(frame => frame.Cost.Milliseconds):0.00}"),
+        ("ms to submit", 14, frames => $"{frames.Average(frame => frame.Submission):0.00}"),
+        ("steady frames", 15, frames => $"{Bytes(frames, FrameKind.Steady).Count}"),
+        ("bytes in one", 14, frames => $"{Usual(Bytes(frames, FrameKind.Steady))}"),
+        ("with hits", 11, frames => $"{Bytes(frames, FrameKind.Hits).Count}"),
+        ("bytes in one", 14, frames => $"{Usual(Bytes(frames, FrameKind.Hits))}"),
+        ("road changes", 14, frames => $"{Bytes(frames, FrameKind.RoadChange).Count}"),
+        ("bytes in one", 14, frames => $"{Usual(Bytes(frames, FrameKind.RoadChange))}"));
+
     private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
     private readonly Player _player;
     private readonly string _level;
@@ -34,14 +46,9 @@ public sealed class CrowdReport : IDisposable
             crowds[0].AddRange(report.Drive(crowd, Seconds));
             crowds[1].AddRange(report.Drive(2 * crowd, Seconds));
         }
-        Console.WriteLine($"{"alive",8}{"frames",8}{"ms to simulate",16}{"ms to submit",14}{"steady frames",15}{"bytes in one",14}{"with hits",11}{"bytes in one",14}{"road changes",14}{"bytes in one",14}");
+        Console.WriteLine(Table.Head);
         foreach (List<FrameSample> frames in crowds)
-        {
-            ILookup<FrameKind, long> bytes = frames.ToLookup(frame => frame.Kind, frame => frame.Cost.Bytes);
-            Console.WriteLine($"{frames.Average(frame => frame.Alive),8:0}{frames.Count,8}{frames.Average(frame => frame.Cost.Milliseconds),16:0.00}{frames.Average(frame => frame.Submission),14:0.00}" +
-                $"{bytes[FrameKind.Steady].Count(),15}{Usual(bytes[FrameKind.Steady]),14}{bytes[FrameKind.Hits].Count(),11}{Usual(bytes[FrameKind.Hits]),14}" +
-                $"{bytes[FrameKind.RoadChange].Count(),14}{Usual(bytes[FrameKind.RoadChange]),14}");
-        }
+            Console.WriteLine(Table.Row(frames));
         Console.WriteLine($"twice the crowd costs {Cost(crowds[1]) / Cost(crowds[0]):0.00} times as much (2 at most)");
     }
 
@@ -52,7 +59,9 @@ public sealed class CrowdReport : IDisposable
     }
 
     /// <summary>The value that 95 % of all frames stay below. The others save the progress or open a window.</summary>
-    private static long Usual(IEnumerable<long> bytes) => bytes.Order().ElementAt((int)(bytes.Count() * 0.95));
+    private static long Usual(List<long> bytes) => bytes.Order().ElementAt((int)(bytes.Count * 0.95));
+
+    private static List<long> Bytes(List<FrameSample> frames, FrameKind kind) => [.. frames.Where(frame => frame.Kind == kind).Select(frame => frame.Cost.Bytes)];
 
     private static double Cost(List<FrameSample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
 

@@ -15,6 +15,14 @@ public sealed class PictureReport : IDisposable
 
     private static readonly string[] Weapons = ["machine_gun", "rocket", "grenade_launcher", "circular_saw", "lightning", "boomerang", "aura"];
 
+    private static readonly Table<PictureReport> Table = new(
+        ("pictures a second", 18, report => $"{1000 / report._pictures.Average():0.0}"),
+        ("median ms", 11, report => $"{Share(report._pictures, 0.5):0.0}"),
+        ("slowest 5 %", 13, report => $"{Share(report._pictures, 0.95):0.0}"),
+        ("main thread", 13, report => $"{Share(report._costs, 0.5):0.0}"),
+        ("enemies seen", 14, report => $"{report._seen.Average():0}"),
+        ("resolution %", 14, report => $"{report._sharpness.Average():0}"));
+
     private readonly string _folder = Directory.CreateTempSubdirectory("scrapway-benchmark").FullName;
     private readonly List<double> _pictures = [], _costs = [], _seen = [], _sharpness = [];
     private readonly Player _player;
@@ -29,7 +37,8 @@ public sealed class PictureReport : IDisposable
         report._player.Must("seed 1");
         while (report._pictures.Sum() < seconds * 1000)
             report.Fight(level, seconds * 1000);
-        report.Tell();
+        Console.WriteLine(Table.Head);
+        Console.WriteLine(Table.Row(report));
     }
 
     public void Dispose()
@@ -79,12 +88,6 @@ public sealed class PictureReport : IDisposable
 
     private static bool IsSeen(WorldCamera camera, EnemyBehaviour enemy) =>
         camera.View.WorldToViewport(enemy.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < 120 };
-
-    private void Tell()
-    {
-        Console.WriteLine($"{"pictures a second",18}{"median ms",11}{"slowest 5 %",13}{"main thread",13}{"enemies seen",14}{"resolution %",14}");
-        Console.WriteLine($"{1000 / _pictures.Average(),18:0.0}{Share(_pictures, 0.5),11:0.0}{Share(_pictures, 0.95),13:0.0}{Share(_costs, 0.5),13:0.0}{_seen.Average(),14:0}{_sharpness.Average(),14:0}");
-    }
 
     private static double Share(List<double> values, double share) => values.Order().ElementAt((int)(share * (values.Count - 1)));
 }

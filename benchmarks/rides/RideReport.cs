@@ -13,6 +13,15 @@ public sealed class RideReport : IDisposable
 {
     private const int Seconds = 60, FramesPerSecond = 60;
 
+    private static readonly Table<IGrouping<int, RideSecond>> Table = new(
+        ("enemies", -10, group => group.Key == 0 ? "none" : $"up to {group.Key}"),
+        ("seconds", 8, group => $"{group.Count()}"),
+        ("ms a frame", 12, group => $"{Frame(group) * 1000:0.00}"),
+        ("worst", 8, group => $"{group.Max(second => second.Worst):0.0}"),
+        ("ms to submit", 14, group => $"{group.Average(second => second.Submission):0.00}"),
+        ("bytes a frame", 15, group => $"{group.Select(second => second.Bytes).Order().ElementAt(group.Count() / 2)}"),
+        ("real time x", 13, group => $"{1.0 / FramesPerSecond / Frame(group):0}"));
+
     private readonly Player _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = Folder }, isPlayed: true);
     private readonly List<RideSecond> _seconds = [];
 
@@ -26,13 +35,9 @@ public sealed class RideReport : IDisposable
         report._player.Must("gear 10");
         Console.WriteLine($"loading a ride   {report.Time($"ride {level}"),6:0.00} s   (1 at most)");
         report.Drive();
-        Console.WriteLine($"\n{"enemies",-10}{"seconds",8}{"ms a frame",12}{"worst",8}{"ms to submit",14}{"bytes a frame",15}{"real time x",13}");
+        Console.WriteLine($"\n{Table.Head}");
         foreach (var group in report._seconds.GroupBy(second => (second.Enemies + 19) / 20 * 20).OrderBy(group => group.Key))
-        {
-            double time = group.Average(second => second.Time) / FramesPerSecond;
-            Console.WriteLine($"{(group.Key == 0 ? "none" : $"up to {group.Key}"),-10}{group.Count(),8}{time * 1000,12:0.00}{group.Max(second => second.Worst),8:0.0}" +
-                $"{group.Average(second => second.Submission),14:0.00}{group.Select(second => second.Bytes).Order().ElementAt(group.Count() / 2),15}{1.0 / FramesPerSecond / time,13:0}");
-        }
+            Console.WriteLine(Table.Row(group));
     }
 
     public void Dispose()
@@ -40,6 +45,9 @@ public sealed class RideReport : IDisposable
         _player.Dispose();
         Directory.Delete(Folder, recursive: true);
     }
+
+    /// <summary>The seconds that a frame took.</summary>
+    private static double Frame(IEnumerable<RideSecond> group) => group.Average(second => second.Time) / FramesPerSecond;
 
     private void Drive()
     {

@@ -9,6 +9,21 @@ public static class RoadReport
 
     private static readonly string[] Skills = ["fair", "good"];
 
+    private static readonly Table<(string Level, string Skill, List<RoadRide> Rides)> Table = new(
+        ("level", -10, at => at.Level),
+        ("player", -8, at => at.Skill),
+        ("middle", 7, at => $"{Enemies(at.Rides).Order().ElementAt(Enemies(at.Rides).Count() / 2)}"),
+        ("most", 6, at => $"{Enemies(at.Rides).Max()}"),
+        ($">={Lively}", 6, at => $"{Enemies(at.Rides).Average(near => near >= Lively ? 1 : 0):0%}"),
+        ("alive", 7, at => $"{at.Rides.Max(ride => ride.Alive)}"),
+        ("empty s", 9, at => $"{Barest(at.Rides).Emptiness:0.0}"),
+        ("at m", 7, at => $"{Barest(at.Rides).EmptyAt:0}"),
+        ("kills", 7, at => $"{at.Rides.Average(ride => ride.Kills):0}"),
+        ("coins", 7, at => $"{at.Rides.Average(ride => ride.Coins):0}"),
+        ("gems", 6, at => $"{at.Rides.Average(ride => ride.Gems):0}"),
+        ("level", 7, at => $"{at.Rides.Average(ride => ride.KartLevel):0.0}"),
+        ("  hordes", 0, at => $"  {string.Join(" | ", at.Rides.Select(ride => string.Join(' ', ride.Hordes)))}"));
+
     /// <param name="args">Levels, skills and "rides=N" in any order; without them all levels, with a fair and a good player.</param>
     public static void Print(IReadOnlyList<string> args)
     {
@@ -21,7 +36,7 @@ public static class RoadReport
             skills = [.. Skills];
 
         Console.WriteLine("enemies on screen within 50 m, the longest time with nothing within 60 m, and the most enemies after each announcement");
-        Console.WriteLine($"{"level",-10}{"player",-8}{"middle",7}{"most",6}{">=6",6}{"alive",7}{"empty s",9}{"at m",7}{"kills",7}{"coins",7}{"gems",6}{"level",7}  hordes");
+        Console.WriteLine(Table.Head);
         var lines = levels.SelectMany(level => skills.Select(skill => (level, skill))).AsParallel().AsOrdered()
             .WithDegreeOfParallelism(Environment.ProcessorCount).WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(pair => Describe(pair.level, pair.skill, GameProcess.Run<RoadRide>("road-rides", pair.level, pair.skill, CampaignReport.DayOf(pair.level), $"{rides}")));
@@ -29,14 +44,10 @@ public static class RoadReport
             Console.WriteLine(line);
     }
 
-    private static string Describe(string level, string skill, List<RoadRide> rides)
-    {
-        if (rides.Count == 0)
-            return $"{level,-10}{skill,-8} no ride came to an end";
-        List<int> enemies = [.. rides.SelectMany(ride => ride.Enemies).Order()];
-        RoadRide barest = rides.MaxBy(ride => ride.Emptiness)!;
-        return $"{level,-10}{skill,-8}{enemies[enemies.Count / 2],7}{enemies[^1],6}{enemies.Count(near => near >= Lively) / (double)enemies.Count,6:0%}{rides.Max(ride => ride.Alive),7}" +
-            $"{barest.Emptiness,9:0.0}{barest.EmptyAt,7:0}{rides.Average(ride => ride.Kills),7:0}{rides.Average(ride => ride.Coins),7:0}{rides.Average(ride => ride.Gems),6:0}{rides.Average(ride => ride.KartLevel),7:0.0}" +
-            $"  {string.Join(" | ", rides.Select(ride => string.Join(' ', ride.Hordes)))}";
-    }
+    private static string Describe(string level, string skill, List<RoadRide> rides) =>
+        rides.Count == 0 ? $"{level} {skill}: no ride came to an end" : Table.Row((level, skill, rides));
+
+    private static IEnumerable<int> Enemies(List<RoadRide> rides) => rides.SelectMany(ride => ride.Enemies);
+
+    private static RoadRide Barest(List<RoadRide> rides) => rides.MaxBy(ride => ride.Emptiness)!;
 }

@@ -26,8 +26,7 @@ public sealed class InterruptedAbility : IDisposable
     private InterruptedAbility(string folder) => _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
 
     /// <summary>Makes this many tries and writes a line for each fault.</summary>
-    /// <returns>How many tries left something behind.</returns>
-    public static int Play(int firstSeed, int count)
+    public static void Play(int firstSeed, int count)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-interruptions").FullName;
         int faulty = 0;
@@ -53,7 +52,8 @@ public sealed class InterruptedAbility : IDisposable
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine($"{count} tries, {faulty} left something behind");
-        return faulty;
+        if (faulty > 0)
+            Environment.ExitCode = 1;
     }
 
     public void Dispose() => _player.Dispose();

@@ -6,21 +6,39 @@ public static class WeaponReport
     private const double Tolerance = 0.1;
     private static readonly int[] Rates = [30, 120];
 
+    /// <summary>A line for the trials of an ability's level, one for each frame rate.</summary>
+    private static readonly Table<WeaponTrial[]> Table = new(
+        ("ability", -32, trials => trials[0].Ability),
+        ("level", 6, trials => $"{trials[0].Level}"),
+        ("promised", 10, trials => $"{trials[0].Promised:0.0}"),
+        ($"at {Rates[0]}", 10, trials => $"{trials[0].Actual:0.0}"),
+        ("off", 7, trials => $"{trials[0].Deviation:+0%;-0%;0%}"),
+        ($"at {Rates[1]}", 10, trials => $"{trials[1].Actual:0.0}"),
+        ("off", 7, trials => $"{trials[1].Deviation:+0%;-0%;0%}"),
+        ("", 0, trials => IsRight(trials) ? "" : "   <--"));
+
     /// <param name="args">Names of abilities, without them all, and "window" to see the fights.</param>
-    /// <returns>False when an ability is off by more than a tenth.</returns>
-    public static bool Print(IReadOnlyList<string> args)
+    public static void Print(IReadOnlyList<string> args)
     {
         List<WeaponTrial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => GameProcess.Run<WeaponTrial>(["shooting-range", $"{rate}", .. args]))];
-        Console.WriteLine($"{"ability",-32}{"level",6}{"promised",10}{string.Concat(Rates.Select(rate => $"{$"at {rate}",10}{"",7}"))}");
-        bool isGood = found.All(trials => trials.Count == found[0].Count && trials.Count > 0);
-        foreach (WeaponTrial[] same in found.SelectMany(trials => trials).GroupBy(trial => (trial.Ability, trial.Level)).Select(group => group.ToArray()))
+        Console.WriteLine(Table.Head);
+        bool isGood = found[0].Count > 0;
+        foreach (WeaponTrial[] trials in found.SelectMany(trials => trials).GroupBy(trial => (trial.Ability, trial.Level)).Select(group => group.ToArray()))
         {
-            bool isRight = Array.TrueForAll(same, trial => Math.Abs(trial.Deviation) <= Tolerance)
-                && Math.Abs(same[0].Deviation - same[^1].Deviation) <= Tolerance;
-            isGood &= isRight;
-            Console.WriteLine($"{same[0].Ability,-32}{same[0].Level,6}{same[0].Promised,10:0.0}" +
-                $"{string.Concat(same.Select(trial => $"{trial.Actual,10:0.0}{trial.Deviation,7:+0%;-0%;0%}"))}{(isRight ? "" : "   <--")}");
+            // At one of the frame rates the range may have been left early.
+            if (trials.Length < Rates.Length)
+            {
+                Console.WriteLine($"{trials[0].Ability} has no result at every frame rate");
+                isGood = false;
+                continue;
+            }
+            isGood &= IsRight(trials);
+            Console.WriteLine(Table.Row(trials));
         }
-        return isGood;
+        if (!isGood)
+            Environment.ExitCode = 1;
     }
+
+    private static bool IsRight(WeaponTrial[] trials) =>
+        Array.TrueForAll(trials, trial => Math.Abs(trial.Deviation) <= Tolerance) && Math.Abs(trials[0].Deviation - trials[1].Deviation) <= Tolerance;
 }

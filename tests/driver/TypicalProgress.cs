@@ -9,14 +9,14 @@ public static class TypicalProgress
     private const int TalentsPerDay = 6;
 
     /// <summary>The progress at the end of some days; between them it rises evenly.</summary>
-    public static readonly IReadOnlyList<(int Days, int Levels, int AccountLevel, int GearLevel, float Grade, int Vehicles)> Ways =
+    public static readonly IReadOnlyList<Way> Ways =
     [
-        (0, 0, 1, 1, 0, 1),
-        (1, 7, 8, 5, 0.7f, 1),
-        (2, 9, 11, 10, 1.33f, 1),
-        (4, 11, 17, 13, 2, 2),
-        (7, 13, 22, 15, 3, 2),
-        (10, 14, 26, 19, 3, 3),
+        new(0, 0, 1, 1, 0, 1),
+        new(1, 7, 8, 5, 0.7f, 1),
+        new(2, 9, 11, 10, 1.33f, 1),
+        new(4, 11, 17, 13, 2, 2),
+        new(7, 13, 22, 15, 3, 2),
+        new(10, 14, 26, 19, 3, 3),
     ];
 
     /// <param name="day">1 is the first morning, when the player has nothing; 1.5 is the middle of that day.</param>
@@ -102,4 +102,6 @@ public static class TypicalProgress
             equipment.SetCurrentVehicleId(id);
         }
     }
+
+    public sealed record Way(int Days, int Levels, int AccountLevel, int GearLevel, float Grade, int Vehicles);
 }
