@@ -43,7 +43,7 @@ public sealed class GameProgram(GameOptions options)
         MainThread.Install();
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
-        _folder = DataFolder.Hold() ?? throw new InvalidOperationException("Scrapway is running already. Look for its other window.");
+        _folder = DataFolder.Hold() ?? throw new InvalidOperationException($"{Device.Title} is running already. Look for its other window.");
         // Written first, because if this fails no progress could be saved either.
         ProfileKey.Load();
         ConfigPath.RemotePath = options.ContentServer;
@@ -54,7 +54,7 @@ public sealed class GameProgram(GameOptions options)
             GameWindow.IsAwaited = true;
             Task sound = options.IsFast ? Task.CompletedTask : Task.Run(AudioDevice.Open);
             GameEntry.Preload();
-            GameWindow.Open("Scrapway", options.Width, options.Height);
+            GameWindow.Open(Device.Title, options.Width, options.Height);
             sound.Wait();
         }
         _lastFrame = Clock.Seconds;

@@ -11,16 +11,16 @@ try
 }
 catch (Exception error) when (error is ArgumentException or InvalidOperationException or IOException or UnauthorizedAccessException)
 {
-    string reason = error is IOException or UnauthorizedAccessException ? $"Scrapway cannot read or save its files. {error.Message}" : error.Message;
+    string reason = error is IOException or UnauthorizedAccessException ? $"{Device.Title} cannot read or save its files. {error.Message}" : error.Message;
     Console.Error.WriteLine(reason);
     if (!options.IsHeadless)
-        ErrorWindow.Show("Scrapway", reason);
+        ErrorWindow.Show(Device.Title, reason);
     return 1;
 }
 catch (DllNotFoundException)
 {
     // Nor can an error window be opened without it.
-    Console.Error.WriteLine($"Scrapway can't load its library for windows, pictures and sound on this system ({Device.Model}).");
+    Console.Error.WriteLine($"{Device.Title} can't load its library for windows, pictures and sound on this system ({Device.Model}).");
     return 1;
 }
 program.ObeySignals();

@@ -1,10 +1,14 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Describes the computer that the program runs on, for logs and reports.</summary>
+/// <summary>Describes the program and the computer that it runs on, for logs and reports.</summary>
 public static class Device
 {
+    /// <summary>The game's title.</summary>
+    public static string Title { get; } = typeof(Device).Assembly.GetCustomAttribute<AssemblyProductAttribute>()!.Product;
+
     /// <summary>The program's version, for example 1.0.1.</summary>
     public static string Version { get; } = typeof(Device).Assembly.GetName().Version?.ToString(3) ?? "";
 
