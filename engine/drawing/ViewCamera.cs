@@ -40,13 +40,6 @@ public readonly record struct ViewCamera(
         return new Vector3(view.X / (depth * reach.X) / 2 + 0.5f, view.Y / (depth * reach.Y) / 2 + 0.5f, view.Z);
     }
 
-    /// <summary>The ray from the camera through a point of the picture. Its direction has length 1.</summary>
-    public (Vector3 Origin, Vector3 Direction) ViewportToRay(Vector2 viewport)
-    {
-        Vector2 at = (viewport * 2 - Vector2.One) * Reach;
-        return (Eye, Vector3.Normalize(Vector3.Transform(new Vector3(at, 1), Rotation)));
-    }
-
     /// <summary>The projection matrix for the graphics card, for points written as rows.</summary>
     internal Matrix4x4 ToClip()
     {

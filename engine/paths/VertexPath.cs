@@ -60,9 +60,6 @@ public sealed class VertexPath
     /// <summary>The direction of the path at a vertex, with length 1.</summary>
     public Vector3 GetTangent(int vertex) => DirectionToWorld(_tangents[vertex]);
 
-    /// <summary>The horizontal direction to the right at a vertex, with length 1.</summary>
-    public Vector3 GetNormal(int vertex) => Vector3.Cross(Maths.Up, GetTangent(vertex)).Normalized();
-
     public float GetTime(int vertex) => vertex / (float)(Count - 1);
 
     public Vector3 PointAt(float time)

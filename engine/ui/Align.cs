@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Where content is placed if there is more room than it needs.</summary>
+/// <summary>Where content is placed if there is more room than it needs. The numbers count a grid of three by three.</summary>
 public enum Align
 {
     TopLeft,
@@ -11,9 +11,7 @@ public enum Align
     Left,
     Center,
     Right,
-    BottomLeft,
-    Bottom,
-    BottomRight,
+    Bottom = 7,
 }
 
 public static class AlignExtensions

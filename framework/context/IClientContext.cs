@@ -13,7 +13,7 @@ public interface IClientContext
 
     Task Unload();
 
-    /// <summary>The first element of type &lt;typeparamref name="T"/&gt;; null if there is none.</summary>
+    /// <summary>The first element of type <typeparamref name="T"/>; null if there is none.</summary>
     T? Get<T>() where T : class => (T?)Get(typeof(T));
 
     /// <inheritdoc cref="Get{T}"/>

@@ -4,7 +4,7 @@ namespace Game.Client;
 
 /// <summary>One file of game data.</summary>
 /// <param name="Storage">The class that holds its records.</param>
-/// <param name="Progress">What the loading bar shows while it is read. Files are read in this order, too.</param>
+/// <param name="Progress">What the loading bar shows while the game waits for this file. All are read at the same time.</param>
 public sealed record ConfigFile(Type Storage, ConfigStorageDescription Description, float Progress)
 {
     public static ConfigFile Of<T>(string id, float progress) where T : IConfigStorage, new() =>

@@ -17,14 +17,6 @@ public class ViewTests
         Assert.True(Camera.WorldToViewport(Camera.Eye - Camera.Forward).Z < 0);
     }
 
-    [Fact]
-    public void A_ray_through_a_point_of_the_picture_meets_what_is_seen_there()
-    {
-        Vector3 thing = new(5, 1, 20), at = Camera.WorldToViewport(thing);
-        (Vector3 origin, Vector3 direction) = Camera.ViewportToRay(new Vector2(at.X, at.Y));
-        Assert.True(Vector3.Distance(thing, origin + direction * Vector3.Distance(thing, origin)) < 1e-3f);
-    }
-
     /// <summary>The shader's projection must match the one that widgets and culling calculate.</summary>
     [Fact]
     public void The_projection_puts_points_where_the_viewport_has_them()
@@ -43,8 +35,8 @@ public class ViewTests
         var frustum = new ViewFrustum(Camera, toSun, 0, 110);
         foreach (Vector2 corner in (Vector2[])[new(0, 0), new(1, 0), new(0.5f, 0.5f), new(0, 0.6f), new(1, 0.6f)])
         {
-            (Vector3 origin, Vector3 direction) = Camera.ViewportToRay(corner);
-            Vector3 ground = origin + direction * (-origin.Y / direction.Y);
+            Vector3 sight = Vector3.Transform(new Vector3((corner * 2 - Vector2.One) * Camera.Reach, 1), Camera.Rotation);
+            Vector3 ground = Camera.Eye - sight * (Camera.Eye.Y / sight.Y);
             Assert.True(frustum.Sees(ground, 0.1f) && frustum.SeesShadow(ground, 0.1f), $"{corner}");
 
             // The same calculation as in the shader.

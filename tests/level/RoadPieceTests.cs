@@ -51,13 +51,15 @@ public class RoadPieceTests
     {
         RoadPiece piece = RoadPiece.Load(name);
         VertexPath path = piece.Path;
-        Vector3 end = path.PointAt(1), right = path.GetNormal(path.Count - 1) * piece.Bounds;
+        Vector3 end = path.PointAt(1), right = Right(path.Count - 1) * piece.Bounds;
         Vector2[] bounds = [new(-piece.Bounds, 0), new(piece.Bounds, 0), (end + right).Flat(), (end - right).Flat()];
         for (int i = 1; i < path.Count - 1; i++)
         {
             foreach (float across in (ReadOnlySpan<float>)[-HalfRoad, 0, HalfRoad])
-                Assert.True(PolygonTools.IsPointInPolygon((path.GetPoint(i) + path.GetNormal(i) * across).Flat(), bounds), $"{name} leaves its bounds");
+                Assert.True(PolygonTools.IsPointInPolygon((path.GetPoint(i) + Right(i) * across).Flat(), bounds), $"{name} leaves its bounds");
         }
+
+        Vector3 Right(int vertex) => Vector3.Cross(Maths.Up, path.GetTangent(vertex)).Normalized();
     }
 
     /// <summary>Three sectors are on the road at once. They must not overlap, because the road's surface is searched from above.</summary>

@@ -32,7 +32,7 @@ public sealed class QuestProgressWidget : UIObject
         _bar.Text = $"{(int)progress}";
 
         bool isCompleted = category.IsTaskCompleted(task), isAvailable = isCompleted && !category.IsTaskClaimed(task);
-        _bar.Fill.Image.Sprite = Art.Surface(isCompleted ? "bar-green" : "bar-yellow");
+        _bar.Color = isCompleted ? BarColor.Green : BarColor.Yellow;
         _title.Label.Style = Ink(_letters, isAvailable);
     }
 

@@ -214,7 +214,7 @@ public sealed partial class RoundLotteryWindow : Window
         _exitPlace.IsActive = false;
         _bonus.Commit();
         DirectlyHide();
-        // If the player is already holding a finger on the screen to drive, the ride goes on by itself.
+        // With cruise control the kart drives without a finger, so no touch would resume the ride.
         if (_lotteryType == LotteryType.Abilities && _heroModule.IsCruiseControl)
             _liveModule.Resume();
     }

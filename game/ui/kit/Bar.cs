@@ -17,6 +17,7 @@ public sealed class Bar : UIObject
 {
     private const float Rim = 8;
 
+    private readonly Surface _fill;
     private readonly Caption _caption;
 
     public Bar(BarColor color, float width, float height = 64, string text = "") : base("bar")
@@ -24,18 +25,21 @@ public sealed class Bar : UIObject
         Size = new(width, height);
         Add<Image>(image => image.Sprite = Art.Surface("bar"));
         var way = new UIObject("way") { Anchor = Anchor.Fill, Inset = new Edges(Rim) };
-        Fill = new Surface($"bar-{color}".ToLowerInvariant()) { Name = "fill" };
-        way.Content.Add(Fill);
+        _fill = new Surface(PictureOf(color)) { Name = "fill" };
+        way.Content.Add(_fill);
         _caption = new Caption(text, Letters.Outlined(height * 0.62f, 8, 4));
         Content.Add([way, _caption]);
-        Slider = Add<Slider>(slider => (slider.Bar, slider.MinBarWidth) = (Fill.Rect, height - 2 * Rim));
+        Slider = Add<Slider>(slider => (slider.Bar, slider.MinBarWidth) = (_fill.Rect, height - 2 * Rim));
     }
 
     public Slider Slider { get; }
 
-    public Surface Fill { get; }
-
     public Label Label => _caption.Label;
+
+    public BarColor Color
+    {
+        set => _fill.Image.Sprite = Art.Surface(PictureOf(value));
+    }
 
     /// <summary>The icon at its left end.</summary>
     public string Icon
@@ -55,4 +59,6 @@ public sealed class Bar : UIObject
         get => _caption.Text;
         set => _caption.Text = value;
     }
+
+    private static string PictureOf(BarColor color) => $"bar-{color}".ToLowerInvariant();
 }

@@ -29,7 +29,7 @@ public sealed class BossGameplay : BossElement
 
     public bool IsAlive => Health > 0;
 
-    /// <summary>Whether the kart has touched the boss; only the first time does damage.</summary>
+    /// <summary>Whether the kart has run into the boss; only the first time pushes it aside.</summary>
     public bool IsHeroCollided { get; private set; }
 
     /// <summary>Calculates the boss's health from the difficulty of the sector in which it waits.</summary>

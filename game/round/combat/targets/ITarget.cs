@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Client.Round.Weapon;
 
-/// <summary>Anything that weapons can hit: enemies on foot, bosses and obstacles.</summary>
+/// <summary>Anything that guns can aim at: enemies on foot and bosses.</summary>
 public interface ITarget
 {
     /// <summary>The point at which weapons aim.</summary>

@@ -10,11 +10,6 @@ namespace Game.Client.Round;
 /// <summary>Fires grenades in high arcs, from each of the kart's mounts in turn.</summary>
 public sealed class AbilityGrenadeLauncher : AttackAbility
 {
-    /// <summary>
-    /// Metres ahead of the kart from which on something can be a target. The kart passes what is closer before the grenade lands.
-    /// </summary>
-    public const float Nearest = 30;
-
     private readonly List<AbilityGrenadeEjector> _ejectors = [];
     private readonly List<AbilityGrenadeLauncherItem> _grenades = new(8);
     [FromContext] private readonly AimModule _aimModule = null!;
@@ -105,9 +100,6 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
         AbilityGrenadeEjector ejector = _ejectors[_ejectorIndex % _ejectors.Count];
         _ejectorIndex = (_ejectorIndex + 1) % _ejectors.Count;
         (Transform? target, Vector3 place) = _aimModule.GetBackwardTarget(Config.DistanceMax, Config.DistanceMin);
-        // Without an enemy in the normal range, look closer to the kart: that is where bosses are.
-        if (target == null && _aimModule.GetBackwardTarget(Config.DistanceMin, Nearest) is ({ } near, var nearPlace))
-            (target, place) = (near, nearPlace);
         AbilityGrenadeLauncherItem grenade = TakeGrenade();
         ejector.LookAt(grenade.Launch(ejector.EjectorPosition, target, place));
     }
