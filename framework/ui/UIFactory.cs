@@ -15,7 +15,12 @@ public sealed class UIFactory(IClientContext context, UIObject root)
             Log.Error($"ui component :: window {typeof(T).FullName} has no window attribute");
             return null;
         }
-        T window = Template.Make(() => new UIObject(typeof(T).Name, root) { Anchor = Anchor.Fill }.Add<T>(window => window.Build(context, attribute.ItemType)));
+        T window = Template.Make(() =>
+        {
+            var thing = new UIObject(typeof(T).Name, root) { Anchor = Anchor.Fill };
+            thing.Add<TouchGuard>();
+            return thing.Add<T>(window => window.Build(context, attribute.ItemType));
+        });
         window.Object.IsActive = false;
         window.OnSetup(context);
         return window;

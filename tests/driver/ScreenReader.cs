@@ -47,6 +47,8 @@ public static class ScreenReader
         if (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height)
             return "the edge of the screen";
         UIObject? top = Pointers.Find(place);
+        if (TouchGuard.IsDeaf(top))
+            return "the touch guard";
         for (SceneObject? at = top; at != null; at = at.Parent)
         {
             if (at == thing)

@@ -37,15 +37,20 @@ public class ShopWindowTests : LobbyTest
     [Fact]
     public void A_second_tap_on_the_last_arrow_buys_nothing()
     {
+        Global<ProfileModule>().Tutorial.CompleteLeague(); // its lesson would cover the shop
         OpenWithAllOffers();
-        SceneObject section = Find<ShopWindow>("crates");
-        List<Button> offers = [.. section.Find("cards")!.Children.Select(card => card.Get<Button>()!)];
-        Assert.True(offers.Count > 1);
-        section.Find("right")!.Get<Button>()!.Click();
-        Seconds(0.2f);
-        Assert.DoesNotContain(offers, offer => offer.CanBePressed);
-        Seconds(0.5f);
-        Assert.All(offers, offer => Assert.True(offer.CanBePressed));
+        Seconds(1);
+        SceneObject section = Find<ShopWindow>("crates"), arrow = section.Find("right")!;
+        Give(InventoryItemId.CurrencyGems, 100_000);
+        for (int i = 0; i < 30; i++)
+        {
+            Input.SetTouch(1, arrow.Rect.ScreenCenter);
+            Frames(1);
+            Input.EndTouch(1);
+            Frames(5);
+        }
+        Assert.False(arrow.IsActive);
+        Assert.Equal(100_000, Count(InventoryItemId.CurrencyGems));
     }
 
     [Fact]

@@ -82,6 +82,7 @@ public class GearTests : HangarTest
     public void A_short_press_on_the_vehicle_opens_the_others_a_long_way_turns_it(float way, bool opens)
     {
         Open<LobbyEquipmentWidget>("garage");
+        Seconds(0.7f);
         Turntable turntable = Game.LocalContext.Get<HangarModule>()!.Turntable!;
         var air = (UIObject)Find<LobbyEquipmentWidget>("vehicle");
         Input.SetTouch(1, air.Rect.ScreenCenter - new System.Numerics.Vector2(270, 0));

@@ -95,7 +95,7 @@ public class TabTests : LobbyTest
     [Fact]
     public void A_tab_that_fails_does_not_lock_the_player_in()
     {
-        Seconds(0.5f);
+        Seconds(0.7f);
         Game.GlobalContext.GetShopConfigStorage().Data["coins_hubcap"].ReceiveItems = null!;
         Touch("shop");
         Assert.NotEmpty(Exceptions);

@@ -87,15 +87,17 @@ public sealed class RewardTests : EconomyTest
         int pressed = 0;
         var offer = new CapButton("", Cap.Green, CapSize.M) { Clicked = () => pressed++ };
         Page.Content.Add(offer);
+        offer.Add<TouchGuard>();
         var window = UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 10 }))!;
         Frames(60);
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 10; i++)
         {
             Tap(offer);
             Frames(9);
         }
         Assert.False(window.IsShowing());
         Assert.Equal(0, pressed);
+        Frames(15);
         Tap(offer);
         Assert.Equal(1, pressed);
     }

@@ -175,6 +175,78 @@ public sealed class TouchTests : UITest
         }
     }
 
+    [Fact]
+    public void Quick_taps_belong_to_what_the_first_of_them_hit()
+    {
+        int pages = 0;
+        Button below = MakeButton(MakePage());
+        UIObject page = MakePage();
+        Button next = MakeButton(page);
+        next.Clicked += () => page.IsActive = ++pages < 5;
+        Frames(60);
+
+        // All ten are quick: five turn the pages, and the others would press what the last page has uncovered.
+        TapQuickly(10);
+        Assert.Equal((5, 5), (pages, _clicks));
+        Frames(22);
+        TapQuickly(3);
+        Assert.Equal(8, _clicks);
+
+        // What a tap opens hears the next deliberate one.
+        below.Clicked += () => page.IsActive = true;
+        TapQuickly(4);
+        Assert.Equal((5, 9), (pages, _clicks));
+        Frames(22);
+        TapQuickly(1);
+        Assert.Equal(6, pages);
+
+        UIObject MakePage()
+        {
+            var made = new UIObject("page", Root) { Anchor = Anchor.Fill };
+            made.Add<TouchGuard>();
+            return made;
+        }
+
+        void TapQuickly(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                Tap(below.Rect);
+                Frames(8);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 30, false)]
+    [InlineData(0, 42, true)]
+    [InlineData(30, 10, false)]
+    [InlineData(30, 22, true)]
+    public void What_opens_by_itself_waits_until_it_was_noticed_and_the_finger_has_rested(int held, int rested, bool isHeard)
+    {
+        var page = new UIObject("page", Root) { Anchor = Anchor.Fill, IsActive = false };
+        page.Add<TouchGuard>();
+        Button button = MakeButton(page);
+        if (held > 0)
+            Press(button.Rect);
+        page.IsActive = true;
+        Frames(held);
+        Release();
+        Frames(rested);
+        Tap(button.Rect);
+        Assert.Equal(isHeard ? 1 : 0, _clicks);
+    }
+
+    [Fact]
+    public void In_the_black_bars_only_what_fills_the_screen_is_touched()
+    {
+        UIObject veil = new("veil", Root) { Anchor = Anchor.Fill, CatchesTouches = true };
+        Assert.Equal(veil, Pointers.Find(new(-300, 1200)));
+        _ = new UIObject("bar", Root) { Anchor = Anchor.BottomEdge, Height = 300, CatchesTouches = true };
+        Assert.Equal(veil, Pointers.Find(new(Screen.Width + 300, 1200)));
+        Assert.Null(Pointers.Find(new(-300, 100)));
+    }
+
     private Button MakeButton(UIObject parent)
     {
         var thing = new UIObject("button", parent) { Size = new Vector2(300, 150) };

@@ -13,8 +13,19 @@ public static class Pointers
 
     private static readonly List<Pointer> Down = [];
 
-    /// <summary>The topmost element at a position of the screen that receives touches.</summary>
-    public static UIObject? Find(Vector2 position) => CanvasTraversal.Find(position);
+    /// <summary>Whether something is being clicked right now, so that whatever opens is what the player wanted.</summary>
+    internal static bool IsClicking { get; private set; }
+
+    /// <summary>
+    /// The topmost element at a position of the screen that receives touches. A finger in the black bars beside the picture can
+    /// still touch what fills the whole screen.
+    /// </summary>
+    public static UIObject? Find(Vector2 position)
+    {
+        Vector2 first = Vector2.One, last = new(Screen.Width - 1, Screen.Height - 1), place = Vector2.Clamp(position, first, last);
+        UIObject? found = CanvasTraversal.Find(place);
+        return place == position || found?.Rect.Touches(first) == true && found.Rect.Touches(last) ? found : null;
+    }
 
     /// <summary>Whether the mouse is over this scrolling view, and not over another one inside it.</summary>
     internal static bool IsUnderWheel(SceneObject thing) => Find(Input.WheelPosition)?.GetInParents<ScrollView>()?.Object == thing;
@@ -31,7 +42,11 @@ public static class Pointers
         }
     }
 
-    internal static void Reset() => Down.Clear();
+    internal static void Reset()
+    {
+        Down.Clear();
+        TouchGuard.Reset();
+    }
 
     private static Pointer? Find(int id)
     {
@@ -49,10 +64,13 @@ public static class Pointers
         Down.Add(pointer);
         pointer.Over = pointer.Pressed = Find(touch.Position);
         Cross(pointer);
+        bool isDeaf = TouchGuard.IsDeaf(pointer.Pressed);
+        if (!isDeaf)
+            TouchGuard.NotePress(pointer.Pressed);
         if (pointer.Pressed == null)
             return;
         BeginDrag(pointer, static (handler, _) => handler.TakesPress);
-        if (pointer.IsDragging)
+        if (pointer.IsDragging || isDeaf)
             return;
         pointer.DownHandler = Handler<IPointerDownHandler>(pointer.Pressed);
         pointer.ClickHandler = Handler<IPointerClickHandler>(pointer.Pressed);
@@ -97,9 +115,14 @@ public static class Pointers
     private static void Release(Pointer pointer, bool isCancelled)
     {
         Down.Remove(pointer);
+        TouchGuard.NoteLift();
         Tell<IPointerUpHandler>(pointer.DownHandler, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
         if (!isCancelled && pointer.ClickHandler.Exists() && pointer.Over != null && Handler<IPointerClickHandler>(pointer.Over) == pointer.ClickHandler)
+        {
+            IsClicking = true;
             Tell<IPointerClickHandler>(pointer.ClickHandler, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
+            IsClicking = false;
+        }
         if (pointer.IsDragging)
             Tell<IDragHandler>(pointer.DragHandler, pointer, static (handler, pointer) => handler.OnDragEnd(pointer));
         pointer.Over = null;

@@ -14,23 +14,15 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
     private readonly Restartable _slide = new();
     private readonly Cap _paint;
     private readonly UIObject _cards = new("cards") { Anchor = Anchor.Fill };
-    private readonly CanvasGroup _group;
     private readonly IconButton _buttonScrollLeft, _buttonScrollRight;
     private int _selectedIndex;
+    private bool _isAnimating;
 
     public ShopSpecialSectionWidget(ShopSectionId id, string title, Cap paint) : base(id, title)
     {
         _paint = paint;
-        _group = _cards.Add<CanvasGroup>();
         (_buttonScrollLeft, _buttonScrollRight) = (Arrow("left", Anchor.Left, 20, -1), Arrow("right", Anchor.Right, -20, 1));
         Content.Add(new UIObject("crates") { Height = ShopSpecialItemWidget.CardHeight + 30, Content = { _cards, _buttonScrollLeft, _buttonScrollRight } });
-    }
-
-    /// <summary>A sliding offer can't be bought: a second tap on an arrow that has just vanished would hit it.</summary>
-    private bool IsSliding
-    {
-        get => !_group.IsInteractable;
-        set => _group.IsInteractable = !value;
     }
 
     public override void Setup(IClientContext context)
@@ -60,7 +52,7 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
     private void Place()
     {
         _slide.Cancel();
-        IsSliding = false;
+        _isAnimating = false;
         for (int i = 0; i < OfferCount; i++)
             Items[i].X = GetStation(i, _selectedIndex);
         ShowArrows(_selectedIndex);
@@ -69,13 +61,13 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
     private void Slide(int step)
     {
         int target = _selectedIndex + step;
-        if (!IsSliding && target >= 0 && target < OfferCount)
+        if (!_isAnimating && target >= 0 && target < OfferCount)
             SlideTo(target, _slide.Restart(default)).Forget();
     }
 
     private async Task SlideTo(int target, CancellationToken token)
     {
-        IsSliding = true;
+        _isAnimating = true;
         ShowArrows(target);
         for (int i = 0; i < OfferCount; i++)
             Items[i].MoveTo(new(GetStation(i, target), 0), SlideTime).Ease(Ease.InOutSine).Real().ToTask(token).Forget();
@@ -88,6 +80,11 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 
     private static float GetStation(int index, int selected) => Math.Sign(index - selected) * Station;
 
-    private IconButton Arrow(string icon, Anchor anchor, float x, int step) =>
-        new(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 }) { Anchor = anchor, X = x, Clicked = () => Slide(step) };
+    private IconButton Arrow(string icon, Anchor anchor, float x, int step)
+    {
+        var arrow = new IconButton(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 }) { Anchor = anchor, X = x, Clicked = () => Slide(step) };
+        // When the last arrow vanishes, a quick second tap would buy the offer below.
+        arrow.Add<TouchGuard>();
+        return arrow;
+    }
 }

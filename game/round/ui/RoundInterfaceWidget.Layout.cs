@@ -11,6 +11,8 @@ public sealed partial class RoundInterfaceWidget
     {
         InvokeAudioEvent = false;
         _group = Object.Add<CanvasGroup>();
+        // The finger that comes back to steer is never too early.
+        Get<TouchGuard>()!.Destroy();
         Content.Add(new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 260, Color = Color.White.WithAlpha(0.5f) });
         Layer<DangerWidget>("danger", danger => danger.Build(Context));
         // What moves along with the kart lies below what stands still.

@@ -28,7 +28,7 @@ public sealed partial class RoundLevelUpWindow
         Content.Add([
             new Shade(0.82f),
             new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -800, Size = new(5000), Color = Color.Hex("54bdf8").WithAlpha(0.1f) },
-            _header, _cards, _objectTitle, TouchGuard.Make(),
+            _header, _cards, _objectTitle,
         ]);
     }
 }

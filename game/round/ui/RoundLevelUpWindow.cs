@@ -82,7 +82,7 @@ public sealed partial class RoundLevelUpWindow : Window
         bool IsEvolved(AbilityId id) => _abilityModule.GetChainIndex(id) > 0;
     }
 
-    /// <summary>Lets the cards appear one after another. They can be pressed when the touch guard is gone.</summary>
+    /// <summary>Lets the cards appear one after another. They can be pressed as soon as a player can have read them.</summary>
     private void LetIn()
     {
         const float dropTime = 0.2f, between = 0.06f;

@@ -53,7 +53,8 @@ public sealed partial class RoundLotteryWindow
             },
             (_blocker = new UIObject("skip") { Anchor = Anchor.Fill, IsActive = false }),
         ]);
-        // Tapping anywhere skips the animation.
+        // Tapping anywhere skips the animation, but not the results.
         _blocker.Add<Button>().Clicked += OnButtonBlocker;
+        _exitPlace.Add<TouchGuard>();
     }
 }

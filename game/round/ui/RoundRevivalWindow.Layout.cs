@@ -31,7 +31,7 @@ public sealed partial class RoundRevivalWindow
             new UIObject("countdown") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1155, Content = { new Picture(Art.Surface("countdown")), ring, number } },
             new Plate("[round_revival_window_title]", 96, 140) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1559 },
             new Column { Anchor = Anchor.Top, Y = -1765, Spacing = 62, Content = { advert, _buttonBuy } },
-            _closePlace, TouchGuard.Make(),
+            _closePlace,
         ]);
     }
 }

@@ -12,8 +12,6 @@ namespace Game.Client.UI;
 /// </summary>
 public abstract partial class RewardsWindowBase : Window
 {
-    private const float AfterHide = 0.25f;
-
     [FromContext] private readonly CurrencyModule _currencyModule = null!;
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
@@ -41,9 +39,6 @@ public abstract partial class RewardsWindowBase : Window
     protected UIObject Container { get; set; } = null!;
 
     protected override void OnDisabled() => _presentation.Cancel();
-
-    /// <summary>Touches stay blocked for a moment, because a player who taps impatiently would buy what lies below.</summary>
-    protected override Task OnHideEnd() => Wait.RealSeconds(AfterHide, Life);
 
     /// <summary>Stops the present animation.</summary>
     /// <returns>The token for the next one.</returns>

@@ -36,6 +36,7 @@ public class CheatTests : ScreenTest
         Strike(Key.C);
         Assert.True(IsOpen);
         Assert.Equal(0, Time.Scale);
+        Seconds(0.7f);
         Press<RoundCheatWindow>("close");
         Assert.False(IsOpen);
         Strike(Key.C);
@@ -76,6 +77,7 @@ public class CheatTests : ScreenTest
     {
         Seconds(1.1f);
         Strike(Key.C);
+        Seconds(0.7f);
         Press<RoundCheatWindow>(cheat);
         Assert.False(IsOpen);
     }

@@ -54,6 +54,7 @@ public class ChoiceTests : ScreenTest
             Input.EndTouch(7);
             Frames(2);
             Assert.True(experience.IsPending, "the thumb that was there too early has chosen");
+            Seconds(0.4f);
             Input.SetTouch(7, card);
             Frames(2);
             Input.EndTouch(7);

@@ -13,8 +13,8 @@ public class PauseTests : ScreenTest
         Assert.Equal(0, Time.Scale);
         Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
 
-        // The press that starts the ride also steers.
-        Touch(frames: 60);
+        // The press that starts the ride also steers, beside the picture too.
+        Touch(-0.8f, frames: 60);
         Assert.Equal(1, Time.Scale);
         Assert.True(Kart.Dynamics.Speed > 5);
         Assert.DoesNotContain("Hold to drive", Read<RoundInterfaceWidget>());
@@ -83,7 +83,7 @@ public class PauseTests : ScreenTest
         SettingsData settings = Global<ProfileModule>().Settings;
         Assert.True(settings.MusicEnabled);
         UI.Show<RoundPauseWindow>();
-        Seconds(0.5f);
+        Seconds(0.7f);
         Press<RoundPauseWindow>("music");
         Assert.False(settings.MusicEnabled);
         Assert.True(settings.SoundEnabled);
