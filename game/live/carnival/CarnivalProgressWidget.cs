@@ -29,7 +29,7 @@ public sealed class CarnivalProgressWidget : UIObject
         var ticket = new Picture("ticket", 176) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(126, 26), Content = { _labelPoints } };
         _container.Content.Add(_sliderProgress);
         Content.Add([
-            new Surface("round", 64) { Inset = new Edges(12), Color = Color.Hex("1b2c66") }, new Surface("frame-rim"),
+            new Surface("round", 64) { Inset = new Edges(12), Color = Color.Hex("1b2c66") }, Shine(), new Surface("frame-rim"),
             Frame.Corner("red", Anchor.TopLeft), Frame.Corner("red", Anchor.BottomLeft), Frame.Corner("yellow", Anchor.BottomRight), _container, ticket,
         ]);
         _anchorTarget = ticket.Add<CurrencyTargetWidget>(target => target.Aim(ticket));
@@ -61,6 +61,16 @@ public sealed class CarnivalProgressWidget : UIObject
         if (_items.Count == 0)
             Template.Make(MakeItems);
         _items.ForEach(item => item.ReDraw());
+    }
+
+    /// <summary>The light behind the last chest.</summary>
+    private static UIObject Shine()
+    {
+        var star = new Picture((Sprite?)null, 1500) { Anchor = Anchor.Center, X = 496, Color = Color.Hex("8fa8ff").WithAlpha(0.35f) };
+        star.Add<CarnivalEffectWidget>();
+        var shine = new UIObject("shine") { Anchor = Anchor.Fill, Inset = new Edges(12), Content = { star } };
+        shine.Add<Mask>(mask => mask.Radius = 64);
+        return shine;
     }
 
     private void MakeItems()

@@ -11,6 +11,8 @@ public sealed class CarnivalQuestItemWidget : UIObject
     private const float Narrow = 516, Wide = 760, CardWidth = 220;
 
     private readonly Surface _background = new("tile-day");
+    private readonly Sparkles _particlesBait01 = new(4) { Anchor = Anchor.TopLeft, Size = new(240, 150) };
+    private readonly Sparkles _particlesBait02 = new(7) { Anchor = Anchor.Right, X = -20, Size = new(560, 230) };
     private readonly Caption _labelPoints = new("", Letters.Row) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(118, -58) };
     private readonly QuestProgressWidget _progress = new(Wide, 64) { Anchor = Anchor.Left, X = 242 };
     private readonly UIObject _transformItem = new("present") { Anchor = Anchor.Right, Size = new(CardWidth) };
@@ -35,7 +37,7 @@ public sealed class CarnivalQuestItemWidget : UIObject
         };
         var dimmed = new UIObject("dimmed") { Anchor = Anchor.Fill, Content = { ticket, _labelPoints, _progress, _transformItem } };
         _group = dimmed.Add<CanvasGroup>();
-        Content.Add([_background, dimmed, _objectCompleted, _buttonClaim]);
+        Content.Add([_background, _particlesBait01, _particlesBait02, dimmed, _objectCompleted, _buttonClaim]);
         if (HasPresent)
         {
             InventoryItemWidget card = InventoryRegistry.CreateInventoryItemWidget(config.RewardItem, config.RewardCount, _transformItem, context, CardWidth);
@@ -65,6 +67,7 @@ public sealed class CarnivalQuestItemWidget : UIObject
         (_buttonClaim.IsActive, _objectCompleted.IsActive) = (IsAvailable, IsClaimed);
         _background.Image.Sprite = Art.Surface(IsClaimed ? "tile-day-done" : IsAvailable ? "tile-bone" : "tile-day");
         _group.Alpha = IsClaimed ? 0.5f : 1;
+        _particlesBait01.IsActive = _particlesBait02.IsActive = IsAvailable;
         if (IsAvailable)
             _animationBait.Play();
         else

@@ -12,14 +12,9 @@ public sealed partial class CarnivalWindow
 
     protected override void Build()
     {
-        _shine = new UIObject("shine")
-        {
-            Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(3400), Y = -300, Content = { new Surface("sunburst") { Color = Color.White.WithAlpha(0.1f) } },
-        };
-        _shine.Add<CanvasGroup>();
         Content.Add([
             new Surface("plain") { Color = Color.Hex("33479c"), CatchesTouches = true },
-            _shine,
+            new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(3400), Y = -300, Color = Color.White.WithAlpha(0.1f) },
             new Surface("page-day") { Inset = new Edges(0, TabsTop + TabHeight - 6, 0, 0) },
             new Surface("awning") { Anchor = Anchor.TopEdge, Height = 224 },
             new Plate("[carnival_title]", 108, 60) { Anchor = Anchor.Top, Y = -62 },

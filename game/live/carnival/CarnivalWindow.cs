@@ -21,7 +21,6 @@ public sealed partial class CarnivalWindow : Window
     private Tabs _navigationWidget = null!;
     private CarnivalProgressWidget _progressWidget = null!;
     private Counter _labelTimer = null!;
-    private UIObject _shine = null!;
 
     protected override void OnEnabled() => _questObserver.Subscribe(OnQuestUpdated);
 
@@ -38,9 +37,6 @@ public sealed partial class CarnivalWindow : Window
         ReDrawDays();
         _navigationWidget.SetTab(0);
         _labelTimer.Text = _carnivalModule.GetTimerString();
-        CanvasGroup shine = _shine.Get<CanvasGroup>()!;
-        shine.Alpha = 0;
-        Tween.Value(0, 1, 1, alpha => shine.Alpha = alpha).Ease(Ease.InOutSine).Real().Of(_shine);
     }
 
     protected override void OnUpdated()

@@ -10,6 +10,7 @@ public sealed partial class QuestTasksItemWidget
     private const float Side = 28, PointsSize = 70;
 
     private readonly Surface _background = new("tile-steel");
+    private readonly Sparkles _particlesBait = new(4) { Anchor = Anchor.Right, X = -50, Size = new(160, 150) };
     private readonly UIObject _objectNormal = new("normal") { Anchor = Anchor.Fill };
     private readonly UIObject _objectChange = new("change") { Anchor = Anchor.Fill };
     private readonly QuestProgressWidget _progress = new(650) { Anchor = Anchor.Left, X = 230 };
@@ -43,6 +44,6 @@ public sealed partial class QuestTasksItemWidget
             new Caption("[quests_change]", Letters.Row) { Anchor = Anchor.Left, X = 44 },
             new Row { Anchor = Anchor.Right, X = -Side, Spacing = 28, Content = { keep, swap } },
         ]);
-        Content.Add([_background, _objectNormal, _objectChange]);
+        Content.Add([_background, _particlesBait, _objectNormal, _objectChange]);
     }
 }

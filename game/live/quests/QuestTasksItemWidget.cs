@@ -42,6 +42,7 @@ public sealed partial class QuestTasksItemWidget : UIObject
         _buttonChange.IsActive = !IsCompleted && _category.CanChangeTask(Config);
         _background.Image.Sprite = Art.Surface(IsClaimed ? "tile-done" : IsAvailable ? "tile-bone" : "tile-steel");
         _group.Alpha = IsClaimed ? 0.45f : 1;
+        _particlesBait.IsActive = IsAvailable;
         if (IsAvailable)
             _animationBait.Play();
         else
