@@ -123,20 +123,25 @@ public static class LevelTools
         VertexPath path = Scenes.Find<SectorMeshRoad>(includeInactive: true)!.Path;
         var place = new SceneObject("group", scene);
         place.Transform.SetPose(path.PointAt(time), path.RotationAt(time));
-        EnemyGroup group = isRandom ? MakeRandom(place, count) : place.Add<StrictEnemyGroup>(strict => strict.Rows = (count + strict.Columns - 1) / strict.Columns);
+        EnemyGroup group = isRandom ? MakeRandom(place, count, path, time) : place.Add<StrictEnemyGroup>(strict => strict.Rows = (count + strict.Columns - 1) / strict.Columns);
         // The rows have room for a few more than wanted.
         List<Vector3> points = [.. group.GetPoints().Take(count)];
         Console.WriteLine(string.Join("\n", points.Select(Write)));
         Console.WriteLine($"room for {points.Count} enemies at {time} of {road}");
     }
 
-    /// <summary>Random places, up to seven metres to each side and twenty ahead.</summary>
-    private static RandomEnemyGroup MakeRandom(SceneObject place, int count)
+    /// <summary>Random places on the next twenty metres of the road, or on its last ones, up to seven metres to each side.</summary>
+    private static RandomEnemyGroup MakeRandom(SceneObject place, int count, VertexPath path, float time)
     {
+        const float length = 20;
+        float end = Math.Min(1, time + length / path.Length), begin = end - length / path.Length;
         SectorBounds bounds = new SceneObject("bounds", place).Add<SectorBounds>();
-        foreach ((float x, float z) in ((float, float)[])[(-7, 0), (7, 0), (7, 20), (-7, 20)])
-            new SceneObject("corner", bounds.Object).Transform.LocalPosition = new Vector3(x, 0, z);
-        return place.Add<RandomEnemyGroup>(random => (random.Count, random.Bounds) = (count, bounds));
+        foreach ((float side, float at) in ((float, float)[])[(-7, begin), (7, begin), (7, end), (-7, end)])
+            new SceneObject("corner", bounds.Object).Transform.Position = path.PointAt(at) + path.GetRoadRotation(at).Rotate(Maths.Right) * side;
+        RandomEnemyGroup group = place.Add<RandomEnemyGroup>(random => (random.Count, random.Bounds) = (count, bounds));
+        group.RaycastToRoad();
+        Console.WriteLine($"between {string.Join(", ", bounds.Object.Children.Select(corner => Write(corner.Transform.Position)))}:");
+        return group;
     }
 
     /// <summary>The width and length of those parts of a model that are flat enough to drive on.</summary>
