@@ -53,7 +53,7 @@ public class SceneryTests : RideTest
         List<DecorationDestroyable> heaps = [.. sector.Roots[^1].Object.Children.Select(thing => thing.Get<DecorationDestroyable>()).OfType<DecorationDestroyable>()];
         Assert.NotEmpty(heaps);
         List<Vector3> places = [.. heaps.SelectMany(heap => heap.Object.Children).Select(item => item.Transform.LocalPosition)];
-        heaps.ForEach(heap => heap.Process(Kart.Transform.Forward * 40));
+        heaps.ForEach(heap => heap.Test());
         Seconds(1);
         Until(sector.Disable());
         Until(sector.Enable(0, sector.Config, null, isLoading: true));
@@ -68,8 +68,8 @@ public class SceneryTests : RideTest
         return barrel.Add<ElementDestroyBehaviour>(element =>
         {
             element.TimeDisable = 1;
-            element.Rigidbody = barrel.Add<RigidBody>(body => body.IsKinematic = true);
-            element.Collider = barrel.Add<BoxCollider>(box => box.Center = new Vector3(0, 0.5f, 0));
+            barrel.Add<RigidBody>(body => body.IsKinematic = true);
+            barrel.Add<BoxCollider>(box => box.Center = new Vector3(0, 0.5f, 0));
             element.Renderer = barrel.Add<ModelVisual>();
         });
     });

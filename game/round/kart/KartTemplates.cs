@@ -84,6 +84,7 @@ public static class KartTemplates
                 debug.Line = MakeMarker(kart, "line", Color.Hex("40FFFF"));
             });
         });
+        new SceneObject("hero", kart).Add<HeroBehaviour>();
         return kart;
     }
 

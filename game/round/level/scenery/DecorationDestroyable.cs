@@ -39,6 +39,9 @@ public sealed class DecorationDestroyable : Component, IContactListener
         }
     }
 
+    /// <summary>Scatters the heap as a fast kart would that comes from ahead, for looking at it.</summary>
+    public void Test() => Process(Transform.Forward * -50);
+
     /// <summary>Puts all pieces back in their places.</summary>
     public void Reset()
     {

@@ -48,6 +48,14 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
 
     public bool IsHandled { get; private set; }
 
+    /// <summary>Takes the collider, the body and the joint from the same object, unless they have been set.</summary>
+    public void Validate()
+    {
+        Collider ??= Get<Collider>()!;
+        Rigidbody ??= Get<RigidBody>()!;
+        Joint ??= Get<BreakableJoint>();
+    }
+
     public void OnContactBegan(in Contact contact)
     {
         if (!_isJointed && LayersConfig.IsVehicle(contact.Character.Object) && contact.Velocity.Length() > ThresholdRelativeVelocity)
@@ -110,6 +118,7 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
 
     protected override void OnCreated()
     {
+        Validate();
         (_defaultPosition, _defaultRotation) = (Transform.LocalPosition, Transform.LocalRotation);
         (_defaultIsKinematic, _defaultIsTrigger) = (Rigidbody.IsKinematic, Collider.IsTrigger);
         _isJointed = Joint != null;

@@ -70,12 +70,12 @@ public sealed class RoadsideProps
         return thing.Add<ElementDestroyBehaviour>(element =>
         {
             element.TimeDisable = FlightTime;
-            element.Rigidbody = thing.Add<RigidBody>(body =>
+            thing.Add<RigidBody>(body =>
             {
                 body.IsKinematic = true;
                 body.Mass = 8;
             });
-            element.Collider = thing.Add<BoxCollider>(box => (box.Center, box.Size) = ((model.Min + model.Max) / 2, model.Size * 0.9f));
+            thing.Add<BoxCollider>(box => (box.Center, box.Size) = ((model.Min + model.Max) / 2, model.Size * 0.9f));
             element.Renderer = thing.Add<ModelVisual>(visual => visual.Model = model);
             element.Particles = sparks.Add<ParticlesVisual>(particles => particles.Effect = RoadEffects.Scatter);
         });
