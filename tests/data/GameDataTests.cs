@@ -56,6 +56,7 @@ public class GameDataTests
     [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skin_scale", null, "strider_desert / skin_scale")]
     [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skins[0]", "nobody", "strider_desert / skins")]
     [InlineData("config_bosses", "data.boss_buggy.phases[2]", "sing", "boss_buggy / phases")]
+    [InlineData("config_bosses", "data.boss_robber.max_distance", 2000, "level_05[6] / mini_boss_id")]
     [InlineData("config_boss_abilities", "data.volley.damage", 6, "level_04[11] / modifier_damage")]
     [InlineData("config_boss_abilities", "data.mines.cooldown_repeat", 1, "level_11[11] / modifier_damage")]
     [InlineData("config_boss_abilities", "data.charge.distance_min", 16, "boss_hot_rod / phases")]

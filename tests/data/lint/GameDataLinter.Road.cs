@@ -67,11 +67,30 @@ public sealed partial class GameDataLinter
         foreach (string id in campaign)
         {
             At(levels, id).Must(id == campaign[0] || _levels[id].Exists(sector => sector.BossId != ""), "boss_id", "who holds no road can be passed without a shot");
+            LintSmallBosses(id, _levels[id]);
             float seconds = GetRideTime(_levels[id]);
             At(levels, id).Must(seconds is >= 120 and <= 240, "", $"a ride of {seconds:0} seconds, not two to four minutes");
         }
 
         LintPresets();
+    }
+
+    /// <summary>
+    /// A small boss is removed when the road of the next big one is made, one sector ahead of the kart. If he had not given up by
+    /// then, he would disappear in the middle of the fight.
+    /// </summary>
+    private void LintSmallBosses(string level, List<LevelConfig> sectors)
+    {
+        int fastest = _vehicles.Values.Select(vehicle => vehicle.MaxSpeed).DefaultIfEmpty().Max();
+        for (int i = 0; i < sectors.Count; i++)
+        {
+            int next = sectors.FindIndex(i, sector => sector.BossId != "");
+            if (next < 0 || !_bosses.TryGetValue(sectors[i].MiniBossId, out var boss))
+                continue;
+            float room = sectors.Skip(i).Take(next - 1 - i).Sum(sector => GetRoadLength(sector.SceneName));
+            float way = boss.GetStartDistance() - boss.ApproachDistance + boss.ApproachTime * fastest + boss.MaxDistance;
+            At("config_levels", $"{level}[{i}]").Must(way <= room, "mini_boss_id", $"gives up after {way:0} m, but the next boss's road is made after {room:0} m");
+        }
     }
 
     /// <summary>Seconds that a good driver needs in a new player's vehicle, without boss fights.</summary>
