@@ -9,9 +9,6 @@ public sealed partial class SeasonWindow
     /// <summary>Distances from the top of the screen to the middle of the level's bar, and to the pages below it.</summary>
     private const float LevelMiddle = 266, PageTop = 540;
 
-    /// <summary>The height of the lobby's tab bar, which covers the lower edge.</summary>
-    private const float TabBar = 240;
-
     protected override void Build()
     {
         InvokeAudioEvent = false;
@@ -29,7 +26,7 @@ public sealed partial class SeasonWindow
             }),
             new UIObject("pages")
             {
-                Anchor = Anchor.Fill, Inset = new Edges(0, PageTop, 0, TabBar),
+                Anchor = Anchor.Fill, Inset = new Edges(0, PageTop, 0, Theme.TabBar),
                 Content =
                 {
                     (_quests = new QuestsWidget(Context)), (_seasonRewards = new SeasonRewardsWidget(Context)), (_dailyRewards = new DailyRewardsWidget()),

@@ -9,7 +9,7 @@ namespace Game.Client;
 /// <summary>A section with special offers, one at a time, and arrows to see the others.</summary>
 public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 {
-    private const float Station = 1440, SlideTime = 0.4f, RestTime = 0.1f;
+    private const float SlideTime = 0.4f, RestTime = 0.1f;
 
     private readonly Restartable _slide = new();
     private readonly Cap _paint;
@@ -78,7 +78,7 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 
     private void ShowArrows(int index) => (_buttonScrollLeft.IsActive, _buttonScrollRight.IsActive) = (index > 0, index < OfferCount - 1);
 
-    private static float GetStation(int index, int selected) => Math.Sign(index - selected) * Station;
+    private static float GetStation(int index, int selected) => Math.Sign(index - selected) * Theme.CanvasWidth;
 
     private IconButton Arrow(string icon, Anchor anchor, float x, int step)
     {

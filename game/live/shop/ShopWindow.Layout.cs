@@ -5,9 +5,6 @@ namespace Game.Client;
 
 public sealed partial class ShopWindow
 {
-    /// <summary>The heights of the lobby's bars, which cover the upper and lower edge.</summary>
-    private const float ResourcesBar = 190, TabBar = 240;
-
     protected override void Build()
     {
         InvokeAudioEvent = false;
@@ -18,7 +15,7 @@ public sealed partial class ShopWindow
             new ShopCommonSectionWidget(ShopSectionId.Gems, "[shop_section_gems]", ["gems1", "gems2", "gems3"]),
             new ShopCommonSectionWidget(ShopSectionId.Coins, "[shop_section_coins]", ["coins1", "coins2", "coins3", "coins4"]),
         ]);
-        _page = new ScrollPage { Inset = new Edges(0, ResourcesBar, 0, TabBar) };
+        _page = new ScrollPage { Inset = new Edges(0, Theme.ResourcesBar, 0, Theme.TabBar) };
         (_page.Column.Spacing, _page.Column.Padding) = (50, new Edges(0, 20, 0, 90));
         _page.Column.Content.Add(_sections);
         Content.Add([new Surface("wall") { CatchesTouches = true }, _page]);

@@ -16,7 +16,7 @@ public sealed partial class LobbyLevelsWindow
         {
             grid.Cell = new(CellWidth, CellHeight);
             // So that the first and the last level can be scrolled to the middle.
-            grid.Padding = new Edges((1440 - CellWidth) / 2, 0);
+            grid.Padding = new Edges((Theme.CanvasWidth - CellWidth) / 2, 0);
         });
         _scrollContainer.Rect.FitWidth = true;
         var view = new UIObject("list") { Anchor = Anchor.Belt, Height = CellHeight, Y = 330, Content = { _scrollContainer } };

@@ -7,14 +7,14 @@ namespace Game.Client.Lobby;
 
 public sealed partial class LobbyInterfaceWidget
 {
-    private const float BarHeight = 256, IconSize = 134;
+    private const float IconSize = 134;
 
     protected override void Build()
     {
         InvokeAudioEvent = false;
         var bar = new UIObject("navigation")
         {
-            Anchor = Anchor.BottomEdge, Height = BarHeight, CatchesTouches = true, Content = { new Surface("tabbar") },
+            Anchor = Anchor.BottomEdge, Height = Theme.TabBar, CatchesTouches = true, Content = { new Surface("tabbar") },
         };
         Content.Add(bar);
         Navigation = bar.Add<LobbyInterfaceNavigation>(navigation =>
@@ -53,7 +53,7 @@ public sealed partial class LobbyInterfaceWidget
 
         var tab = new UIObject(icon)
         {
-            Anchor = Anchor.BottomLeft, Height = BarHeight, Content = { selection, left, right, iconRoot, caption, lamps },
+            Anchor = Anchor.BottomLeft, Height = Theme.TabBar, Content = { selection, left, right, iconRoot, caption, lamps },
         };
         bar.Content.Add(tab);
         tab.Add<LobbyTutorialAnchor>(lesson => lesson.Type = anchor);

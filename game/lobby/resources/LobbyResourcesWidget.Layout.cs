@@ -28,7 +28,7 @@ public sealed partial class LobbyResourcesWidget
             },
         };
         bar.Add<SafeArea>();
-        Content.Add([new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = 190 }, bar]);
+        Content.Add([new Surface("shade-top") { Anchor = Anchor.TopEdge, Height = Theme.ResourcesBar }, bar]);
     }
 
     private UIObject Driver()

@@ -54,7 +54,7 @@ public sealed partial class TalentsCellWidget
             },
         };
         // Shrinks towards the pipe when pressed, so that its node stays in place.
-        _body.Rect.Pivot = new(PipeX / 1440, 0.5f);
+        _body.Rect.Pivot = new(PipeX / Theme.CanvasWidth, 0.5f);
         _body.Add<ExtendedButton>().Clicked += OnButtonMain;
         (_shineBackground, _shineIcon) = (_imageNode.Add<UIShineElement>(), _imageIcon.Add<UIShineElement>());
         return
@@ -91,7 +91,7 @@ public sealed partial class TalentsCellWidget
     private void PlaceHint()
     {
         float scale = this.Rect.WorldScale.Y;
-        bool isBelow = this.Rect.ScreenCenter.Y - (HintDistance + _hintContainer.Height) * scale > TalentsWindow.BarHeight * scale;
+        bool isBelow = this.Rect.ScreenCenter.Y - (HintDistance + _hintContainer.Height) * scale > Theme.TabBar * scale;
         _hintContainer.Anchor = Anchor.Right.By(1, isBelow ? 1 : 0);
         _hintContainer.Y = isBelow ? -HintDistance : HintDistance;
         _hintPoint.Anchor = isBelow ? Anchor.TopLeft.By(0.5f, 0) : Anchor.BottomLeft.By(0.5f, 1);

@@ -5,14 +5,11 @@ namespace Game.Client.Lobby;
 
 public sealed partial class TalentsWindow
 {
-    /// <summary>The height of the tab bar, which covers the lower edge.</summary>
-    public const float BarHeight = 256;
-
     protected override void Build()
     {
         InvokeAudioEvent = false;
         var ladder = new UIObject("ladder") { Anchor = Anchor.TopEdge };
-        var view = new UIObject("list") { Anchor = Anchor.Fill, Inset = new Edges(0, 140, 0, BarHeight), Content = { ladder } };
+        var view = new UIObject("list") { Anchor = Anchor.Fill, Inset = new Edges(0, 140, 0, Theme.TabBar), Content = { ladder } };
         view.Add<Mask>();
         _scroll = view.Add<RecyclingList>(list => list.Content = ladder.Rect);
         Content.Add([new Surface("wall") { CatchesTouches = true }, view]);

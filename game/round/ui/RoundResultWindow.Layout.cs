@@ -57,7 +57,7 @@ public sealed partial class RoundResultWindow
             _labelChapter,
             new UIObject("score")
             {
-                Anchor = Anchor.Top, Y = -1115, Size = new(1440, 355),
+                Anchor = Anchor.Top, Y = -1115, Size = new(Theme.CanvasWidth, 355),
                 Content =
                 {
                     new Column

@@ -1,14 +1,13 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client.UI;
 
 /// <summary>Scales a background so that it always covers the whole screen.</summary>
 public sealed class LoadingScreenStretch : Component
 {
-    private const float LayoutWidth = 1440;
-
     public Image ImageBackground { get; set; } = null!;
 
     protected override void OnUpdated()
@@ -22,6 +21,6 @@ public sealed class LoadingScreenStretch : Component
         rect.AnchorMin = new Vector2(0, isTall ? 0 : 0.5f);
         rect.AnchorMax = new Vector2(1, isTall ? 1 : 0.5f);
         rect.AnchoredPosition = Vector2.Zero;
-        rect.SizeDelta = new Vector2(0, isTall ? 0 : spriteRatio * LayoutWidth);
+        rect.SizeDelta = new Vector2(0, isTall ? 0 : spriteRatio * Theme.CanvasWidth);
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>Colours and measures of the interface. All lengths are canvas units; the canvas is 1440 wide.</summary>
+/// <summary>Colours and measures of the interface. All lengths are canvas units.</summary>
 public static class Theme
 {
     /// <summary>For outlines and shadows.</summary>
@@ -27,6 +27,12 @@ public static class Theme
 
     /// <summary>Covers what is behind a popup.</summary>
     public static readonly Color Shade = Color.Hex("091b24").WithAlpha(0.76f);
+
+    /// <summary>The width of every canvas.</summary>
+    public const float CanvasWidth = 1440;
+
+    /// <summary>The heights of the lobby's two bars, which cover the upper and the lower edge of its pages.</summary>
+    public const float ResourcesBar = 190, TabBar = 256;
 
     public const float ScreenEdge = 40;
     public const float BetweenCards = 24;
