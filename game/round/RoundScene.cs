@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Game.Client.Round.Culling;
+using Game.Client.Round.Level.Dressing;
 using Game.Client.Round.Weapon;
 
 namespace Game.Client.Round;
@@ -41,13 +42,11 @@ public static class RoundScene
         new SceneObject("sky", scene).Add<SkyboxBehaviour>(sky =>
         {
             sky.Camera = camera;
-            sky.Variants = new Dictionary<string, SkyboxVariant>
+            foreach (Landscape landscape in Landscape.All)
             {
-                ["desert"] = new("desert", RoadEffects.SandDust),
-                ["desert_hard"] = new("eclipse", RoadEffects.SandDust),
-                ["frost"] = new("frost", RoadEffects.SnowDust, RoadEffects.Snow, IsVignetteDisabled: true),
-                ["night"] = new("night", RoadEffects.NightDust, RoadEffects.Fireflies),
-            };
+                foreach ((string coloring, string light) in landscape.Skies)
+                    sky.Variants[coloring] = new SkyboxVariant(light, landscape.Dust, landscape.Air, landscape.IsVignetteDisabled);
+            }
         });
     }
 }

@@ -27,7 +27,7 @@ public class ParticleTests
     [InlineData(60)]
     public void A_plume_keeps_its_length_at_any_speed(float speed)
     {
-        var dust = new Particles(RoadEffects.SandDust);
+        var dust = new Particles(RoadEffects.Dust(Color.White));
         dust.Play();
         for (int i = 0; i < 240; i++)
         {
@@ -44,7 +44,7 @@ public class ParticleTests
     [Fact]
     public void It_restarts_where_it_is_now()
     {
-        var dust = new Particles(RoadEffects.SandDust);
+        var dust = new Particles(RoadEffects.Dust(Color.White));
         dust.Play();
         dust.Step(1 / 60f);
         dust.Clear();

@@ -75,14 +75,14 @@ public sealed class GateView : Component
         (Surface lanes, Surface ground) = await MainThread.Run(() =>
         {
             RoadPiece piece = scenery.Road = RoadPiece.Load(sector);
-            backdrop.Build(Landscape.Load(piece.Theme), Seed);
+            backdrop.Build(piece.Landscape, Seed);
             var builder = new RoadMeshBuilder();
             Lay(strips[0], -HalfRoad, HalfRoad, 0);
             Lay(strips[1], -HalfGround, -HalfRoad, SceneryPlacer.GroundUp);
             Lay(strips[2], HalfRoad, HalfGround, SceneryPlacer.GroundUp);
-            float metres = RoadColors.Load(piece.Theme).GroundMetres;
-            return (new Surface($"Models/road/lanes_{piece.Theme}_3") { Tiling = new Vector2(1, piece.Tiling) },
-                new Surface($"Models/road/ground_{piece.Theme}") { Tiling = new Vector2(1, MathF.Round(piece.Path.Length / metres)) });
+            float metres = RoadColors.Load(piece.Landscape.Name).GroundMetres;
+            return (new Surface($"Models/road/lanes_{piece.Landscape.Name}_3") { Tiling = new Vector2(1, piece.Tiling) },
+                new Surface($"Models/road/ground_{piece.Landscape.Name}") { Tiling = new Vector2(1, MathF.Round(piece.Path.Length / metres)) });
 
             void Lay(MeshVisual strip, float near, float far, float up)
             {

@@ -8,15 +8,8 @@ namespace Game.Client.Round;
 /// <summary>What the road, its landscape and the things on it do.</summary>
 public static class RoadEffects
 {
-    /// <summary>The dust behind a wheel, for each landscape. Its length stays the same when it is moved along.</summary>
-    public static readonly ParticleEffect SandDust = Dust(Sand), SnowDust = Dust(Color.Hex("D6E6FF")), NightDust = Dust(Color.Hex("F4D4DC"));
-
     /// <summary>Snowflakes or sparks in the air. Should move along well ahead of the camera, which then drives through them.</summary>
     public static readonly ParticleEffect Snow = Air(150, Color.White, 0.12f, 1.6f), Fireflies = Air(60, Color.Hex("C8F06A"), 0.16f, -0.2f);
-
-    /// <summary>The earth that a grenade throws up, in each landscape's colour.</summary>
-    public static readonly ParticleEffect
-        SandFountain = Fountain("8E5A3C", "E8C48C"), SnowFountain = Fountain("6E86A8", "E8F2FF"), NightFountain = Fountain("5A3A6E", "C8A0C0");
 
     /// <summary>The kart scatters barrels and the like at the edge of the road.</summary>
     public static readonly ParticleEffect Scatter = new(false, Sparks(9, 55));
@@ -33,32 +26,34 @@ public static class RoadEffects
         [.. new[] { Yellow, Color.Hex("F2413A"), Color.Hex("3FB6F5"), Cream, Color.Hex("7ED957") }
             .Select(color => Bits(Shapes.Block, 16, color, 0.28f, 36, 24) with { Gravity = 9, Drag = 2.6f, Life = (1.1f, 2), Light = 0.35f, Carry = 0 })]);
 
-    private static ParticleEffect Dust(Color color) => new(true, new Emitter
+    /// <summary>The dust behind a wheel. Its length stays the same when it is moved along.</summary>
+    public static ParticleEffect Dust(Color color) => new(true, new Emitter
     {
         Kind = ParticleKind.Puff, PerMetre = 6.7f, Duration = 1, Reach = 6, Life = 1.2f, Scatter = 0.16f, Speed = (0.3f, 2.4f), Spread = 90, Size = (0.8f, 1.2f),
         Growth = (0.26f, 1.05f), Spin = (-30, 30), Color = color, Alpha = new Curve((0, 0.74f), (0.5f, 0.4f), (1, 0)),
     });
+
+    /// <summary>The earth that a grenade throws up.</summary>
+    public static ParticleEffect Fountain(Color earth, Color dust) => new(false,
+        new Emitter
+        {
+            Kind = ParticleKind.Model, Model = Shapes.Block, Burst = 26, Spread = 32, Start = (0, 0.8f), Speed = (9, 22), Gravity = 50, Life = (0.35f, 0.5f),
+            Size = (0.2f, 0.5f), Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-700, 700), Color = earth,
+        },
+        new Emitter
+        {
+            Kind = ParticleKind.Puff, Burst = 16, IsRing = true, Spread = 84, Start = 1, Speed = (8, 13), Drag = 4, Life = (0.3f, 0.45f), Size = (0.7f, 1.1f),
+            Growth = (0.6f, 1.5f), Color = dust, Alpha = new Curve((0, 0.7f), (1, 0)), Spin = (-60, 60),
+        })
+    {
+        Rises = true,
+    };
 
     private static ParticleEffect Air(int rate, Color color, float size, float fall) => new(true, new Emitter
     {
         Kind = ParticleKind.Halo, Rate = rate, Duration = 1, Scatter = 22, Speed = (0.3f, 1), Spread = 180, Gravity = fall, Drag = 1, Life = (2, 3),
         Size = (size * 0.7f, size * 1.6f), Color = color, Alpha = new Curve((0, 0), (0.2f, 0.9f), (0.8f, 0.9f), (1, 0)), Light = 1.1f,
     });
-
-    private static ParticleEffect Fountain(string earth, string dust) => new(false,
-        new Emitter
-        {
-            Kind = ParticleKind.Model, Model = Shapes.Block, Burst = 26, Spread = 32, Start = (0, 0.8f), Speed = (9, 22), Gravity = 50, Life = (0.35f, 0.5f),
-            Size = (0.2f, 0.5f), Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-700, 700), Color = Color.Hex(earth),
-        },
-        new Emitter
-        {
-            Kind = ParticleKind.Puff, Burst = 16, IsRing = true, Spread = 84, Start = 1, Speed = (8, 13), Drag = 4, Life = (0.3f, 0.45f), Size = (0.7f, 1.1f),
-            Growth = (0.6f, 1.5f), Color = Color.Hex(dust), Alpha = new Curve((0, 0.7f), (1, 0)), Spin = (-60, 60),
-        })
-    {
-        Rises = true,
-    };
 
     private static ParticleEffect Splash(Color dark, string pale) => new(false,
         new Emitter

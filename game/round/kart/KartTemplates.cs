@@ -123,7 +123,7 @@ public static class KartTemplates
             {
                 Width = 0.55f, Life = 1.6f, Step = 0.8f, IsOnGround = true, IsEmitting = false, Color = RideColors.TyreMark,
             }),
-            foot.Add<ParticlesVisual>(smoke => smoke.Effect = RoadEffects.SandDust));
+            foot.Add<ParticlesVisual>());
     }
 
     private static SceneObject MakeWreck(VehicleId id, SceneObject root)

@@ -197,12 +197,12 @@ public sealed class LevelModule : IClientContextModule
     /// <summary>Adds the distant landscape to the round's scene, with which it is also removed.</summary>
     private void AddBackdrop()
     {
-        if (_queue.FirstOrDefault()?.Theme is not { } theme)
+        if (_queue.FirstOrDefault()?.Landscape is not { } landscape)
             return;
         Template.Make(() => new SceneObject("backdrop").Add<RoadBackdrop>(backdrop =>
         {
             backdrop.Level = this;
-            backdrop.Build(Landscape.Load(theme), _context.Config.DescriptionConfig.SortIndex / 10);
+            backdrop.Build(landscape, _context.Config.DescriptionConfig.SortIndex / 10);
         }));
     }
 

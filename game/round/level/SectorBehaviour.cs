@@ -3,6 +3,7 @@ using Core.Client.Context;
 using Engine;
 using Game.Client.Level;
 using Game.Client.Presets;
+using Game.Client.Round.Level.Dressing;
 using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
@@ -72,8 +73,8 @@ public sealed class SectorBehaviour : Component
 
     public IReadOnlyList<Transform> Roots => _roots;
 
-    /// <summary>The landscape around the road, such as "desert"; null for a road without scenery.</summary>
-    public string? Theme => _scenery?.Road.Theme;
+    /// <summary>The landscape around the road; null for a road without scenery.</summary>
+    public Landscape? Landscape => _scenery?.Road.Landscape;
 
     public SectorEnemies Enemies => _enemies;
 

@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Game.Client.Round;
 
 /// <summary>The sky, dust and air of a level. A level's description names one of these variants.</summary>
-public readonly record struct SkyboxVariant(string Sky, ParticleEffect Dust, ParticleEffect? Air = null, bool IsVignetteDisabled = false);
+public readonly record struct SkyboxVariant(string Sky, ParticleEffect Dust, ParticleEffect? Air, bool IsVignetteDisabled);
 
 /// <summary>Sets the sky and light of the ride.</summary>
 public sealed class SkyboxBehaviour : Component

@@ -70,7 +70,7 @@ public static class Buggy
             {
                 Width = 0.5f, Life = 5, Step = 0.8f, IsOnGround = true, IsEmitting = false, Color = RideColors.TyreMark,
             }),
-            SkidSmokeParticles = foot.Add<ParticlesVisual>(smoke => smoke.Effect = RoadEffects.SandDust),
+            SkidSmokeParticles = foot.Add<ParticlesVisual>(smoke => smoke.Effect = RoadEffects.Dust(RideColors.Sand)),
         };
     }
 

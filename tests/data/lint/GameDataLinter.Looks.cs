@@ -2,6 +2,7 @@ using Core.Util;
 using Game.Client;
 using Game.Client.Ability;
 using Game.Client.Round.Level;
+using Game.Client.Round.Level.Dressing;
 using Newtonsoft.Json.Linq;
 
 namespace Tests.Data;
@@ -37,11 +38,26 @@ public sealed partial class GameDataLinter
         foreach (var (code, templates) in obstacles)
             MustHaveModels(At("obstacles", code), "obstacles", [.. templates.Select(template => template.Name)]);
 
-        foreach (var (name, rules) in ReadModels("scatter"))
-            LintLandscape(At("scatter", name), name, (JObject)rules!);
+        foreach (var landscape in Landscape.All)
+            LintLandscape(At("landscapes", landscape.Name), landscape);
     }
 
-    private static void LintLandscape(RecordLocation at, string landscape, JObject rules)
+    private static void LintLandscape(RecordLocation at, Landscape landscape)
+    {
+        foreach (var (coloring, light) in landscape.Skies)
+        {
+            foreach (string sky in (string[])[light, $"hangar_{coloring}"])
+                at.MustExist(ReadModels("sky").ContainsKey(sky), "sky.json", sky);
+        }
+        at.MustExist(ReadModels("road/road").ContainsKey(landscape.Name), "road.json", landscape.Name);
+        MustHaveModels(at, landscape.Name, landscape.LooseThings);
+        MustBeScene(at, "road behind the hangar's gate", $"sector_{landscape.Name}_straight");
+        at.MustExist(ReadModels("scatter").ContainsKey(landscape.Name), "scatter.json", landscape.Name);
+        if (ReadModels("scatter")[landscape.Name] is JObject rules)
+            LintScenery(at, landscape.Name, rules);
+    }
+
+    private static void LintScenery(RecordLocation at, string landscape, JObject rules)
     {
         JObject known = ReadModels($"{landscape}/things");
         var used = new HashSet<string> { "plain" };

@@ -7,13 +7,13 @@ using Game.Client.Presets;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Enemy;
+using Game.Client.Round.Level.Dressing;
 using Newtonsoft.Json.Linq;
 
 namespace Tests.Data;
 
 public sealed partial class GameDataLinter
 {
-    private static readonly string[] Skies = ["desert", "frost", "night", "desert_hard"];
     private static readonly string[] ObstacleCodes = ["XX", "xx", "X", "x", "R", "r", "O", "G"];
 
     /// <summary>The health of an ordinary kart on each level, as written in the script that makes the levels.</summary>
@@ -41,7 +41,7 @@ public sealed partial class GameDataLinter
         {
             var at = At(descriptions, id);
             at.Must(_levels.ContainsKey(id), "", $"not in {levels}");
-            at.MustExist(Skies.Contains(level.ColoringId), "coloring_id", level.ColoringId);
+            at.MustExist(Landscape.All.Any(landscape => landscape.Skies.ContainsKey(level.ColoringId)), "coloring_id", level.ColoringId);
             at.MustBePositive(("league_points_modifier", level.LeaguePointsModifier));
             MustHavePicture(at, "icon_id", level.IconId);
             MustHaveText(at, "level_id", id);

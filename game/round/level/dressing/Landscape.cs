@@ -1,14 +1,41 @@
 using System.Collections.Concurrent;
 using Engine;
+using Engine.Drawing;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Client.Round.Level.Dressing;
 
-/// <summary>The rules for what stands beside the road of one landscape: "desert", "frost" or "night".</summary>
+/// <summary>
+/// A landscape around the road. Its effects and skies stand here; the rules for what stands beside the road are in
+/// resources/Models/scatter.json and read when the landscape is first needed.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class Landscape
 {
-    private static readonly Dictionary<string, Landscape> Known = [];
+    private static readonly Lock Reading = new();
+
+    public static IReadOnlyList<Landscape> All { get; } =
+    [
+        new("desert")
+        {
+            Skies = new() { ["desert"] = "desert", ["desert_hard"] = "eclipse" },
+            Dust = RoadEffects.Dust(RideColors.Sand), Air = null, Fountain = RoadEffects.Fountain(Color.Hex("8E5A3C"), Color.Hex("E8C48C")),
+            LooseThings = ["barrel_red", "barrel_teal", "crates"],
+        },
+        new("frost")
+        {
+            Skies = new() { ["frost"] = "frost" }, IsVignetteDisabled = true,
+            Dust = RoadEffects.Dust(Color.Hex("D6E6FF")), Air = RoadEffects.Snow, Fountain = RoadEffects.Fountain(Color.Hex("6E86A8"), Color.Hex("E8F2FF")),
+            LooseThings = ["barrel_red", "barrel_amber", "tyres"],
+        },
+        new("night")
+        {
+            Skies = new() { ["night"] = "night" },
+            Dust = RoadEffects.Dust(Color.Hex("F4D4DC")), Air = RoadEffects.Fireflies, Fountain = RoadEffects.Fountain(Color.Hex("5A3A6E"), Color.Hex("C8A0C0")),
+            LooseThings = ["barrel_pink", "barrel_acid", "tyres"],
+        },
+    ];
 
     [JsonProperty("rows")] public readonly List<Row> Rows = [];
     [JsonProperty("on_road")] public readonly Patches OnRoad = new();
@@ -20,32 +47,56 @@ public sealed class Landscape
     [JsonProperty("to_player")] public readonly HashSet<string> ToPlayer = [];
     [JsonProperty("to_road")] public readonly HashSet<string> ToRoad = [];
 
-    private ConcurrentDictionary<string, SceneryMeasures> _things = [];
+    private ConcurrentDictionary<string, SceneryMeasures>? _things;
 
-    [JsonIgnore] public string Name { get; private set; } = "";
+    private Landscape(string name) => Name = name;
 
+    public string Name { get; }
+
+    /// <summary>The skies under which levels show this landscape, by the name that a level's description uses.</summary>
+    public required Dictionary<string, string> Skies { get; init; }
+
+    public bool IsVignetteDisabled { get; init; }
+
+    /// <summary>What wheels throw up.</summary>
+    public required ParticleEffect Dust { get; init; }
+
+    /// <summary>What floats in the air, if anything.</summary>
+    public required ParticleEffect? Air { get; init; }
+
+    /// <summary>The earth that a grenade throws up.</summary>
+    public required ParticleEffect Fountain { get; init; }
+
+    /// <summary>The models at the road's edges that the kart can scatter.</summary>
+    public required string[] LooseThings { get; init; }
+
+    /// <summary>A landscape with its rules. Can be called from any thread.</summary>
     public static Landscape Load(string name)
     {
-        lock (Known)
+        Landscape landscape = All.FirstOrDefault(known => known.Name == name) ?? throw new KeyNotFoundException($"no landscape \"{name}\"");
+        lock (Reading)
         {
-            if (!Known.TryGetValue(name, out Landscape? landscape))
-            {
-                string rules = Resources.ReadText("Models/scatter") ?? throw new FileNotFoundException("no rules for the scenery");
-                landscape = JObject.Parse(rules)[name]?.ToObject<Landscape>() ?? throw new KeyNotFoundException($"no landscape \"{name}\"");
-                landscape.Name = name;
-                landscape._things = JsonConvert.DeserializeObject<ConcurrentDictionary<string, SceneryMeasures>>(Resources.ReadText($"Models/{name}/things")!)!;
-                Known[name] = landscape;
-            }
-            return landscape;
+            if (landscape._things == null)
+                landscape.ReadRules();
         }
+        return landscape;
     }
 
     /// <summary>The measures of a model, by its short name; those of a small block when it is unknown.</summary>
-    public SceneryMeasures Measure(string thing) => _things.GetOrAdd(thing, static (thing, landscape) =>
+    public SceneryMeasures Measure(string thing) => _things!.GetOrAdd(thing, static (thing, landscape) =>
     {
         Log.Error($"the landscape \"{landscape}\" knows no \"{thing}\"");
         return new SceneryMeasures();
     }, Name);
+
+    private void ReadRules()
+    {
+        string rules = Resources.ReadText("Models/scatter") ?? throw new FileNotFoundException("no rules for the scenery");
+        JToken own = JObject.Parse(rules)[Name] ?? throw new KeyNotFoundException($"no rules for the landscape \"{Name}\"");
+        using (JsonReader reader = own.CreateReader())
+            JsonSerializer.CreateDefault().Populate(reader, this);
+        _things = JsonConvert.DeserializeObject<ConcurrentDictionary<string, SceneryMeasures>>(Resources.ReadText($"Models/{Name}/things")!)!;
+    }
 
     /// <summary>Models at equal distances along the road.</summary>
     public sealed class Row

@@ -17,8 +17,8 @@ public sealed class SectorDecorations : SectorElement
     public override void Setup(IClientContext context, SectorBehaviour behaviour)
     {
         _sectorBehaviour = behaviour;
-        if (behaviour.Theme is { } theme)
-            _looseThings = new RoadsideProps(theme, behaviour.Roots[^1].Object);
+        if (behaviour.Landscape is { } landscape)
+            _looseThings = new RoadsideProps(landscape, behaviour.Roots[^1].Object);
     }
 
     public override Task Enable(bool isLoading)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Client.Round.Level.Dressing;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -15,8 +16,7 @@ public sealed class RoadPiece
 
     private Vector3[] _points = [];
 
-    /// <summary>The landscape around the road, such as "desert".</summary>
-    [JsonProperty("theme")] public string Theme { get; private set; } = "";
+    [JsonProperty("theme")] private readonly string _theme = "";
 
     /// <summary>Start value for all random scenery beside the road.</summary>
     [JsonProperty("seed")] public int Seed { get; private set; }
@@ -33,6 +33,8 @@ public sealed class RoadPiece
 
     [JsonIgnore] public string Name { get; private set; } = "";
 
+    [JsonIgnore] public Landscape Landscape { get; private set; } = null!;
+
     /// <summary>The middle line of the road in the piece's own space. Can be used from any thread.</summary>
     [JsonIgnore] public VertexPath Path { get; private set; } = null!;
 
@@ -46,6 +48,7 @@ public sealed class RoadPiece
         string text = Resources.ReadText($"{Folder}/{name}") ?? throw new FileNotFoundException($"no road \"{name}\"");
         RoadPiece piece = JsonConvert.DeserializeObject<RoadPiece>(text) ?? throw new InvalidDataException($"\"{name}\" is no road");
         piece.Name = name;
+        piece.Landscape = Landscape.Load(piece._theme);
         piece._points = [.. piece.Points.Select(point => new Vector3(point[0], point[1], point[2]))];
         piece.Path = new VertexPath(piece._points, null, Spacing);
         return piece;

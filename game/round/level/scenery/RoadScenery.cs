@@ -125,7 +125,7 @@ public sealed class RoadScenery : WorldVisual
 
     private Piece[] MakePieces(float width)
     {
-        Landscape landscape = Landscape.Load(Road.Theme);
+        Landscape landscape = Road.Landscape;
         var ground = new RoadGround(Road.Path);
         int seed = Road.Seed + Variant * 1000;
         float length = Road.Path.Length;
@@ -133,7 +133,7 @@ public sealed class RoadScenery : WorldVisual
         List<SceneryPlacement> things = [.. new SceneryPlacer(landscape, seed, width / 2).Dress(0, length)
             .Concat(new SkylineBuilder(landscape, seed).Beside(0, length))
             .Concat(Road.Things.Select(thing => new SceneryPlacement(
-                $"{Road.Theme}/{(string)thing[0]!}", (float)thing[1], (float)thing[2] + Math.Sign((float)thing[2]) * (width / 2 - 7.5f),
+                $"{landscape.Name}/{(string)thing[0]!}", (float)thing[1], (float)thing[2] + Math.Sign((float)thing[2]) * (width / 2 - 7.5f),
                 SceneryPlacer.GroundUp, 180 - (float)thing[3], 1)))];
         return [.. things.Select(thing => new Piece(Point(thing), thing.Place(ground.Point)))];
     }

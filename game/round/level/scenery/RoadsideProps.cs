@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Game.Client.Round.Level.Dressing;
 
 namespace Game.Client.Round.Level.Scenery;
 
@@ -16,26 +17,17 @@ public sealed class RoadsideProps
 
     private const float FlightTime = 1.2f;
 
-    private static readonly Dictionary<string, string[]> Models = new()
-    {
-        ["desert"] = ["barrel_red", "barrel_teal", "crates"],
-        ["frost"] = ["barrel_red", "barrel_amber", "tyres"],
-        ["night"] = ["barrel_pink", "barrel_acid", "tyres"],
-    };
-
     private readonly List<ElementDestroyBehaviour> _things = [];
     private readonly List<DecorationDestroyable> _heaps = [];
 
-    public RoadsideProps(string theme, SceneObject parent)
+    public RoadsideProps(Landscape landscape, SceneObject parent)
     {
-        if (!Models.TryGetValue(theme, out string[]? models))
-            return;
         for (int i = 0; i < Count; i++)
             _things.Add(Template.Make(() => Make(parent, PickModel())));
         for (int i = 0; i < HeapCount; i++)
             _heaps.Add(Template.Make(() => MakeHeap(parent, PickModel())));
 
-        Model PickModel() => ModelLibrary.Load($"{theme}/{Chance.Show.Pick(models)}");
+        Model PickModel() => ModelLibrary.Load($"{landscape.Name}/{Chance.Show.Pick(landscape.LooseThings)}");
     }
 
     /// <summary>Moves them to the edges of the road, whose width differs with each use.</summary>

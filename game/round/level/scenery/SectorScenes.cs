@@ -21,7 +21,7 @@ public static class SectorScenes
     {
         if (!Known.TryGetValue(scene.Name, out RoadPiece? piece))
             Known[scene.Name] = piece = await MainThread.Run(() => RoadPiece.Load(scene.Name));
-        RoadColors colors = RoadColors.Load(piece.Theme);
+        RoadColors colors = RoadColors.Load(piece.Landscape.Name);
 
         RoadScenery scenery = Template.Make(() =>
         {
@@ -32,9 +32,9 @@ public static class SectorScenes
                 mesh.BoundsSize = piece.Bounds;
                 mesh.RoadTextureTiling = piece.Tiling;
                 mesh.GroundTextureTiling = new Vector2(1, MathF.Round(mesh.Path.Length / colors.GroundMetres));
-                mesh.RoadMaterial = new Surface($"Models/road/lanes_{piece.Theme}_3");
+                mesh.RoadMaterial = new Surface($"Models/road/lanes_{piece.Landscape.Name}_3");
                 mesh.RoadSideMaterial = new Surface { Tint = colors.RoadSide };
-                mesh.GroundMaterial = new Surface($"Models/road/ground_{piece.Theme}");
+                mesh.GroundMaterial = new Surface($"Models/road/ground_{piece.Landscape.Name}");
                 mesh.GroundSideMaterial = new Surface { Tint = colors.GroundSide };
             });
             road.Add<SectorBehaviour>();
@@ -44,7 +44,7 @@ public static class SectorScenes
                 surroundings.Add<MeshVisual>(sides =>
                 {
                     RoadSlopes.Fill(sides.Mesh, piece);
-                    sides.Surfaces = [new Surface($"Models/road/ground_{piece.Theme}") { Tiling = new Vector2(1 / colors.GroundMetres) }];
+                    sides.Surfaces = [new Surface($"Models/road/ground_{piece.Landscape.Name}") { Tiling = new Vector2(1 / colors.GroundMetres) }];
                 });
             }
             return surroundings.Add<RoadScenery>(part =>

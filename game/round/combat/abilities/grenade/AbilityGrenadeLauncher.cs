@@ -1,7 +1,6 @@
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
-using Engine.Drawing;
 using Game.Client.Ability;
 using Game.Client.Round.Level;
 
@@ -60,13 +59,8 @@ public sealed class AbilityGrenadeLauncher : AttackAbility
     {
         _voices.Play(AudioType.AbilityExplosion);
         ShowBlast(place, radius, isLow: true);
-        ParticleEffect fountain = LevelModule.CurrentSector?.Theme switch
-        {
-            "frost" => RoadEffects.SnowFountain,
-            "night" => RoadEffects.NightFountain,
-            _ => RoadEffects.SandFountain,
-        };
-        EffectModule.Play(fountain, place);
+        if (LevelModule.CurrentSector?.Landscape is { } landscape)
+            EffectModule.Play(landscape.Fountain, place);
     }
 
     protected override void Build(SceneObject stage)
