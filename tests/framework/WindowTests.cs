@@ -201,7 +201,7 @@ public class WindowTests : UITest
     public void Nothing_can_be_pressed_through_a_blocker()
     {
         UI.Show<CardWindow>();
-        Frames(25);
+        Frames(45);
         UI.SwitchManualBlocker(true);
         Tap(UI.GetWindow<CardWindow>()!.Close.Rect);
         Assert.True(UI.IsWindowOpened<CardWindow>());

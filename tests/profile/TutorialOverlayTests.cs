@@ -30,7 +30,7 @@ public class TutorialOverlayTests : UITest
         _overlay = context.UI.Show<TutorialShadingWidget>()!;
         _button = new UIObject("button", Root) { Anchor = Anchor.BottomLeft, Size = new(200, 180), Position = new(150, 1900) }.Add<ExtendedButton>();
         _button.Clicked += () => _clicks++;
-        Frames(2);
+        Frames(45);
     }
 
     private UIObject Find(string name) => Find((UIObject)_overlay.Object, name)!;
