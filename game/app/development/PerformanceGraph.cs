@@ -10,6 +10,9 @@ public sealed class PerformanceGraph : Component
     private const int Count = 120;
     private const float UnitsPerMillisecond = 5;
 
+    /// <summary>Longer frames have no higher bars, which would cover the buttons.</summary>
+    private const float MaxMilliseconds = 40;
+
     private readonly List<Image> _bars = [];
     private int _next;
 
@@ -36,6 +39,6 @@ public sealed class PerformanceGraph : Component
         Image bar = _bars[_next];
         _next = (_next + 1) % Count;
         bar.Color = milliseconds > 20 ? Color.Hex("ea4719") : Color.Hex("a5ee63");
-        bar.Rect.SizeDelta = new Vector2(3, milliseconds * UnitsPerMillisecond);
+        bar.Rect.SizeDelta = new Vector2(3, Math.Min(milliseconds, MaxMilliseconds) * UnitsPerMillisecond);
     }
 }
