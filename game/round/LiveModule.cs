@@ -45,6 +45,7 @@ public sealed class LiveModule : IClientContextModule
     private RoundContext _context = null!;
     private CommonConfig.RoundConfig _config = null!;
     private int _deathCounter;
+    private bool _isPaid;
     private float _slowTime;
 
     public bool IsAlive { get; private set; }
@@ -59,8 +60,6 @@ public sealed class LiveModule : IClientContextModule
     public bool IsFinished { get; private set; }
 
     public int ReviveCounter { get; private set; }
-
-    private bool CanRevive => _config.MaxDeathCount + _settingsModule.Modifiers.GetExtraRevives() >= _deathCounter;
 
     private RoundInterfaceWidget Interface => _uiModule.GetWindow<RoundInterfaceWidget>()!;
 
@@ -220,7 +219,8 @@ public sealed class LiveModule : IClientContextModule
 
     private async Task ProcessDeath()
     {
-        if (!CanRevive)
+        bool canRevive = _config.MaxDeathCount + _settingsModule.Modifiers.GetExtraRevives() >= _deathCounter;
+        if (!canRevive)
             _audioModule.TurnDownAmbient();
         await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
         // If the kart has just earned an ability or a spin of the wheel, wait until the player has chosen: the next window would cover it.
@@ -228,19 +228,20 @@ public sealed class LiveModule : IClientContextModule
         if (IsAlive)
             return; // the kart has been repaired meanwhile
         Pause();
-        if (!CanRevive)
+        if (!canRevive)
             await ProcessResult(false);
         else if (!IsLeaving)
             _uiModule.Show<RoundRevivalWindow>();
     }
 
     /// <summary>
-    /// A ride that is won, or lost for good, is paid even if the program is closed a moment before its result would be shown.
+    /// A ride that is won or lost is paid even if the program is closed before its result is shown. A wreck counts as lost, because
+    /// nobody will repair it any more.
     /// </summary>
     private void OnProgramClosed(ApplicationDestroyEvent e)
     {
-        if (IsCompleted || !IsAlive && !CanRevive)
-            ProcessResult(false).Forget();
+        if (!IsLeaving && (IsFinished || IsCompleted || IsStarted && !IsAlive))
+            ShowResult();
     }
 
     private async Task ProcessResult(bool isDelay)
@@ -253,6 +254,14 @@ public sealed class LiveModule : IClientContextModule
             _audioModule.TurnDownAmbient();
             await Wait.RealSeconds(_config.ResultsDelay, _life.Token);
         }
+        ShowResult();
+    }
+
+    private void ShowResult()
+    {
+        if (_isPaid)
+            return;
+        IsFinished = _isPaid = true;
         Pause();
         foreach (SectorBehaviour sector in _levelModule.Sectors)
             sector.Collectables.FinishRewards();

@@ -33,6 +33,7 @@ public class ResultTests : ScreenTest
     [InlineData("won and closed", true, true)]
     [InlineData("lost", false, true)]
     [InlineData("wrecked and closed", false, true)]
+    [InlineData("declined and closed", false, true)]
     [InlineData("left", false, false)]
     [InlineData("quit", false, false)]
     public void However_a_ride_ends_it_counts_once(string end, bool isCompleted, bool isPaid)
@@ -51,14 +52,10 @@ public class ResultTests : ScreenTest
         Release();
         if (isCompleted)
             Live.Victory();
-        if (end == "lost")
+        if (end is "lost" or "declined and closed")
             Live.ProcessResults();
         if (end == "wrecked and closed")
-        {
             Kart.Hero.Kill();
-            Live.ReviveHero();
-            Kart.Hero.Kill();
-        }
         if (end is "won" or "lost")
         {
             Seconds(8);
