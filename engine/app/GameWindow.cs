@@ -121,14 +121,13 @@ public static class GameWindow
     }
 
     /// <summary>Draws the frame once more in the best quality and saves it as a PNG file, without the black bars beside it.</summary>
-    public static unsafe bool Capture(string path)
+    /// <param name="isSoftware">Draws it without the graphics card. That is usually worse, but shows what players without one see.</param>
+    public static unsafe bool Capture(string path, bool isSoftware = false)
     {
         if (!IsOpen)
             return false;
-        World3D.IsPhotographed = true;
         Raylib.BeginDrawing();
-        DrawLayers();
-        World3D.IsPhotographed = false;
+        DrawingMode.Photograph(DrawLayers, isSoftware);
         Rlgl.DrawRenderBatchActive();
         var (x, y, width, height) = Screen.Viewport;
         Raylib_cs.Image image = Raylib.LoadImageFromScreen();
@@ -182,7 +181,7 @@ public static class GameWindow
     {
         var (_, _, width, height) = Screen.Viewport;
         // The processor would need a millisecond for this, and its picture covers everything except the bars beside it.
-        if (!SoftwareScreen.IsUsed || (width, height) != Screen.Window)
+        if (!DrawingMode.IsSoftware || (width, height) != Screen.Window)
             Raylib.ClearBackground(new Raylib_cs.Color(8, 14, 18, 255));
         foreach (Action layer in Layers)
             Attempt(layer);

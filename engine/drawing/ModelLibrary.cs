@@ -33,7 +33,7 @@ public static class ModelLibrary
     {
         string[] wanted = [.. names];
         await MainThread.Run(() => Parallel.ForEach(wanted, name => Find(name)));
-        if (!Gl.IsReady || SoftwareScreen.IsUsed)
+        if (!Gl.IsReady || DrawingMode.IsSoftware)
             return;
         foreach (string name in wanted)
             WorldRenderer.Prepare(Find(name));

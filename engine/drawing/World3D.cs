@@ -8,17 +8,12 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class World3D : IDisposable
 {
-    private readonly Instances _instances = new();
-    private readonly List<MeshCall> _meshes = [];
     private readonly Matrix4x4[] _rest = new Matrix4x4[ModelMesh.GlowBit];
     private DrawingQuality? _quality;
     private WorldRenderer? _renderer;
     private ViewFrustum _frustum;
 
     private static readonly AdaptiveQuality Near = new(AdaptiveQuality.Full), Wide = new();
-
-    /// <summary>Whether a screenshot is being taken; the best quality is then used, however long it takes.</summary>
-    internal static bool IsPhotographed { get; set; }
 
     public Atmosphere Atmosphere { get; set; } = new();
 
@@ -50,6 +45,15 @@ public sealed class World3D : IDisposable
 
     public ViewCamera Camera { get; private set; }
 
+    /// <summary>What the camera sees.</summary>
+    internal ref readonly ViewFrustum Frustum => ref _frustum;
+
+    /// <summary>The models that have been submitted.</summary>
+    internal Instances Instances { get; } = new();
+
+    /// <summary>The meshes that have been submitted, sorted by texture.</summary>
+    internal List<MeshCall> Meshes { get; } = [];
+
     /// <summary>Everything with soft edges, such as dust, glow, trails and marks on the ground.</summary>
     public SoftBatch Soft { get; } = new();
 
@@ -60,10 +64,10 @@ public sealed class World3D : IDisposable
     {
         Camera = camera;
         Vector3 toSun = Atmosphere.Direction(Atmosphere.SunAzimuth, Atmosphere.SunHeight);
-        PresentQuality = IsPhotographed ? DrawingQuality.High : SoftwareScreen.IsUsed ? Affordable.Afford(Quality) : Quality;
+        PresentQuality = DrawingMode.IsPhotograph ? DrawingQuality.High : DrawingMode.IsSoftware ? Affordable.Afford(Quality) : Quality;
         _frustum = new ViewFrustum(camera, toSun, Ground, PresentQuality.ShadowMap > 0 ? ShadowReach * PresentQuality.Detail : 0);
-        _instances.Clear(PresentQuality, IsCloseUp);
-        _meshes.Clear();
+        Instances.Clear(PresentQuality, IsCloseUp);
+        Meshes.Clear();
         Soft.Begin(camera);
     }
 
@@ -73,7 +77,7 @@ public sealed class World3D : IDisposable
         if (partPoses.Length != model.PartCount)
             throw new ArgumentException($"{model.Name} has {model.PartCount} parts, not {partPoses.Length}");
         if (partPoses.Length > 0)
-            _instances.Add(model, partPoses, look, _frustum);
+            Instances.Add(model, partPoses, look, _frustum);
     }
 
     /// <summary>Adds an object in its rest pose.</summary>
@@ -113,17 +117,11 @@ public sealed class World3D : IDisposable
     {
         if (!Gl.IsReady || width <= 0 || height <= 0)
             return;
-        if (SoftwareScreen.IsUsed)
-        {
+        if (DrawingMode.IsSoftware)
             SoftwareScreen.Draw(this, new Vector2(width, height));
-            return;
-        }
-        _renderer ??= WorldRenderer.Take();
-        GpuMilliseconds = _renderer.Draw(this, _frustum, _instances, _meshes, (x, y, width, height));
+        else
+            GpuMilliseconds = (_renderer ??= WorldRenderer.Take()).Draw(this, (x, y, width, height));
     }
-
-    /// <summary>Draws the world without a graphics card.</summary>
-    internal void Draw(SoftwareRenderer renderer, Vector2 size) => renderer.Draw(this, _frustum, _instances, _meshes, size);
 
     public void Dispose()
     {
@@ -134,10 +132,10 @@ public sealed class World3D : IDisposable
     /// <summary>Puts a part next to the others with the same texture, because changing textures is slow.</summary>
     private void Insert(MeshCall call)
     {
-        int at = _meshes.Count;
-        while (at > 0 && _meshes[at - 1].Surface.Texture != call.Surface.Texture)
+        int at = Meshes.Count;
+        while (at > 0 && Meshes[at - 1].Surface.Texture != call.Surface.Texture)
             at--;
-        _meshes.Insert(at > 0 ? at : _meshes.Count, call);
+        Meshes.Insert(at > 0 ? at : Meshes.Count, call);
     }
 }
 

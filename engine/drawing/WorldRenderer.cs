@@ -51,8 +51,10 @@ internal sealed unsafe class WorldRenderer
     }
 
     /// <returns>The time that the graphics card needed for a recent frame, in ms; 0 while it is unknown.</returns>
-    public float Draw(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, (int X, int Y, int Width, int Height) place)
+    public float Draw(World3D world, (int X, int Y, int Width, int Height) place)
     {
+        ref readonly ViewFrustum frustum = ref world.Frustum;
+        Instances instances = world.Instances;
         DrawingQuality quality = world.PresentQuality;
         int goal;
         Rlgl.DrawRenderBatchActive();
@@ -72,7 +74,7 @@ internal sealed unsafe class WorldRenderer
         bool isWhole = _isMet || !WorldCamera.IsCovered;
         _isMet = true;
         if (isWhole)
-            DrawPicture(world, instances, meshes);
+            DrawPicture(world, instances);
         Gl.BindFramebuffer(Gl.Framebuffer, (uint)goal);
         Gl.Viewport(place.X, place.Y, place.Width, place.Height);
         if (isWhole)
@@ -139,7 +141,7 @@ internal sealed unsafe class WorldRenderer
         Gl.Disable(Gl.DepthClamp);
     }
 
-    private void DrawPicture(World3D world, Instances instances, List<MeshCall> meshes)
+    private void DrawPicture(World3D world, Instances instances)
     {
         Gl.Enable(Gl.FramebufferSrgb);
         _samples!.Bind();
@@ -152,7 +154,7 @@ internal sealed unsafe class WorldRenderer
         Gl.BindTexture(Gl.TextureBuffer, _things);
         DrawInstances(instances.Picture, _thing);
         // After the objects, because what they cover needn't be drawn.
-        DrawSurroundings(meshes);
+        DrawSurroundings(world.Meshes);
         Gl.Disable(Gl.CullFace);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneLessSourceAlpha);

@@ -110,7 +110,7 @@ public sealed class SoftwareDrawingTests
         world.Begin(Camera);
         submit(world);
         var renderer = new SoftwareRenderer();
-        world.Draw(renderer, new Vector2(Side));
+        renderer.Draw(world, new Vector2(Side));
         return Compose(rows => renderer.Picture.CopyTo(rows, Side, Side));
     }
 

@@ -258,13 +258,13 @@ public sealed partial class Player : IDisposable
         return Await(Scenes.Load(name));
     }
 
-    private static CommandResult Shot(string file)
+    private static CommandResult Shot(string file, bool isSoftware = false)
     {
         if (!GameWindow.IsOpen)
             return CommandResult.Bad("there is no picture: the game runs without a window");
         file = Path.GetFullPath(file);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        return GameWindow.Capture(file) ? CommandResult.Good() : CommandResult.Bad($"could not write {file}");
+        return GameWindow.Capture(file, isSoftware) ? CommandResult.Good() : CommandResult.Bad($"could not write {file}");
     }
 
     /// <summary>Takes one moment twice: FILE-software.png as the processor draws it, and FILE-card.png as graphics cards do.</summary>
@@ -274,9 +274,7 @@ public sealed partial class Player : IDisposable
         Atmosphere? air = WorldCamera.Current?.World.Atmosphere;
         float bloom = air?.Bloom ?? 0;
         air?.Bloom = 0;
-        SoftwareScreen.TakesPhotographs = true;
-        CommandResult software = Shot(file + "-software.png");
-        SoftwareScreen.TakesPhotographs = false;
+        CommandResult software = Shot(file + "-software.png", isSoftware: true);
         CommandResult card = Shot(file + "-card.png");
         air?.Bloom = bloom;
         return software.IsGood ? card : software;

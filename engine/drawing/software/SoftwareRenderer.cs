@@ -34,14 +34,15 @@ internal sealed unsafe class SoftwareRenderer
     public DevelopedPicture Picture { get; } = new();
 
     /// <param name="place">The size that the picture will have on the screen.</param>
-    public void Draw(World3D world, in ViewFrustum frustum, Instances instances, List<MeshCall> meshes, Vector2 place)
+    public void Draw(World3D world, Vector2 place)
     {
+        ref readonly ViewFrustum frustum = ref world.Frustum;
         DrawingQuality quality = world.PresentQuality;
         Begin(new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap), world.Soft, Vector2.Max(Vector2.One, place * quality.Scale));
         Picture.Begin(_width, _height, world.Atmosphere);
-        Vector4[] texels = instances.Arrange().Array!;
-        Add(instances, meshes, texels);
-        AddShadows(instances, texels, frustum.HasShadows ? quality.ShadowMap : 0);
+        Vector4[] texels = world.Instances.Arrange().Array!;
+        Add(world.Instances, world.Meshes, texels);
+        AddShadows(world.Instances, texels, frustum.HasShadows ? quality.ShadowMap : 0);
         _place.Run(1 + _shadows.Objects.Length + _things.Objects.Length + (_batch.Count + SoftAtOnce - 1) / SoftAtOnce);
         _drawMap.Run((_map.Size + MapRowsAtOnce - 1) / MapRowsAtOnce);
         _draw.Run((_height + PaintedRows.Most - 1) / PaintedRows.Most);

@@ -18,16 +18,10 @@ internal static unsafe class SoftwareScreen
     private static StreamedPicture? _picture;
     private static bool _hasWorld;
 
-    /// <summary>Whether photographs are drawn here too, to compare them with those of a graphics card.</summary>
-    public static bool TakesPhotographs { get; set; }
-
-    /// <summary>Whether pictures are drawn here. Photographs usually aren't, because only their quality counts.</summary>
-    public static bool IsUsed => World3D.IsPhotographed ? TakesPhotographs : Gl.IsSoftware;
-
     /// <summary>Draws the world behind the interface.</summary>
     public static void Draw(World3D world, Vector2 size)
     {
-        world.Draw(Renderer, size);
+        Renderer.Draw(world, size);
         _hasWorld = !WorldCamera.IsCovered;
     }
 

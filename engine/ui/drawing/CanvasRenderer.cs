@@ -27,7 +27,7 @@ internal static unsafe class CanvasRenderer
             GameWindow.IsEmpty = false;
         var (x, y, width, height) = Screen.Viewport;
         y = Screen.Window.Height - y - height;
-        if (SoftwareScreen.IsUsed)
+        if (DrawingMode.IsSoftware)
             ShowSoftware(x, y, width, height);
         else if (Painter.Count > 0)
             Show(x, y, width, height);
@@ -168,7 +168,7 @@ internal static unsafe class CanvasRenderer
         byte[][] levels = texture.TakeLevels();
         texture.IsCoarse = _isSmall && texture.IsFile && levels.Length > 1;
         int first = texture.IsCoarse ? 1 : 0, width = Math.Max(1, texture.Width >> first), height = Math.Max(1, texture.Height >> first);
-        if (SoftwareScreen.IsUsed)
+        if (DrawingMode.IsSoftware)
         {
             texture.Sampled?.Dispose();
             texture.Sampled = new SampledPicture(levels.AsSpan(first), width, height, repeats: false);
