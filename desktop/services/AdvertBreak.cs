@@ -27,6 +27,8 @@ public static class AdvertBreak
         UIObject canvas = Template.Make(() =>
         {
             UIObject root = Canvas.Make("advert", Scenes.Persistent, Order, isGlobal: true);
+            // A second tap on the button that started the commercial must not skip it.
+            root.Add<TouchGuard>();
             var bar = new Bar(BarColor.Violet, 1000, 64) { Name = "left", Value = 1 };
             root.Content.Add([
                 new Shade(1),

@@ -1,4 +1,5 @@
 using Desktop.Services;
+using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
@@ -25,6 +26,20 @@ public class AdvertTests : LobbyTest
         ReachLobby();
         Assert.Equal(before + promised, Owned(reward));
         Assert.Empty(Exceptions);
+    }
+
+    [Theory]
+    [InlineData(0.3f, AdsCompletion.Completed)]
+    [InlineData(0.7f, AdsCompletion.Skipped)]
+    public void Nobody_skips_an_advert_before_he_has_seen_it(float delay, AdsCompletion end)
+    {
+        Task<AdsCompletion> advert = AdvertBreak.Play();
+        Seconds(delay);
+        Input.SetTouch(1, Scenes.Persistent.Roots.First(root => root.Name == "advert").Find("skip")!.Rect.ScreenCenter);
+        Frames(2);
+        Input.EndTouch(1);
+        Seconds(5);
+        Assert.Equal(end, advert.Result);
     }
 
     private static int Owned(string reward) => reward switch
