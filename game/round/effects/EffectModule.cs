@@ -30,10 +30,10 @@ public sealed class EffectModule : IClientContextModule
     }
 
     /// <summary>Plays an effect on a moving object. Particles that are local to the effect move along.</summary>
-    public void PlayOn(Transform carrier, ParticleEffect effect, Vector3 offset, float scale = 1, Quaternion? rotation = null)
+    public void PlayOn(Transform carrier, ParticleEffect effect, Vector3 offset, float scale = 1)
     {
         Particles particles = _playing.Take(effect, carrier, offset);
-        (particles.Position, particles.Rotation) = (carrier.Position + offset, rotation ?? Quaternion.Identity);
+        (particles.Position, particles.Rotation) = (carrier.Position + offset, Quaternion.Identity);
         (particles.Scale, particles.Velocity) = (scale, default);
         particles.Restart();
     }

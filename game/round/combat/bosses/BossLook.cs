@@ -81,7 +81,6 @@ public sealed class BossLook : BossElement
         {
             ParticlesVisual dust = AddEffect("dust", _markup.Build, effect);
             dust.Transform.LocalPosition = new Vector3(side * _markup.Figure.Model.Size.X * 0.38f, 0.4f, _markup.Figure.Model.Size.Z * -0.4f);
-            dust.Transform.LocalRotation = Maths.Euler(-90, 0, 0);
             dust.Play();
             _dust.Add(dust);
         }
