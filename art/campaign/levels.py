@@ -116,8 +116,8 @@ BEATS = {
     "triumph": lambda s: s.foes(walker=60).lay("coins_01", "coins_01", "health", "coins_01").pick("coins_01", 0.02),
 }
 
-# Small bosses. Those of later levels do more damage. They can stay behind without being beaten, which takes 2 km: so much road must
-# lie before the next big boss.
+# Small bosses. Those of later levels do more damage. They give up after 1.8 km without being beaten, so that
+# much road must lie before the next big boss.
 MINI_BOSSES = {"robber": "boss_robber", "mechanic": "boss_mechanic", "robber2": "boss_robber_2", "mechanic2": "boss_mechanic_2"}
 
 # Big bosses, who have to be beaten to get further. Every level but the first has one, so that nobody wins without weapons.
@@ -235,7 +235,7 @@ LEVELS = [
           "slime crowd horde holes bombs rest maze zoo brutes tunnel gem rest HOTROD:10.5/1.9 coins horde trucks zoo rest mechanic2:12/0.5 plans holes loot horde crowd horde coins"),
 
     Level("level_14", "desert", 4, 1.7, (12.0, 16.0), 0.9,
-          "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd coins gem rest BUGGY:13/1.0 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.1 coins crowd horde coins"),
+          "crowd horde rest robber2:7.5/0.25 bombs jam loot crowd coins rest BUGGY:13/1.0 horde rest mechanic2:11/0.28 zoo plans jump horde brutes gear rest HOTROD:23/1.1 coins crowd gem horde coins"),
 
     # A level for development, with a little of everything.
     Level("level_demo", "desert", 3, 0.9, (0.5, 0.5), 0.3,
