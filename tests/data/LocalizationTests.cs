@@ -11,34 +11,32 @@ namespace Tests.Data;
 
 public class LocalizationTests : EngineTest
 {
-    /// <summary>Names the computer's language before all other settings.</summary>
-    private const string SystemLanguage = "LC_ALL";
-
-    private readonly string? _usual = Environment.GetEnvironmentVariable(SystemLanguage);
     private readonly LocalizationContext _context;
 
     public LocalizationTests()
     {
-        Environment.SetEnvironmentVariable(SystemLanguage, "de_DE.UTF-8");
         var application = new TestApplication();
         application.GlobalContext = _context = new LocalizationContext(application);
         Until(_context.Load());
     }
 
-    public override void Dispose()
-    {
-        Environment.SetEnvironmentVariable(SystemLanguage, _usual);
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Theory]
-    [InlineData(Language.Unknown)] // at the first start, on a German computer
+    [InlineData(Language.Unknown)] // at the first start, here on a German computer
     [InlineData(Language.Russian)]
     public void A_language_that_is_not_offered_becomes_English(Language chosen)
     {
-        LocalizationModule.SettingsLanguage = chosen;
-        Until(_context.Localization.Load());
+        const string system = "LC_ALL"; // counts more than the other variables that name the system's language
+        string? usual = Environment.GetEnvironmentVariable(system);
+        Environment.SetEnvironmentVariable(system, "de_DE.UTF-8");
+        try
+        {
+            LocalizationModule.SettingsLanguage = chosen;
+            Until(_context.Localization.Load());
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(system, usual);
+        }
         Assert.Equal(Language.English, LocalizationModule.SettingsLanguage);
         Assert.Equal("Carnival tickets", Translate("[currency_carnival]"));
     }
