@@ -41,9 +41,10 @@ internal sealed unsafe class MouseButtonWatch
 
     internal void Judge(bool isDown, bool hasMoved, bool hasFocus)
     {
-        bool isLate = hasMoved && !isDown && _isReleaseDue;
-        WasPressed = hasMoved && !isLate && (isDown || !IsDown);
-        WasReleased = hasMoved && !isLate && (IsDown || !isDown);
+        if (_isReleaseDue && hasMoved && !isDown)
+            hasMoved = _isReleaseDue = false;
+        WasPressed = hasMoved && (isDown || !IsDown);
+        WasReleased = hasMoved && (IsDown || !isDown);
         WasTakenAway = WasReleased && !WasPressed && _hadFocus && !hasFocus;
         _hadFocus = hasFocus;
         if (hasMoved)

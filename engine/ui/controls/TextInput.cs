@@ -115,6 +115,26 @@ public sealed class TextInput : Component, IPointerClickHandler
                 return;
             }
         }
+        Edit();
+        if (Input.WasPressed(Key.Enter))
+        {
+            if (!HasLines)
+            {
+                Leave();
+                return;
+            }
+            Insert('\n');
+        }
+        if (_blink == 0)
+            Follow();
+        _blink += Time.UnscaledDelta;
+        ShowCaret();
+    }
+
+    protected internal override void OnDisabled() => Leave();
+
+    private void Edit()
+    {
         if (Input.WasCommanded(Key.A))
             _isMarked = _text.Length > 0;
         if (Input.WasCommanded(Key.C) && _isMarked)
@@ -132,22 +152,7 @@ public sealed class TextInput : Component, IPointerClickHandler
             : null;
         if (place is { } cursor)
             MoveTo(cursor);
-        if (Input.WasPressed(Key.Enter))
-        {
-            if (!HasLines)
-            {
-                Leave();
-                return;
-            }
-            Insert('\n');
-        }
-        if (_blink == 0)
-            Follow();
-        _blink += Time.UnscaledDelta;
-        ShowCaret();
     }
-
-    protected internal override void OnDisabled() => Leave();
 
     private void Type(char letter)
     {
