@@ -198,10 +198,10 @@ public sealed partial class Player : IDisposable
         return isDone ? CommandResult.Good() : CommandResult.Bad("the real mouse can't be moved");
     }
 
-    /// <summary>What covers an element. Windows that open during a ride ignore touches for a moment, which is waited for.</summary>
+    /// <summary>What covers an element. What has just opened or been uncovered ignores touches for a moment, which is waited for.</summary>
     private string? AwaitCover(UIObject thing)
     {
-        for (double end = Clock.Seconds + 1; ScreenReader.Cover(thing) != null && Clock.Seconds < end && !IsOver;)
+        for (double end = Time.UnscaledNow + 1; ScreenReader.Cover(thing) != null && Time.UnscaledNow < end && !IsOver;)
             Frame();
         return ScreenReader.Cover(thing);
     }
