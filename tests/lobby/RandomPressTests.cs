@@ -27,7 +27,7 @@ public class RandomPressTests : HangarTest
                 Frames(2);
                 Input.EndTouch(1);
             }
-            Frames(finger.Range(1, 25));
+            Frames(finger.Range(1, 50)); // quick taps, of which many are ignored, and slow ones
         }
         Assert.Empty(Exceptions);
         Assert.DoesNotContain(Logged, line => line.Contains("not spawned"));
