@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 
 namespace Tests.UI;
@@ -235,6 +236,19 @@ public sealed class TouchTests : UITest
         Frames(rested);
         Tap(button.Rect);
         Assert.Equal(isHeard ? 1 : 0, _clicks);
+    }
+
+    [Fact]
+    public void What_opens_behind_a_loading_screen_is_heard_at_once()
+    {
+        var lobby = new UIObject("lobby", Root) { Anchor = Anchor.Fill, IsActive = false };
+        lobby.Add<TouchGuard>();
+        Button start = MakeButton(lobby);
+        WorldCamera.SetCovered(this, true);
+        lobby.IsActive = true;
+        WorldCamera.SetCovered(this, false);
+        Tap(start.Rect);
+        Assert.Equal(1, _clicks);
     }
 
     [Fact]

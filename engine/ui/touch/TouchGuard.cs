@@ -1,9 +1,11 @@
+using Engine.Drawing;
+
 namespace Engine.UI;
 
 /// <summary>
 /// Protects what opens and closes as a whole, such as a window, from taps that were meant for something else. Quick taps belong to
 /// what the first of them hit: whatever opens or is uncovered meanwhile stays deaf until the finger has rested for a moment. What
-/// opens without a tap stays deaf until the player can have noticed it.
+/// opens without a tap stays deaf until the player can have noticed it, unless a loading screen has announced it.
 /// </summary>
 public sealed class TouchGuard : Component
 {
@@ -42,7 +44,7 @@ public sealed class TouchGuard : Component
 
     protected internal override void OnEnabled()
     {
-        _noticedAt = Pointers.IsClicking ? 0 : Time.UnscaledNow + Notice;
+        _noticedAt = Pointers.IsClicking || WorldCamera.IsCovered ? 0 : Time.UnscaledNow + Notice;
         _hasChanged = true;
     }
 
