@@ -33,6 +33,7 @@ public class AdvertTests : LobbyTest
     [InlineData(0.7f, AdsCompletion.Skipped)]
     public void Nobody_skips_an_advert_before_he_has_seen_it(float delay, AdsCompletion end)
     {
+        Seconds(1); // until the loading screen has gone
         Task<AdsCompletion> advert = AdvertBreak.Play();
         Seconds(delay);
         Input.SetTouch(1, Scenes.Persistent.Roots.First(root => root.Name == "advert").Find("skip")!.Rect.ScreenCenter);
