@@ -47,7 +47,7 @@ public static class ScreenReader
         if (place.X < 0 || place.Y < 0 || place.X > Screen.Width || place.Y > Screen.Height)
             return "the edge of the screen";
         UIObject? top = Pointers.Find(place);
-        if (TouchGuard.IsDeaf(top))
+        if (TouchGuard.IsDeaf(top, place))
             return "the touch guard";
         for (SceneObject? at = top; at != null; at = at.Parent)
         {

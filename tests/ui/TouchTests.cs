@@ -110,18 +110,26 @@ public sealed class TouchTests : UITest
         var view = new UIObject { Size = new Vector2(1000, 1000), Content = { content } };
         ScrollView scroll = view.Add<ScrollView>(scroll => scroll.Content = content.Rect);
         Root.Content.Add(view);
+        view.Add<TouchGuard>();
         Button button = MakeButton(content);
         (button.Rect.AnchorMin, button.Rect.AnchorMax) = (Vector2.Zero, Vector2.One);
 
+        Frames(60);
         Flick();
         Frames(30);
         float rolled = content.Y;
-        Tap(view.Rect);
+        // Impatient taps all meant to stop it.
+        TapQuickly(view, 10);
         Assert.Equal(0, _clicks);
         Frames(30);
         Assert.Equal(rolled, content.Y, 1f);
         Tap(view.Rect);
         Assert.Equal(1, _clicks);
+
+        // Nobody sees that it still creeps.
+        scroll.Velocity = new Vector2(0, 200);
+        Tap(view.Rect);
+        Assert.Equal(2, _clicks);
 
         // One that springs back from its end can be thrown on from there.
         scroll.NormalizedPosition = Vector2.One;
@@ -187,18 +195,18 @@ public sealed class TouchTests : UITest
         Frames(60);
 
         // All ten are quick: five turn the pages, and the others would press what the last page has uncovered.
-        TapQuickly(10);
+        TapQuickly(page, 10);
         Assert.Equal((5, 5), (pages, _clicks));
         Frames(22);
-        TapQuickly(3);
+        TapQuickly(page, 3);
         Assert.Equal(8, _clicks);
 
         // What a tap opens hears the next deliberate one.
         below.Clicked += () => page.IsActive = true;
-        TapQuickly(4);
+        TapQuickly(page, 4);
         Assert.Equal((5, 9), (pages, _clicks));
         Frames(22);
-        TapQuickly(1);
+        TapQuickly(page, 1);
         Assert.Equal(6, pages);
 
         UIObject MakePage()
@@ -207,23 +215,52 @@ public sealed class TouchTests : UITest
             made.Add<TouchGuard>();
             return made;
         }
+    }
 
-        void TapQuickly(int count)
-        {
-            for (int i = 0; i < count; i++)
-            {
-                Tap(below.Rect);
-                Frames(8);
-            }
-        }
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(0, 3)]
+    public void Quick_taps_press_nothing_that_opens_by_itself(int before, int late)
+    {
+        var page = new UIObject("page", Root) { Anchor = Anchor.Fill, IsActive = false };
+        page.Add<TouchGuard>();
+        MakeButton(page);
+        // As a finger that steers by taps, with no element below it.
+        TapQuickly(page, before);
+        page.IsActive = true;
+        Frames(late);
+        TapQuickly(page, 10);
+        Assert.Equal(0, _clicks);
+        Frames(22);
+        TapQuickly(page, 1);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(0, true, true)]
+    [InlineData(300, false, true)]
+    public void Quick_taps_are_heard_elsewhere_and_where_they_do_no_harm(float away, bool isHarmless, bool isHeard)
+    {
+        var below = new UIObject("below", Root) { Anchor = Anchor.Fill };
+        var page = new UIObject("page", Root) { Anchor = Anchor.Fill };
+        below.Add<TouchGuard>(guard => guard.IsHarmless = isHarmless);
+        page.Add<TouchGuard>();
+        Button close = MakeButton(page), next = MakeButton(below);
+        ((UIObject)next.Object).Y = away;
+        close.Clicked += () => page.IsActive = false;
+        Frames(60);
+        Tap(close.Rect);
+        Tap(next.Rect);
+        Assert.Equal(isHeard ? 2 : 1, _clicks);
     }
 
     [Theory]
     [InlineData(0, 30, false)]
     [InlineData(0, 42, true)]
-    [InlineData(30, 10, false)]
-    [InlineData(30, 22, true)]
-    public void What_opens_by_itself_waits_until_it_was_noticed_and_the_finger_has_rested(int held, int rested, bool isHeard)
+    [InlineData(30, 5, false)]
+    [InlineData(30, 12, true)]
+    public void What_opens_by_itself_waits_until_it_was_noticed(int held, int rested, bool isHeard)
     {
         var page = new UIObject("page", Root) { Anchor = Anchor.Fill, IsActive = false };
         page.Add<TouchGuard>();
@@ -243,11 +280,15 @@ public sealed class TouchTests : UITest
     {
         var lobby = new UIObject("lobby", Root) { Anchor = Anchor.Fill, IsActive = false };
         lobby.Add<TouchGuard>();
-        Button start = MakeButton(lobby);
+        MakeButton(lobby);
+        var curtain = new UIObject("curtain", Root) { Anchor = Anchor.Fill, CatchesTouches = true };
         WorldCamera.SetCovered(this, true);
+        // Who can't wait is there already.
+        TapQuickly(curtain, 3);
         lobby.IsActive = true;
+        curtain.IsActive = false;
         WorldCamera.SetCovered(this, false);
-        Tap(start.Rect);
+        TapQuickly(lobby, 1);
         Assert.Equal(1, _clicks);
     }
 
@@ -259,6 +300,18 @@ public sealed class TouchTests : UITest
         _ = new UIObject("bar", Root) { Anchor = Anchor.BottomEdge, Height = 300, CatchesTouches = true };
         Assert.Equal(veil, Pointers.Find(new(Screen.Width + 300, 1200)));
         Assert.Null(Pointers.Find(new(-300, 100)));
+    }
+
+    /// <summary>Taps six times a second around the middle of an element, as an excited finger does.</summary>
+    private void TapQuickly(UIObject thing, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Input.SetTouch(1, thing.Rect.ScreenCenter + new Vector2(i % 2 == 0 ? 55 : -55, 0));
+            Frames();
+            Release();
+            Frames(8);
+        }
     }
 
     private Button MakeButton(UIObject parent)

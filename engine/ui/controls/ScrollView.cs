@@ -14,6 +14,9 @@ public class ScrollView : Component, IDragHandler
     /// <summary>The speed in canvas units per second below which it seems to stand still, and stops.</summary>
     private const float Standstill = 40;
 
+    /// <summary>The speed in canvas units per second up to which a finger hits what it aimed at.</summary>
+    private const float Creeping = 250;
+
     /// <summary>How quickly the speed follows the finger's. A finger that rests for a tenth of a second has stopped the view.</summary>
     private const float Following = 30;
 
@@ -107,7 +110,7 @@ public class ScrollView : Component, IDragHandler
     }
 
     /// <summary>The first touch on a view that is still rolling stops it.</summary>
-    bool IDragHandler.TakesPress => _velocity.Length() >= Standstill;
+    bool IDragHandler.TakesPress => _velocity.Length() > Creeping;
 
     public virtual void OnDragBegin(Pointer pointer)
     {

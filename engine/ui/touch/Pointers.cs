@@ -64,13 +64,10 @@ public static class Pointers
         Down.Add(pointer);
         pointer.Over = pointer.Pressed = Find(touch.Position);
         Cross(pointer);
-        bool isDeaf = TouchGuard.IsDeaf(pointer.Pressed);
-        if (!isDeaf)
-            TouchGuard.NotePress(pointer.Pressed);
-        if (pointer.Pressed == null)
-            return;
         BeginDrag(pointer, static (handler, _) => handler.TakesPress);
-        if (pointer.IsDragging || isDeaf)
+        bool isHeard = !pointer.IsDragging && !TouchGuard.IsDeaf(pointer.Pressed, touch.Position);
+        TouchGuard.NotePress(pointer.Pressed, touch.Position, isHeard);
+        if (pointer.Pressed == null || !isHeard)
             return;
         pointer.DownHandler = Handler<IPointerDownHandler>(pointer.Pressed);
         pointer.ClickHandler = Handler<IPointerClickHandler>(pointer.Pressed);
@@ -115,7 +112,6 @@ public static class Pointers
     private static void Release(Pointer pointer, bool isCancelled)
     {
         Down.Remove(pointer);
-        TouchGuard.NoteLift();
         Tell<IPointerUpHandler>(pointer.DownHandler, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
         if (!isCancelled && pointer.ClickHandler.Exists() && pointer.Over != null && Handler<IPointerClickHandler>(pointer.Over) == pointer.ClickHandler)
         {

@@ -1,46 +1,65 @@
+using System.Numerics;
 using Engine.Drawing;
 
 namespace Engine.UI;
 
 /// <summary>
-/// Protects what opens and closes as a whole, such as a window, from taps that were meant for something else. Quick taps belong to
-/// what the first of them hit: whatever opens or is uncovered meanwhile stays deaf until the finger has rested for a moment. What
+/// Protects what opens and closes as a whole, such as a window, from taps that were meant for something else. Quick taps in one place
+/// belong to what the first of them hit: whatever opens or is uncovered there meanwhile stays deaf until the finger has paused. What
 /// opens without a tap stays deaf until the player can have noticed it, unless a loading screen has announced it.
 /// </summary>
 public sealed class TouchGuard : Component
 {
-    /// <summary>The seconds that a finger rests at least between two taps that are decided one by one.</summary>
-    private const double Rest = 0.35;
+    /// <summary>
+    /// The seconds after a press in which another one isn't decided anew. Those of quick ones add up, so that a finger which hammers
+    /// isn't taken at its word when it stumbles.
+    /// </summary>
+    private const double Pause = 0.3, LongestPause = 0.36;
 
     /// <summary>The seconds in which nobody can see, understand and answer something unexpected.</summary>
     private const double Notice = 0.65;
 
-    private static TouchGuard? _tapped;
-    private static double _liftedAt;
+    /// <summary>The distance in screen units within which an impatient finger hits again.</summary>
+    private const float Finger = 120;
 
-    /// <summary>Whether anything has opened or closed since the finger last rested.</summary>
+    private static TouchGuard? _pressed;
+    private static Vector2 _place;
+    private static double _pausedAt;
+
+    /// <summary>Whether anything has opened or closed since the first of the quick taps.</summary>
     private static bool _hasChanged;
 
     private double _noticedAt;
 
-    private static bool IsTapping => Time.UnscaledNow < _liftedAt + Rest;
+    private static bool IsQuick => Time.UnscaledNow < _pausedAt;
+
+    /// <summary>Whether no tap in it costs anything or hides what hasn't been shown yet. Then quick ones are heard too.</summary>
+    public bool IsHarmless { get; set; }
 
     /// <summary>Whether a tap on this element would be ignored now.</summary>
-    public static bool IsDeaf(UIObject? thing) =>
+    public static bool IsDeaf(UIObject? thing, Vector2 place) =>
         thing?.GetInParents<TouchGuard>() is { } guard
-        && (Time.UnscaledNow < guard._noticedAt || (IsTapping && _hasChanged && guard != _tapped));
+        && (Time.UnscaledNow < guard._noticedAt || (IsAgain(place) && _hasChanged && guard != _pressed && !guard.IsHarmless));
 
-    /// <summary>Called when a finger touches something that isn't deaf.</summary>
-    internal static void NotePress(UIObject? thing)
+    /// <summary>Called when a finger touches anything, also the ride or something deaf.</summary>
+    internal static void NotePress(UIObject? thing, Vector2 place, bool isHeard)
     {
-        _hasChanged &= IsTapping;
-        _tapped = thing?.GetInParents<TouchGuard>() ?? _tapped;
+        TouchGuard? guard = thing?.GetInParents<TouchGuard>();
+        // What catches touches without a guard blocks all of them for a moment: the finger may already be where the next button will be.
+        bool isBlocked = thing != null && guard == null;
+        if (isBlocked && !IsQuick)
+            return;
+        if (!isBlocked)
+        {
+            _hasChanged = !isHeard || (_hasChanged && IsAgain(place));
+            _pressed = isHeard ? guard ?? _pressed : null;
+            _place = place;
+        }
+        double now = Time.UnscaledNow;
+        _pausedAt = Math.Min(Math.Max(_pausedAt, now) + Pause, now + LongestPause);
     }
 
-    /// <summary>Called when a finger is lifted, before anything is clicked.</summary>
-    internal static void NoteLift() => _liftedAt = Time.UnscaledNow;
-
-    internal static void Reset() => (_tapped, _liftedAt, _hasChanged) = (null, double.MinValue, false);
+    internal static void Reset() => (_pressed, _pausedAt, _hasChanged) = (null, 0, false);
 
     protected internal override void OnEnabled()
     {
@@ -50,8 +69,10 @@ public sealed class TouchGuard : Component
 
     protected internal override void OnDisabled()
     {
-        if (_tapped == this)
-            _tapped = null;
+        if (_pressed == this)
+            _pressed = null;
         _hasChanged = true;
     }
+
+    private static bool IsAgain(Vector2 place) => IsQuick && Vector2.Distance(place, _place) < Finger;
 }

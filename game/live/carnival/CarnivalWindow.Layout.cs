@@ -12,6 +12,7 @@ public sealed partial class CarnivalWindow
 
     protected override void Build()
     {
+        Get<TouchGuard>()!.IsHarmless = true;
         Content.Add([
             new Surface("plain") { Color = Color.Hex("33479c"), CatchesTouches = true },
             new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(3400), Y = -300, Color = Color.White.WithAlpha(0.1f) },

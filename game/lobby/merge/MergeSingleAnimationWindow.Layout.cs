@@ -30,6 +30,7 @@ public sealed partial class MergeSingleAnimationWindow
         ]);
         _animatedTitle = title.Add<WidgetAnimated>(widget => widget.Way = WidgetAnimated.Type.ScaleOut);
         (_animatedLevel, _animatedStat) = (_level.Add<WidgetAnimated>(), _stat.Add<WidgetAnimated>());
+        Get<TouchGuard>()!.IsHarmless = true;
         Object.Add<CanvasGroup>();
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);
     }

@@ -13,6 +13,7 @@ public sealed partial class LobbyRoundRewardsWindow
 
     protected override void Build()
     {
+        Get<TouchGuard>()!.IsHarmless = true;
         CapSize size = CapSize.L with { Height = 212, Letters = Letters.Outlined(112, 14, 8) };
         Content.Add([
             new Shade(),

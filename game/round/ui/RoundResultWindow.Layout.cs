@@ -23,6 +23,7 @@ public sealed partial class RoundResultWindow
     protected override void Build()
     {
         InvokeAudioEvent = false;
+        Get<TouchGuard>()!.IsHarmless = true;
         var cards = new Grid(4, 0, 0) { Spacing = new(44, 62) };
         _rewards = cards.Add<RoundResultRewards>();
         _labelChapter = new Plate("", 100, 135) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -993 };

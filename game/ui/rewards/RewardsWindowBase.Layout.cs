@@ -33,6 +33,7 @@ public abstract partial class RewardsWindowBase
         CloseButton.Clicked += OnButtonClose;
         var rays = new Rays(_look.Rays ?? Theme.SteelPale.WithAlpha(0.12f), 5600) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -_look.RaysY };
         Content.Add([new Shade(_look.Shade), rays, title, Container, info, close]);
+        Get<TouchGuard>()!.IsHarmless = true;
         Object.Add<CanvasGroup>();
         Object.Add<WindowCanvasTweenAnimator>(animator => animator.TimeFade = 0.2f);
     }
