@@ -22,10 +22,12 @@ public sealed class GameProgram(GameOptions options)
     /// <summary>Seconds between two frames of a loading screen. Drawing fewer of them leaves more time for loading.</summary>
     private const double LoadingFrameTime = 1 / 30.0;
 
+    /// <summary>Held until the process ends: Windows lets no listener go while it is being called.</summary>
+    private static PosixSignalRegistration[] _signals = [];
+
     /// <summary>Real time, also when the game runs on a clock of its own.</summary>
     private readonly SystemClock _realTime = new();
     private readonly SteppedClock _steppedClock = new(Clock.Source.UtcNow);
-    private PosixSignalRegistration[] _signals = [];
     private IDisposable? _folder;
     private int _frames;
     private double _lastFrame;
@@ -63,12 +65,16 @@ public sealed class GameProgram(GameOptions options)
     }
 
     /// <summary>Saves the progress when the program is ended by Ctrl-C, a closed terminal or a shutdown.</summary>
-    public void ObeySignals() => _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal =>
+    public static void ObeySignals() => _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal =>
         PosixSignalRegistration.Create(signal, static context =>
         {
-            // The second signal ends the program at once.
-            context.Cancel = !AppEvents.IsQuitting;
+            // A second Ctrl-C ends the program at once. The others come several at a time when a terminal is closed or the computer
+            // is shut down.
+            context.Cancel = context.Signal != PosixSignal.SIGINT || !AppEvents.IsQuitting;
             MainThread.PostAction(AppEvents.Quit);
+            // Windows ends the program as soon as this method returns, except after Ctrl-C.
+            if (OperatingSystem.IsWindows() && context.Signal != PosixSignal.SIGINT)
+                Thread.Sleep(Timeout.Infinite);
         }))];
 
     /// <summary>Runs one frame. False when the program is over.</summary>
@@ -112,8 +118,6 @@ public sealed class GameProgram(GameOptions options)
 
     public void Close()
     {
-        foreach (PosixSignalRegistration signal in _signals)
-            signal.Dispose();
         Files.Flush();
         AnalyticsOutbox.Flush();
         AudioDevice.Close();

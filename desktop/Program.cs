@@ -23,7 +23,7 @@ catch (DllNotFoundException)
     Console.Error.WriteLine($"{Device.Title} can't load its library for windows, pictures and sound on this system ({Device.Model}).");
     return 1;
 }
-program.ObeySignals();
+GameProgram.ObeySignals();
 while (program.Frame())
     program.AwaitTurn();
 program.Close();

@@ -102,7 +102,8 @@ public static class KillReport
         var purses = new List<PossessionCounts>();
         while (process.StandardOutput.ReadLine() is { } line)
         {
-            if (line.StartsWith('{'))
+            // The last line may be cut off by the kill.
+            if (line.StartsWith('{') && line.EndsWith('}'))
                 purses.Add(JsonConvert.DeserializeObject<PossessionCounts>(line)!);
             if (purses.Count < most || process.HasExited)
                 continue;

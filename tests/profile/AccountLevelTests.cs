@@ -11,7 +11,7 @@ public class AccountLevelTests : EconomyTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_levels_reward_waits_for_the_lobby_and_comes_once(bool isRestarted)
+    public void Each_levels_reward_waits_for_the_lobby_and_comes_once(bool isRestarted)
     {
         Common.PlayerExperience.ExperienceProgression = [100];
         Start();
@@ -29,9 +29,9 @@ public class AccountLevelTests : EconomyTest
         if (isRestarted)
             Restart();
         Game.Lobby.IsReady = true;
-        PassSecond();
-        PassSecond();
-        Assert.Equal([5], Game.Lobby.Levels);
+        for (int i = 0; i < 5; i++)
+            PassSecond();
+        Assert.Equal([2, 3, 4, 5], Game.Lobby.Levels);
         Restart();
         PassSecond();
         Assert.Empty(Game.Lobby.Levels);

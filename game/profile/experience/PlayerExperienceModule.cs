@@ -81,9 +81,14 @@ public class PlayerExperienceModule : IClientContextModule
         ExperienceModel.Recalculate(Experience, _experienceConfig.ExperienceProgression);
         if (ExperienceModel.Level == Level)
             return;
+        // Owed experience arrives all at once at the next start, which can cross several levels.
+        int first = Math.Max(Level, 0) + 1;
         Level = ExperienceModel.Level;
-        if (GetReward(Level) is { } reward)
-            _pendingRewards.Add(reward.RewardId);
+        for (int level = first; level <= Level; level++)
+        {
+            if (GetReward(level) is { } reward && !IsRewardCollected(reward.RewardId))
+                _pendingRewards.Add(reward.RewardId);
+        }
         HandlePendingRewards();
     }
 }
