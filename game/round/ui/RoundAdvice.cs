@@ -1,14 +1,19 @@
 namespace Game.Client.Round;
 
-/// <summary>Chooses the advice after a lost ride: equip something better from the inventory, or avoid what did the most damage.</summary>
+/// <summary>
+/// Chooses the advice after a lost ride: equip something better from the inventory, or avoid the boss that ended it, or else what did
+/// the most damage.
+/// </summary>
 public static class RoundAdvice
 {
-    public static string GetKey(bool hasEmptySlot, bool hasBetterPart, IReadOnlyDictionary<DamageSource, int> damageTaken)
+    public static string GetKey(bool hasEmptySlot, bool hasBetterPart, bool isInBossFight, IReadOnlyDictionary<DamageSource, int> damageTaken)
     {
         if (hasEmptySlot)
             return "[round_advice_slot]";
         if (hasBetterPart)
             return "[round_advice_better]";
+        if (isInBossFight)
+            return "[round_advice_boss]";
         return damageTaken.Count == 0 ? "[round_advice_gear]" : damageTaken.MaxBy(taken => taken.Value).Key switch
         {
             DamageSource.Enemy => "[round_advice_enemy]",

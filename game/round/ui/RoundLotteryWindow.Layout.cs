@@ -13,9 +13,16 @@ public sealed partial class RoundLotteryWindow
     protected override void Build()
     {
         _animation.CallbackComplete = OnComplete;
-        _playPlace = new CapButton("[round_lottery_window_play]", Cap.Yellow, CapSize.L with { Height = 290, Letters = Letters.Outlined(150, 16, 9) })
+        // The button scales itself when it is pressed, so it is let in and out by what holds it.
+        _playPlace = new UIObject("play_place")
         {
-            Name = "play", Width = 566, Clicked = OnButtonPlay,
+            Content =
+            {
+                new CapButton("[round_lottery_window_play]", Cap.Yellow, CapSize.L with { Height = 290, Letters = Letters.Outlined(150, 16, 9) })
+                {
+                    Name = "play", Width = 566, Clicked = OnButtonPlay,
+                },
+            },
         };
         for (int i = 0; i < SlotCount; i++)
         {

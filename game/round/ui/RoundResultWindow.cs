@@ -3,6 +3,7 @@ using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client.Analytics;
+using Game.Client.Round.Boss;
 using Game.Client.Round.Level;
 using Game.Client.UI.Kit;
 
@@ -25,6 +26,7 @@ public sealed partial class RoundResultWindow : Window
     [FromContext] private readonly RoundAnalyticsModule _analyticsModule = null!;
     [FromContext] private readonly EquipmentModule _equipmentModule = null!;
     [FromContext] private readonly StatisticModule _statisticModule = null!;
+    [FromContext] private readonly BossModule _bossModule = null!;
     [FromContext] private readonly ScoreModule _scoreModule = null!;
     [FromContext] private readonly LevelModule _levelModule = null!;
     [FromContext] private readonly LiveModule _liveModule = null!;
@@ -81,9 +83,11 @@ public sealed partial class RoundResultWindow : Window
         _labelKills.Text = $"{_scoreModule.Kills}";
         _labelTimerCurrent.Text = _scoreModule.ConvertPathString(_scoreModule.Path);
         _labelAdvice.Text = _localizationModule.Translate(RoundAdvice.GetKey(
-            _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(), _statisticModule.DamageTaken));
+            _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(), IsInBossFight(), _statisticModule.DamageTaken));
         _labelTimerBest.Text = _localizationModule.Translate(BestKey, _scoreModule.ConvertPathString(Math.Max(_scoreModule.Path, _scoreModule.BestPath)));
     }
+
+    private bool IsInBossFight() => _bossModule.IsBossAlive && _levelModule.CurrentSector is { IsBoss: true };
 
     /// <summary>Whether the player got further than ever before. A record that looks the same as the last one is none to him.</summary>
     private bool IsRecord() =>
