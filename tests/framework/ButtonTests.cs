@@ -115,6 +115,10 @@ public class ButtonTests : UITest
         Frames(90);
         Assert.Equal("on 3", story[^1]);
 
+        snap.GlideTo(1);
+        Frames(90);
+        Assert.Equal("on 1", story[^1]);
+
         snap.ScrollTo(content.Children[2]);
         Frames(30);
         Assert.Equal("on 2", story[^1]);

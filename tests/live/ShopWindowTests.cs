@@ -67,6 +67,7 @@ public class ShopWindowTests : LobbyTest
         Assert.Equal((0, price), (Count(InventoryItemId.KeyCommon), Count(InventoryItemId.CurrencyGems)));
         PressChest("buy");
         Assert.Equal((0, gear + 2), (Count(InventoryItemId.CurrencyGems), Global<InventoryModule>().EquipmentCount));
+        Assert.Equal(2, Global<InventoryModule>().EquipmentItems.Select(item => item.EquipmentId).Distinct().Count());
         chest.Find("buy")!.Get<Button>()!.Click();
         Frames(2);
         Assert.False(UI.IsWindowOpened<ChestWindow>());
@@ -80,6 +81,22 @@ public class ShopWindowTests : LobbyTest
             Press<ChestWindow>("close");
             Seconds(2);
         }
+    }
+
+    [Fact]
+    public void A_free_offer_comes_back_to_the_open_shop_and_lights_its_badge()
+    {
+        foreach (string free in (string[])["gems_handful", "gems_bucket", "coins_pocket", "coins_pocket", "chest_rare_ads", "chest_epic_ads"])
+            Global<ShopModule>().ProcessComplete(Global<ShopModule>().GetConfig(free)!, Game.LocalContext);
+        Give(InventoryItemId.KeyCommon, 0);
+        Open(InventoryItemId.CurrencyGems);
+        Seconds(2);
+        LobbyInterfaceNavigationButton tab = UI.GetWindow<LobbyInterfaceWidget>()!.Navigation.ButtonShop;
+        Assert.False(tab.IsLit);
+        Clock.Shift(TimeSpan.FromDays(1));
+        Seconds(2);
+        Assert.True(Find<ShopWindow>("gems_handful").IsActiveInHierarchy);
+        Assert.True(tab.IsLit);
     }
 
     [Fact]

@@ -76,6 +76,21 @@ public class GearTests : HangarTest
         Assert.False(card.CanLevelUp);
     }
 
+    [Fact]
+    public void Coins_that_arrive_while_a_part_is_open_can_be_spent_on_it()
+    {
+        EquipmentItem gun = Add(Gun);
+        Give(InventoryItemId.CurrencyCoins, 0);
+        Give(InventoryItemId.DesignWeapon, 5);
+        Open<LobbyEquipmentWidget>("garage");
+        Press<LobbyEquipmentWidget>(gun);
+        var levelUp = (CapButton)Find<EquipmentItemWindow>("level_up");
+        Assert.True(levelUp.IsOff);
+        Give(InventoryItemId.CurrencyCoins, 500);
+        Frames();
+        Assert.False(levelUp.IsOff);
+    }
+
     [Theory]
     [InlineData(40, true)]
     [InlineData(540, false)]

@@ -19,7 +19,7 @@ public sealed class ScrollSnap : Component
     private float _snappedPosition;
     private float _snapSpeed;
 
-    /// <summary>The cell to which the mouse wheel is scrolling.</summary>
+    /// <summary>The cell to which the list is gliding.</summary>
     private int? _wanted;
 
     /// <summary>The list has stopped with this cell in the middle.</summary>
@@ -62,6 +62,14 @@ public sealed class ScrollSnap : Component
     /// <summary>Scrolls to a cell at once, without animation.</summary>
     public void ScrollTo(SceneObject target) => Scroll.FocusOnItem(target.Rect);
 
+    /// <summary>Glides to a cell.</summary>
+    public void GlideTo(int index)
+    {
+        _wanted = index;
+        _isSnapped = false;
+        Scroll.Velocity = Vector2.Zero;
+    }
+
     protected override void OnCreated()
     {
         Scroll.IgnoresWheel = true;
@@ -89,11 +97,7 @@ public sealed class ScrollSnap : Component
             }
         }
         if (Scroll.Wheel is not 0 and var wheel)
-        {
-            _wanted = Math.Clamp((_wanted ?? index) - Math.Sign(wheel), 0, _items.Count - 1);
-            _isSnapped = false;
-            Scroll.Velocity = Vector2.Zero;
-        }
+            GlideTo(Math.Clamp((_wanted ?? index) - Math.Sign(wheel), 0, _items.Count - 1));
         if (Scroll.Velocity.Length() >= MinScrollSpeed || _isSnapped || Scroll.IsDragged)
         {
             _isSnapped = false;

@@ -20,11 +20,13 @@ public sealed class SeasonRewardsFiller : Component
 
     /// <summary>Sets the level to follow.</summary>
     /// <param name="dataIndex">The index of its cell in the list.</param>
-    public void Track(int dataIndex)
+    /// <param name="isAtOnce">False if the ring is to glide there; <see cref="Animate"/> must follow in the same frame.</param>
+    public void Track(int dataIndex, bool isAtOnce = true)
     {
         _moving?.Kill();
         _target = dataIndex;
-        Tracker.Rect.LocalPosition = FindPlace();
+        if (isAtOnce)
+            Tracker.Rect.LocalPosition = FindPlace();
     }
 
     /// <summary>Lets the ring glide to the level it follows.</summary>

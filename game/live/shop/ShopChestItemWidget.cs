@@ -108,6 +108,7 @@ public sealed partial class ShopChestItemWidget : UIObject
         }
         _lifecycleModule.ShowChest(config.GetChestColor(), [_specificReward], []);
         _specificReward = null;
+        _inventoryModule.CountOpening(_mainItem);
         new TutorialChestOpenedEvent().Launch();
         new AnalyticsEvent.ChestOpen(config.ShopItemId).Launch();
     }

@@ -2,6 +2,7 @@ using Core.Client.Context;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
+using Game.Client.Level;
 using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
@@ -33,7 +34,7 @@ public sealed partial class LobbyLevelsWindow : Window
         if (_levels.Count == 0)
         {
             foreach (var (id, level) in _campaignModule.Levels)
-                _levels.Add(Template.Make(() => new UIObject("level", _scrollContainer).Add<LobbyLevelItem>(item => item.Build(id, level, _campaignModule.IsLocked(id)))));
+                _levels.Add(MakeItem(_levels.Count, id, level));
         }
         _scrollSnap.Setup();
         if (_levels.Find(level => level.LevelId == _campaignModule.CurrentLevelId) is { } current)
@@ -50,6 +51,13 @@ public sealed partial class LobbyLevelsWindow : Window
     }
 
     protected override void OnShow(IWindowArgs? args) => Setup();
+
+    private LobbyLevelItem MakeItem(int index, string id, LevelCampaignConfig level) => Template.Make(() =>
+    {
+        var cell = new UIObject(id, _scrollContainer) { CatchesTouches = true };
+        cell.Add<Button>().Clicked += () => _scrollSnap.GlideTo(index);
+        return cell.Add<LobbyLevelItem>(item => item.Build(id, level, _campaignModule.IsLocked(id)));
+    });
 
     private void OnItemSelect(int index)
     {

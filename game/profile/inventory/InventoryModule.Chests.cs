@@ -119,6 +119,9 @@ public partial class InventoryModule
 
     public int ChestOpenCount(InventoryItemId id) => _inventoryData.GetHistory(id);
 
+    /// <summary>Counts a chest whose content was chosen elsewhere, so that the next one doesn't contain the same.</summary>
+    public void CountOpening(InventoryItemId id) => _inventoryData.AddConvertHistory(id, 1);
+
     /// <summary>How many openings remain until the best grade is certain: 1 for the next one, 0 for never.</summary>
     public int ChestOpensToMax(InventoryItemId id) => OpensTo(GetChestMaxEquipmentOnOpen(id), id);
 

@@ -1,6 +1,7 @@
 using Core;
 using Core.Client.Configs;
 using Core.Client.Context;
+using Core.Util;
 using Engine;
 using Game.Client.Analytics;
 using Game.Client.Season;
@@ -20,10 +21,12 @@ public class ShopModule : IClientContextModule
     [FromContext] private readonly CampaignModule _campaignModule = null!;
     [FromContext] private readonly InventoryModule _inventoryModule = null!;
     [FromContext] private readonly SeasonModule _seasonModule = null!;
+    private readonly Stopwatch _timer = Stopwatch.StartNew();
     private IClientContext _context = null!;
     private ShopData _shopData = null!;
     private ShopConfigStorage _configStorage = null!;
     private CommonConfig _commonConfig = null!;
+    private int _inStock;
 
     public void Setup(IClientContext context) => _context = context;
 
@@ -186,6 +189,18 @@ public class ShopModule : IClientContextModule
         _commonConfig = _context.GetCommonConfig();
         _configStorage = _context.GetShopConfigStorage();
         _shopData = _profileModule.Shop;
+        _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
+    }
+
+    /// <summary>Lets the shop and its badge show an offer as soon as its cooldown is over.</summary>
+    private void OnUpdate(float delta)
+    {
+        if (!_timer.IsSecond(true))
+            return;
+        int before = _inStock;
+        _inStock = _configStorage.Data.Values.Count(config => !IsOutOfStock(config));
+        if (_inStock > before)
+            new ShopUpdatedEvent().Launch();
     }
 
     private bool IsOnShow(ShopConfig config) => !config.IsDisabled && IsConditionFitted(config);

@@ -27,6 +27,7 @@ public sealed partial class EquipmentItemWindow : Window
     private EquipmentItem _item = null!;
     private EquipmentConfig _config = null!;
     private EquipmentItemWidget? _widget;
+    private (int Coins, int Designs) _owned;
 
     /// <summary>Public because the tutorial points at it.</summary>
     public ExtendedButton ButtonEquip => _buttonEquip.Button;
@@ -47,6 +48,13 @@ public sealed partial class EquipmentItemWindow : Window
     }
 
     protected override void OnDisabled() => ResetEffects();
+
+    /// <summary>Coins and designs of a reward can arrive when this window is already open.</summary>
+    protected override void OnUpdated()
+    {
+        if ((Coins, Designs) != _owned)
+            ReDrawPrice();
+    }
 
     private void ReDraw()
     {
@@ -97,6 +105,7 @@ public sealed partial class EquipmentItemWindow : Window
 
     private void ReDrawPrice()
     {
+        _owned = (Coins, Designs);
         int coins = _equipmentModule.GetPriceCoins(_item), designs = _equipmentModule.GetPriceDesigns(_item);
         _priceCoins.Text = Price(Coins >= coins, TextTools.ConvertToScores(Coins), TextTools.ConvertToScores(coins));
         _priceDesigns.Text = Price(Designs >= designs, $"{Designs}", $"{designs}");
