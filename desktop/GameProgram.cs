@@ -57,6 +57,7 @@ public sealed class GameProgram(GameOptions options)
             Task sound = options.IsFast ? Task.CompletedTask : Task.Run(AudioDevice.Open);
             GameEntry.Preload();
             GameWindow.Open(Device.Title, options.Width, options.Height);
+            GameWindow.SetIcon(Resources.Locate("Icons/emblem", ".png")!);
             sound.Wait();
         }
         _lastFrame = Clock.Seconds;

@@ -10,8 +10,8 @@ public static class GameWindow
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>().Where(key => key != Key.None).ToArray();
 
-    /// <summary>The height in pixels reserved for the window's title and the system's task bar.</summary>
-    private const int Bars = 80;
+    /// <summary>The heights reserved for the window's title and the system's task bar, in pixels of a screen that enlarges nothing.</summary>
+    private const int TitleBar = 32, TaskBar = 48;
 
     private static MouseButtonWatch? _button;
     private static bool _hadFocus;
@@ -165,16 +165,29 @@ public static class GameWindow
             Input.EndTouch(Input.MouseId);
     }
 
+    /// <summary>Sets the picture by which task bars show the program. macOS takes that of the program's file instead.</summary>
+    /// <param name="file">A PNG file, square.</param>
+    public static void SetIcon(string file)
+    {
+        Raylib_cs.Image icon = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
+        Raylib.ImageFormat(ref icon, PixelFormat.UncompressedR8G8B8A8);
+        Raylib.ImageResize(ref icon, 64, 64);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
+    }
+
     /// <summary>Makes the window smaller if it doesn't fit on the monitor.</summary>
     private static void FitMonitor(int width, int height)
     {
-        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor) - Bars;
+        // macOS gives all sizes in points, which it enlarges itself.
+        float scale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().Y;
+        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor) - (int)((TitleBar + TaskBar) * scale);
         if (room <= 0 || height <= room)
             return;
         width = width * room / height;
         Raylib.SetWindowSize(width, room);
         Vector2 corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + Bars / 2);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)(corner.Y + TitleBar * scale));
     }
 
     private static void DrawLayers()
