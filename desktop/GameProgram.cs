@@ -38,10 +38,7 @@ public sealed class GameProgram(GameOptions options)
     public void Start()
     {
         if (options.ReadsSheets)
-        {
             DesignSheets.Require();
-            Log.Written += TellTrouble;
-        }
         MainThread.Install();
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
@@ -138,13 +135,6 @@ public sealed class GameProgram(GameOptions options)
         {
             Console.Error.WriteLine($"The log cannot be saved. {error.Message}");
         }
-    }
-
-    /// <summary>Prints mistakes in the design sheets to the terminal, where their author sees them.</summary>
-    private static void TellTrouble(string text, string stack, LogKind kind)
-    {
-        if (kind != LogKind.Log)
-            Console.Error.WriteLine(text);
     }
 
     private async Task StartGame()

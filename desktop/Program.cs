@@ -1,11 +1,14 @@
 using Desktop;
 using Engine;
+using Game.Client;
 
 GameProgram program;
 GameOptions options = new();
 try
 {
     options = GameOptions.Parse(args);
+    if (options.Environment == BuildEnvironment.Development)
+        Log.Written += TellTrouble;
     program = new GameProgram(options);
     program.Start();
 }
@@ -28,3 +31,10 @@ while (program.Frame())
     program.AwaitTurn();
 program.Close();
 return 0;
+
+// Prints mistakes in the game data to the terminal, where their author sees them. Some messages end with the whole file.
+static void TellTrouble(string text, string stack, LogKind kind)
+{
+    if (kind != LogKind.Log)
+        Console.Error.WriteLine(string.Join('\n', text.Split('\n').Take(2)));
+}

@@ -1,5 +1,7 @@
 using Core.Util;
+using Engine;
 using Game.Client.Ability;
+using Newtonsoft.Json.Linq;
 
 namespace Benchmarks.Campaign;
 
@@ -11,7 +13,7 @@ public static class CampaignReport
 {
     private const int Rides = 10;
 
-    /// <summary>The day of play on which an ordinary player reaches each level.</summary>
+    /// <summary>The day of play on which an ordinary player reaches each level. New levels at the end count to the last day.</summary>
     private static readonly string[] Days = ["1", "1.3", "1.5", "1.8", "2", "2.2", "2.4", "2.6", "2.8", "3.2", "4", "5.5", "7", "9"];
     private static readonly string[] Skills = ["careless", "fair", "good"];
 
@@ -59,9 +61,10 @@ public static class CampaignReport
             Console.WriteLine($"\n{fault.Count()} times, first in {fault.First().Level}: {fault.Key}");
     }
 
-    public static IEnumerable<string> Levels => Days.Select((_, i) => $"level_{i + 1:00}");
+    public static IEnumerable<string> Levels =>
+        ((JObject)JObject.Parse(Resources.ReadText("Configs/config_levels")!)["data"]!).Properties().Select(level => level.Name).Where(level => level != "level_demo");
 
-    public static string DayOf(string level) => Days[int.Parse(level["level_".Length..]) - 1];
+    public static string DayOf(string level) => Days[Math.Min(int.Parse(level["level_".Length..]), Days.Length) - 1];
 
     private static void Print(string level, string skill, List<CampaignRide> rides)
     {

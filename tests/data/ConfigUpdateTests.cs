@@ -93,6 +93,7 @@ public class ConfigUpdateTests : EngineTest
         Refuses("config_common", Without("config_common", "data.economy_config"));
         Refuses("config_presets", Without("config_presets", "data.preset_road[0]"));
         Refuses("config_bosses", Without("config_bosses", "data.boss_buggy"));
+        Refuses("config_levels", With("config_levels", "data.level_01[0].scene_name", "sector_moon"));
         Refuses("config_levels", With("config_levels", "data.level_01[0].enemy_count[0]", 1_000_000));
         Refuses("config_common", With("config_common", "data.round_common_config.collectable_coins_count", 1_000_000));
         Assert.Equal(4, LoadEnergyPrice());
@@ -165,7 +166,7 @@ public class ConfigUpdateTests : EngineTest
 
     private static JObject BuiltIn(string id) => JObject.Parse(Resources.ReadText($"Configs/{id}")!);
 
-    private static JObject With(string id, string path, int value)
+    private static JObject With(string id, string path, JToken value)
     {
         JObject file = BuiltIn(id);
         file.SelectToken(path, errorWhenNoMatch: true)!.Replace(value);

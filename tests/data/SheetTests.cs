@@ -210,8 +210,43 @@ public class SheetTests : EngineTest
         foreach (GoogleSheetsSettings.ConfigDescription config in configs)
         {
             JObject sheet = JObject.Parse(ConfigLifeUpdater.Convert(config, "")!), file = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!);
-            Assert.True(SheetWriter.IsSame(config, sheet, file), $"the sheet {config.SheetName} differs from {config.ConfigFileName}.json");
+            Assert.True(DataFile.IsSame(SheetWriter.Normalise(config, sheet), SheetWriter.Normalise(config, file)), $"the sheet {config.SheetName} differs from {config.ConfigFileName}.json");
         }
+    }
+
+    /// <summary>Whoever changes a cell finds just that change in the file.</summary>
+    [Fact]
+    public void A_changed_cell_leaves_the_rest_of_its_file_alone()
+    {
+        foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
+        {
+            string file = Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!;
+            JToken data = JObject.Parse(file)["data"]!.DeepClone(), same = SheetWriter.Normalise(config, JObject.Parse(file)), other = same.DeepClone();
+            Assert.Equal(file, DataFile.Change(file, same, same));
+            JValue cell = other.SelectTokens("$..*").OfType<JValue>().Last(value => data.SelectToken(value.Path) != null);
+            cell.Value = "another";
+            Assert.Single(DataFile.Change(file, same, other).Split('\n').Zip(file.Split('\n')), lines => lines.First != lines.Second);
+        }
+
+        const string text = """
+            {
+              "data": {
+                "one": {"id": "one", "price": 0.50, "gifts": ["a", "b"]},
+                "two": {
+                  "id": "two",
+                  "price": 3
+                }
+              }
+            }
+
+            """;
+        JToken before = JObject.Parse(text)["data"]!;
+        JToken after = JObject.Parse("""{"one": {"id": "one", "price": 0.5, "gifts": ["a", "c", "d"]}, "new": {"id": "new", "price": 7}, "two": {"id": "two", "note": "x"}}""");
+        Assert.Equal(text.Replace("\"b\"]},", "\"c\", \"d\"]},\n    \"new\": {\"id\": \"new\", \"price\": 7},").Replace("\"price\": 3", "\"note\": \"x\""), DataFile.Change(text, before, after));
+
+        JToken moved = new JObject(((JObject)before).Properties().Reverse());
+        Assert.False(DataFile.IsSame(before, moved));
+        Assert.Equal(["two", "one"], ((JObject)JObject.Parse(DataFile.Change(text, before, moved))["data"]!).Properties().Select(record => record.Name));
     }
 
     private static JToken Parse(string type, ParserType parser, string table, string custom = "") =>

@@ -39,10 +39,12 @@ public static class DataSheets
             string path = Path.Combine(GoogleSheetsSettings.Instance.ConfigsFolderPath, config.ConfigFileName + ".json");
             try
             {
-                string text = ConfigLifeUpdater.Convert(config, GoogleSheetsSettings.Instance.Credentials, isStrict: true) ?? throw new InvalidDataException("the sheet cannot be read");
-                if (SheetWriter.IsSame(config, JObject.Parse(text), JObject.Parse(File.ReadAllText(path))))
+                string sheet = ConfigLifeUpdater.Convert(config, GoogleSheetsSettings.Instance.Credentials, isStrict: true) ?? throw new InvalidDataException("the sheet cannot be read");
+                string file = File.ReadAllText(path);
+                JToken before = SheetWriter.Normalise(config, JObject.Parse(file)), after = SheetWriter.Normalise(config, JObject.Parse(sheet));
+                if (DataFile.IsSame(before, after))
                     continue;
-                ConfigParser.SaveToFile(text + "\n", path);
+                ConfigParser.SaveToFile(DataFile.Change(file, before, after), path);
                 Console.WriteLine($"{config.ConfigFileName} has changed");
                 changed++;
             }

@@ -30,11 +30,8 @@ public static class SheetWriter
         };
     }
 
-    /// <summary>Whether two texts describe the same records.</summary>
-    public static bool IsSame(GoogleSheetsSettings.ConfigDescription config, JObject a, JObject b) =>
-        JToken.DeepEquals(Normalise(config, a), Normalise(config, b));
-
-    private static JToken Normalise(GoogleSheetsSettings.ConfigDescription config, JObject text)
+    /// <summary>The records that a text describes, in a form in which those of a sheet and of a file can be compared.</summary>
+    public static JToken Normalise(GoogleSheetsSettings.ConfigDescription config, JObject text)
     {
         var data = (JObject)text["data"]!;
         if (config.ParserType == ParserType.Localization)

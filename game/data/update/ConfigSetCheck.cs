@@ -1,5 +1,6 @@
 using Core.Client;
 using Core.Client.Configs;
+using Engine;
 using Game.Client.Boss;
 using Game.Client.Level;
 using Game.Client.Presets;
@@ -71,6 +72,8 @@ public static class ConfigSetCheck
                 return $"{level} has no road";
             foreach (LevelConfig sector in sectors)
             {
+                if (Resources.Locate($"Scenes/{sector.SceneName}", ".json") == null)
+                    return $"{level} needs the piece of road \"{sector.SceneName}\"";
                 if (!presets.PresetRoadConfigs.Exists(road => road.PresetId == sector.RoadPresetId))
                     return $"{level} needs the road \"{sector.RoadPresetId}\"";
                 if ((sector.EnemyPresets ?? []).Find(enemy => !string.IsNullOrEmpty(enemy) && !presets.PresetEnemyConfigs.Exists(preset => preset.PresetId == enemy)) is { } missing)
