@@ -150,8 +150,8 @@ WEAPONS_GROWTH = 3
 
 
 class Level:
-    def __init__(self, name, theme, lanes, crowd, health, danger, beats):
-        self.name, self.theme, self.lanes, self.crowd = name, theme, lanes, crowd
+    def __init__(self, name, theme, lanes, crowd, health, danger, beats, curves=CURVES):
+        self.name, self.theme, self.lanes, self.crowd, self.curves = name, theme, lanes, crowd, curves
         self.health, self.beats = health, beats.split()
         self.toughness = KART_HEALTH[name] / FIRST_HEALTH
         self.damage = [share * danger * self.toughness for share in (0.9, 1.1)]
@@ -181,7 +181,7 @@ class Level:
                 continue
 
             if not curves:
-                curves = rng.sample(CURVES, len(CURVES))
+                curves = rng.sample(self.curves, len(self.curves))
             # The first and the last sector are straight; the last one is repeated behind the finish.
             curve = "straight" if i in (0, len(self.beats) - 1) else curves.pop()
             curve = next(turns) if curve == "turn" else curve

@@ -52,6 +52,7 @@ public class GameDataTests
     [InlineData("config_levels", "data.level_03[4].scene_name", "sector_moon", "level_03[4] / scene_name")]
     [InlineData("config_levels", "data.level_03[1].enemy_preset_id[0]", "nobody", "level_03[1] / enemy_preset_id")]
     [InlineData("config_level_descriptions", "data.level_02.icon_id", "level-moon", "level_02 / icon_id")]
+    [InlineData("config_level_descriptions", "data.level_07.sort_index", 15, "level_07 / sort_index")]
     [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skin_scale", 0, "strider_desert / skin_scale")]
     [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skin_scale", null, "strider_desert / skin_scale")]
     [InlineData("config_presets", "data.preset_enemy[?(@.preset_id == 'strider_desert')].skins[0]", "nobody", "strider_desert / skins")]
@@ -70,10 +71,22 @@ public class GameDataTests
     [InlineData("config_vehicles", "data.vehicle_01.v_tilt_side", -10, "vehicle_01 / v_tilt_side")]
     [InlineData("config_quest_tasks", "data.daily_kill_enemy.pionts", 5, "daily_kill_enemy / pionts")]
     [InlineData("config_localization_en", "data.['[equipment_talisman_duck]']", null, "equipment_talisman_duck / equipment_id")]
+    [InlineData("config_localization_en", "data.['[task_round_kill_enemy]']", "Wreck {count}", "task_round_kill_enemy")]
+    [InlineData("config_localization_en", "data.['[bonus_relative_health]']", "Health +{valeu|absolute_100}%", "bonus_relative_health")]
+    [InlineData("config_localization_en", "data.['[ability_boomerang_description_02]']", "{damage|percent}% sharper", "ability_boomerang_description_02")]
     public void A_broken_value_is_named_with_its_file_record_and_field(string file, string path, object? value, string expected)
     {
         var complaints = GameDataLinter.Lint(id => id == file ? Break(Read(id), path, value) : Read(id));
         Assert.Contains(complaints, complaint => complaint.Contains(expected));
+    }
+
+    [Theory]
+    [InlineData("\"price\": 60,", "\"price\": 60,,")]
+    [InlineData("\"coins_trunk\": {", "\"coins_hubcap\": {")]
+    public void A_comma_too_many_and_a_record_that_comes_twice_are_named_with_their_line(string text, string slip)
+    {
+        string complaint = Assert.Single(GameDataLinter.Lint(id => id == "config_shop" ? Read(id).Replace(text, slip) : Read(id)));
+        Assert.Matches("^config_shop, line [1-9]", complaint);
     }
 
     /// <summary>Texts in brackets are keys. The compiled game lists all its texts, so that one test can look up every key.</summary>
@@ -103,13 +116,16 @@ public class GameDataTests
         string[] names = [.. Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), use)).Select(match => match.Groups[1].Value).Distinct()];
         Assert.NotEmpty(names);
-        Assert.DoesNotContain(names, name => !pictures.ContainsKey(name));
+        Assert.Empty(names.Except(pictures.Properties().Select(picture => picture.Name)));
     }
 
     [Fact]
-    public void Every_window_says_what_kind_it_is() => Assert.DoesNotContain(
-        typeof(Game.Client.UI.NameWindow).Assembly.GetTypes(),
-        type => type.IsSubclassOf(typeof(Window)) && !type.IsAbstract && !type.IsDefined(typeof(WindowAttribute), false));
+    public void Every_window_says_what_kind_it_is()
+    {
+        Type[] unmarked = [.. typeof(Game.Client.UI.NameWindow).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Window)) && !type.IsAbstract && !type.IsDefined(typeof(WindowAttribute), false))];
+        Assert.Empty(unmarked);
+    }
 
     private static string Read(string id) => Resources.ReadText($"Configs/{id}")!;
 

@@ -14,7 +14,7 @@ public class ShopConfig
     [JsonProperty("section_id")] public ShopSectionId SectionId;
     [JsonProperty("cooldown_days")] public float CooldownDays;
     [JsonProperty("is_ads")] public bool IsAds;
-    [JsonProperty("icon_index")] public int IconIndex;
+    [JsonProperty("icon_index")] public int IconIndex; // which of its section's pictures is shown: see ShopWindow.Layout and ShopSpecialItemWidget
     [JsonProperty("on_main_screen")] public bool OnMainScreen;
     [JsonProperty("quantity")] public int Quantity; // how often it can be bought before a cooldown, or at all if there is none
     [JsonProperty("bonus_factor")] public float BonusFactor; // fraction that is given in addition

@@ -16,7 +16,7 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
 
     private const int Most = 8;
 
-    /// <summary>The pictures of the offers, by the number in an offer's id.</summary>
+    /// <summary>The pictures of the offers, by their icon index.</summary>
     private static readonly string[] Icons = ["chestRare", "chestEpic", "chestEpic", "bag", "design_weapon"];
 
     public ShopSpecialItemWidget(IClientContext context, ShopConfig config, Cap paint) : base(context, config)

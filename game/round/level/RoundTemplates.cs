@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Game.Client.Round.Level.Dressing;
 using Game.Client.Round.Level.Scenery;
 
 namespace Game.Client.Round.Level;
@@ -9,12 +10,7 @@ public static class RoundTemplates
 {
     public static void Provide() => RoundTemplatesRegistry.Provide(() => new RoundTemplatesRegistry
     {
-        RoadTextures =
-        [
-            "Models/road/lanes_desert_3", "Models/road/lanes_desert_4",
-            "Models/road/lanes_frost_3", "Models/road/lanes_frost_4",
-            "Models/road/lanes_night_3", "Models/road/lanes_night_4",
-        ],
+        RoadTextures = [.. Landscape.All.SelectMany(land => new[] { $"Models/road/lanes_{land.Name}_3", $"Models/road/lanes_{land.Name}_4" })],
         DecorationSignFinish = MakeFinish,
         SectorDebugMarker = MakeSectorMarker,
         SectorDebugMeter = parent => new SceneObject("meter", parent).Add<SectorDebugMeterBehaviour>(meter => meter.Label = meter.Add<WorldLabel>()),

@@ -11,7 +11,10 @@ public sealed record NamedTemplate(string Name, Func<SceneObject?, SceneObject> 
 [AssetSettings("registry_round_templates", "Resources/Registries")]
 public sealed class RoundTemplatesRegistry : AssetSettings<RoundTemplatesRegistry>
 {
-    /// <summary>The road textures, in the order of the style numbers of road presets.</summary>
+    /// <summary>
+    /// The road textures, in the order of the style numbers of road presets: for each landscape one with three lanes and one with
+    /// four.
+    /// </summary>
     public List<string> RoadTextures { get; init; } = [];
 
     /// <summary>Makes the arch over the finish for a road with this many lanes. It stands in the middle of the road.</summary>

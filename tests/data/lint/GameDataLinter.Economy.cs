@@ -143,10 +143,11 @@ public sealed partial class GameDataLinter
 
         // Rewards in coins grow with each level won. Even at the end of the campaign, the gems that coins can buy must cost more
         // than they are worth.
-        double growth = 1 + _common.RoundCommon.CoinsProfitLevelMultiplier * _descriptions.Values.Count(level => !level.IsDemo);
+        int levels = _descriptions.Values.Count(level => !level.IsDemo);
+        double growth = 1 + _common.RoundCommon.CoinsProfitLevelMultiplier * levels;
         double coinsForGem = Sold(InventoryItemId.CurrencyGems, InventoryItemId.CurrencyCoins).Select(sale => sale.Offer.Price / sale.Count).DefaultIfEmpty(double.MaxValue).Min();
         foreach (var (offer, count) in Sold(InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems))
-            At(file, offer.ShopItemId).Must(count * growth / offer.Price < coinsForGem, "receive_count", "these coins buy more gems than they cost");
+            At(file, offer.ShopItemId).Must(count * growth / offer.Price < coinsForGem, "receive_count", $"with all {levels} levels won, these coins buy more gems than they cost");
 
         (string Group, InventoryItemId Key)[] chests = [("chest_rare", InventoryItemId.KeyCommon), ("chest_epic", InventoryItemId.KeyEpic)];
         foreach (var (group, key) in chests)

@@ -1,12 +1,22 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Core.Util;
 using Engine;
 using Game.Client;
+using Game.Client.Items;
+using Game.Client.Round;
+using Newtonsoft.Json;
 
 namespace Tests.Data;
 
 public sealed partial class GameDataLinter
 {
+    private static readonly string[] Modifiers =
+    [
+        "", AbilityDescriptionTool.Absolute, AbilityDescriptionTool.Relative, AbilityDescriptionTool.Percentage,
+        AbilityDescriptionTool.Absolute100, AbilityDescriptionTool.Relative100,
+    ];
+
     private void LintLive()
     {
         LintQuests();
@@ -142,8 +152,13 @@ public sealed partial class GameDataLinter
                 MustHaveText(at, "", $"talent_{talent.GetMemberDescription()}_{part}");
         foreach (var grade in Enum.GetValues<GradeId>())
             MustHaveText(at, "", $"grade_{grade.GetMemberDescription()}");
-        foreach (var task in Enum.GetValues<QuestTaskType>())
-            MustHaveText(at, "", task.GetMemberDescription());
+        foreach (string task in Enum.GetValues<QuestTaskType>().Select(task => task.GetMemberDescription()))
+        {
+            MustHaveText(at, "", task);
+            At(file, task).Must(Regex.Matches(_texts.GetValueOrDefault($"[{task}]") ?? "", @"\{.*?\}").All(number => number.Value == "{0}"), "", "its number is called {0}");
+        }
+        foreach (string bonus in _bonuses.Values.Select(bonus => bonus.BonusType.GetMemberDescription()).Distinct())
+            LintPlaceholders(bonus, typeof(EquipmentBonusConfig));
         foreach (var ability in Enum.GetValues<AbilityId>().Where(ability => ability != AbilityId.Undefined))
             LintAbilityTexts(at, ability);
     }
@@ -152,16 +167,19 @@ public sealed partial class GameDataLinter
     {
         string name = ability.GetMemberDescription();
         MustHaveText(at, "", $"{name}_name");
-        var fields = _abilities.GetConfigs(ability)!.GetType().GetGenericArguments()[0].GetFields()
-            .SelectMany(field => field.GetCustomAttributes(typeof(Newtonsoft.Json.JsonPropertyAttribute), true))
-            .Select(attribute => ((Newtonsoft.Json.JsonPropertyAttribute)attribute).PropertyName)
-            .ToHashSet();
+        Type record = _abilities.GetConfigs(ability)!.GetType().GetGenericArguments()[0];
         for (int level = 1; level <= 3; level++)
         {
-            string key = $"{name}_description_{level:00}";
-            MustHaveText(at, "", key);
-            foreach (Match value in Regex.Matches(_texts.GetValueOrDefault($"[{key}]") ?? "", @"\{(\w+).*?\}"))
-                At("config_localization_en", key).MustExist(fields.Contains(value.Groups[1].Value), "", value.Value);
+            MustHaveText(at, "", $"{name}_description_{level:00}");
+            LintPlaceholders($"{name}_description_{level:00}", record);
         }
+    }
+
+    /// <summary>Checks the numbers that a text takes from a record, such as {damage|relative}.</summary>
+    private void LintPlaceholders(string key, Type record)
+    {
+        HashSet<string?> fields = [.. record.GetFields().Select(field => field.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName)];
+        foreach (var (placeholder, field, modifier) in AbilityDescriptionTool.GetDescriptionArguments(_texts.GetValueOrDefault($"[{key}]") ?? ""))
+            At("config_localization_en", key).MustExist(fields.Contains(field) && Modifiers.Contains(modifier), "", placeholder);
     }
 }

@@ -50,6 +50,8 @@ public sealed partial class GameDataLinter
                 at.MustExist(ReadModels("sky").ContainsKey(sky), "sky.json", sky);
         }
         at.MustExist(ReadModels("road/road").ContainsKey(landscape.Name), "road.json", landscape.Name);
+        foreach (string texture in (string[])[$"ground_{landscape.Name}", $"lanes_{landscape.Name}_3", $"lanes_{landscape.Name}_4"])
+            at.MustExist(global::Engine.Resources.Locate($"Models/road/{texture}", ".png") != null, "texture", texture);
         MustHaveModels(at, landscape.Name, landscape.LooseThings);
         MustBeScene(at, "road behind the hangar's gate", $"sector_{landscape.Name}_straight");
         at.MustExist(ReadModels("scatter").ContainsKey(landscape.Name), "scatter.json", landscape.Name);
@@ -81,5 +83,5 @@ public sealed partial class GameDataLinter
             at.MustExist(global::Engine.Resources.Locate($"Models/{folder}/{model}", ".glb") != null, "model", $"{folder}/{model}");
     }
 
-    private static JObject ReadModels(string file) => JObject.Parse(global::Engine.Resources.ReadText($"Models/{file}")!);
+    private static JObject ReadModels(string file) => JObject.Parse(global::Engine.Resources.ReadText($"Models/{file}") ?? "{}");
 }

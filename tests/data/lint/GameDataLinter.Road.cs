@@ -7,6 +7,7 @@ using Game.Client.Presets;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
 using Game.Client.Round.Enemy;
+using Game.Client.Round.Level;
 using Game.Client.Round.Level.Dressing;
 using Newtonsoft.Json.Linq;
 
@@ -33,16 +34,20 @@ public sealed partial class GameDataLinter
     private void LintRoads()
     {
         const string levels = "config_levels", descriptions = "config_level_descriptions";
+        RoundTemplates.Provide();
         foreach (string id in _levels.Keys)
             At(levels, id).Must(_descriptions.ContainsKey(id), "", $"not in {descriptions}");
         At(descriptions, "data").Must(_descriptions.Values.Count(level => !level.IsDemo) >= 3, "is_demo", "hardly a campaign");
 
+        int last = 0;
         foreach (var (id, level) in _descriptions)
         {
             var at = At(descriptions, id);
             at.Must(_levels.ContainsKey(id), "", $"not in {levels}");
             at.MustExist(Landscape.All.Any(landscape => landscape.Skies.ContainsKey(level.ColoringId)), "coloring_id", level.ColoringId);
             at.MustBePositive(("league_points_modifier", level.LeaguePointsModifier));
+            at.Must(level.SortIndex > last, "sort_index", $"{level.SortIndex}, but the level before it has {last}");
+            last = level.SortIndex;
             MustHavePicture(at, "icon_id", level.IconId);
             MustHaveText(at, "level_id", id);
             MustHaveText(at, "level_id", $"{id}_description");
@@ -104,18 +109,22 @@ public sealed partial class GameDataLinter
     {
         if (!_roadLengths.TryGetValue(scene, out float length))
         {
-            var path = JObject.Parse(global::Engine.Resources.ReadText($"Scenes/{scene}") ?? "{}")["path"]?.ToObject<float[][]>() ?? [];
+            var path = ReadScene(scene)["path"]?.ToObject<float[][]>() ?? [];
             length = path.Zip(path.Skip(1), (a, b) => Vector3.Distance(new(a), new(b))).Sum();
             _roadLengths.Add(scene, length);
         }
         return length;
     }
 
+    private static JObject ReadScene(string scene) => JObject.Parse(global::Engine.Resources.ReadText($"Scenes/{scene}") ?? "{}");
+
     private void LintSector(RecordLocation at, LevelConfig sector)
     {
         var road = _presets.PresetRoadConfigs.Find(preset => preset.PresetId == sector.RoadPresetId);
         at.MustExist(road != null, "road_preset_id", sector.RoadPresetId);
         MustBeScene(at, "scene_name", sector.SceneName);
+        string texture = $"Models/road/lanes_{ReadScene(sector.SceneName)["theme"]}_{road?.Lines}";
+        at.Must(road == null || RoundTemplatesRegistry.Instance.GetRoadTexture(road.Style) == texture, "road_preset_id", $"the style of \"{road?.PresetId}\" is not {texture}");
         at.MustBePositive(("modifier_health", sector.ModifierHealth), ("modifier_damage", sector.ModifierDamage));
         at.MustExist(sector.BossId == "" || _bosses.ContainsKey(sector.BossId), "boss_id", sector.BossId);
         at.MustExist(sector.MiniBossId == "" || _bosses.ContainsKey(sector.MiniBossId), "mini_boss_id", sector.MiniBossId);

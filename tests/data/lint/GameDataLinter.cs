@@ -79,6 +79,9 @@ public sealed partial class GameDataLinter
 
     public static List<string> Lint(Func<string, string> read)
     {
+        List<string> unreadable = [.. ConfigPath.Configs.Values.Append("config_localization_en").Select(file => FindSlip(file, read(file))).OfType<string>()];
+        if (unreadable.Count > 0)
+            return unreadable;
         var linter = new GameDataLinter(read);
         linter.LintRide();
         linter.LintAbilities();
@@ -92,6 +95,20 @@ public sealed partial class GameDataLinter
         linter.LintTexts();
         linter.LintLooks();
         return linter._complaints;
+    }
+
+    /// <summary>Finds a comma or quote too many or too few, and a record that comes twice, of which the game would take the last.</summary>
+    private static string? FindSlip(string file, string text)
+    {
+        try
+        {
+            JObject.Parse(text, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
+            return null;
+        }
+        catch (JsonReaderException slip)
+        {
+            return $"{file}, line {slip.LineNumber}: {slip.Message}";
+        }
     }
 
     private RecordLocation At(string file, object record) => new(_complaints, file, $"{record}");

@@ -5,10 +5,10 @@ using Game.Client.Round.Level;
 using Game.Client.Round.Level.Scenery;
 using Newtonsoft.Json.Linq;
 
-namespace Tests.Level;
+namespace Tests.Data;
 
 /// <summary>Checks that road files fit together, because levels join them in any order.</summary>
-public class RoadPieceTests
+public class GameDataRoadTests
 {
     /// <summary>Half the width of the widest road, in metres.</summary>
     private const float HalfRoad = 10;
@@ -20,7 +20,8 @@ public class RoadPieceTests
     {
         RoadPiece piece = RoadPiece.Load(name);
         VertexPath path = piece.Path;
-        Assert.InRange(path.Length, name == "sector_tutorial" ? 150 : name.EndsWith("_boss", StringComparison.Ordinal) ? 210 : 250, 410);
+        int least = name == "sector_tutorial" ? 150 : name.EndsWith("_boss", StringComparison.Ordinal) ? 210 : 250;
+        Assert.True(path.Length >= least && path.Length <= 410, $"is {path.Length:F0} m long, not {least} to 410");
         Assert.InRange(path.Length / (path.Count - 1), 2, 5); // light is calculated at these points, so they must be close enough
         Assert.InRange(path.Length / piece.Tiling, 9.5, 10.5); // the lane texture is 10 m long
 
