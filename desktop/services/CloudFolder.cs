@@ -18,7 +18,7 @@ public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
     {
         await Ask();
         string path = FilePath;
-        return await MainThread.Run(() =>
+        return await MainThread.Offload(() =>
         {
             lock (_gate)
                 return Read(path);
@@ -29,7 +29,7 @@ public sealed class CloudFolder(ServiceConditions conditions) : ICloudSave
     {
         await Ask();
         string path = FilePath;
-        await MainThread.Run(() =>
+        await MainThread.Offload(() =>
         {
             lock (_gate)
             {

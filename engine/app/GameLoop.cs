@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// Runs one frame in this order: input → interface events → fixed steps with physics and contact events → updates → continuations
-/// and waits → tweens → late updates → layout → drawing. In a pause (time scale 0) only the fixed steps are left out.
+/// and waits → tweens → late updates → layout. <see cref="GameWindow"/> then draws it. In a pause (time scale 0) only the fixed
+/// steps are left out.
 /// </summary>
 public static class GameLoop
 {

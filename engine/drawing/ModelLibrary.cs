@@ -32,7 +32,7 @@ public static class ModelLibrary
     public static async Task Prepare(IEnumerable<string> names)
     {
         string[] wanted = [.. names];
-        await MainThread.Run(() => Parallel.ForEach(wanted, name => Find(name)));
+        await MainThread.Offload(() => Parallel.ForEach(wanted, name => Find(name)));
         if (!Gl.IsReady || DrawingMode.IsSoftware)
             return;
         foreach (string name in wanted)

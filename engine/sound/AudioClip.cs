@@ -50,7 +50,7 @@ public sealed class AudioClip
     public static AudioClip Load(string path) => Loaded.GetOrAdd(path, static path => new AudioClip(path));
 
     /// <summary>Reads the files ahead of their first use, on another thread.</summary>
-    public static Task Preload(IReadOnlyCollection<AudioClip> clips) => !AudioDevice.IsOpen ? Task.CompletedTask : MainThread.Run(() =>
+    public static Task Preload(IReadOnlyCollection<AudioClip> clips) => !AudioDevice.IsOpen ? Task.CompletedTask : MainThread.Offload(() =>
     {
         foreach (AudioClip clip in clips)
         {

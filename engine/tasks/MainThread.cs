@@ -12,7 +12,7 @@ public sealed class MainThread : SynchronizationContext
 
     private int _threadId;
 
-    /// <summary>The number of tasks running on other threads, started through <see cref="Run{T}"/>.</summary>
+    /// <summary>The number of tasks running on other threads, started through <see cref="Offload{T}"/>.</summary>
     public static int BackgroundWork => Volatile.Read(ref _instance._background);
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == _instance._threadId;
@@ -28,7 +28,7 @@ public sealed class MainThread : SynchronizationContext
     /// Runs a function on another thread; the caller then continues on the main thread. The program doesn't end before it is
     /// finished.
     /// </summary>
-    public static Task<T> Run<T>(Func<T> work)
+    public static Task<T> Offload<T>(Func<T> work)
     {
         var source = new TaskCompletionSource<T>();
         MainThread owner = _instance;
@@ -64,7 +64,7 @@ public sealed class MainThread : SynchronizationContext
             spin.SpinOnce(sleep1Threshold: 20);
     }
 
-    public static Task Run(Action work) => Run(() =>
+    public static Task Offload(Action work) => Offload(() =>
     {
         work();
         return true;

@@ -39,7 +39,7 @@ public class DictionaryConfigStorage<TKey, TValue> : IConfigProvider<TKey, TValu
 
         try
         {
-            var collection = await MainThread.Run(() => Parse(configData));
+            var collection = await MainThread.Offload(() => Parse(configData));
             lock (_sync)
                 Apply(collection, version, identifier);
             return true;

@@ -26,7 +26,7 @@ public class SingleConfigStorage<T> : IConfigProvider<T>, IConfigStorage
 
         try
         {
-            var model = await MainThread.Run(() =>
+            var model = await MainThread.Offload(() =>
                 JsonConvert.DeserializeObject<SingleModel<T>>(configData, DefaultJsonSerializerSettings.AutoSettings)
                 ?? throw new JsonSerializationException("there is nothing in it"));
 

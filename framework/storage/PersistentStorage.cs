@@ -40,7 +40,7 @@ public static class PersistentStorage
     {
         if (!IsFileExists(relativePath))
             return (false, null);
-        string text = await MainThread.Run(() => File.ReadAllText(GetPersistentPath(relativePath)));
+        string text = await MainThread.Offload(() => File.ReadAllText(GetPersistentPath(relativePath)));
         return text.Length > 0 ? (true, text) : (false, null);
     }
 }

@@ -98,7 +98,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
         }
         rawData ??= "";
         string json = await Decrypt(rawData);
-        (T? model, bool isWhole) = await MainThread.Run(() => Parse(json));
+        (T? model, bool isWhole) = await MainThread.Offload(() => Parse(json));
         IsDamaged = rawData.Length > 0 && (!isWhole || !IsAsSaved(rawData));
         // Keep a copy of the unreadable text: the next save overwrites it, and it may contain years of progress.
         if (IsDamaged)
@@ -141,7 +141,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
             return null;
         try
         {
-            return await MainThread.Run(() => JsonConvert.DeserializeObject<T>(json, ReadSettings));
+            return await MainThread.Offload(() => JsonConvert.DeserializeObject<T>(json, ReadSettings));
         }
         catch (Exception error)
         {
@@ -194,11 +194,11 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
     protected override async Task<string> Encrypt(SavedText text)
     {
         if (!IsEncrypted)
-            return await MainThread.Run(text.ToString);
+            return await MainThread.Offload(text.ToString);
         try
         {
             var cipher = new AES(encryptionKey!);
-            return await MainThread.Run(() => cipher.Encrypt(text.ToString()));
+            return await MainThread.Offload(() => cipher.Encrypt(text.ToString()));
         }
         catch (Exception error)
         {
@@ -215,7 +215,7 @@ public abstract class ProfileStorage<T>(string? encryptionKey) : ProfileStorage 
         try
         {
             var cipher = new AES(encryptionKey!);
-            return await MainThread.Run(() => cipher.Decrypt(rawData));
+            return await MainThread.Offload(() => cipher.Decrypt(rawData));
         }
         catch (Exception error)
         {

@@ -30,6 +30,9 @@ public sealed class WindowStack
 
     public WindowStackItem? Peek() => _openedWindows.LastOrDefault();
 
+    /// <summary>The place of a window's first entry, counted from the bottom; 0 also if it isn't open.</summary>
+    public int IndexOf(Window window) => Math.Max(0, _openedWindows.FindIndex(item => item.Window == window));
+
     /// <summary>Removes all entries of a window. One left behind would keep later windows from opening.</summary>
     public void Remove(Window window) => _openedWindows.RemoveAll(item => item.Window == window);
 

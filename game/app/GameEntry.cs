@@ -20,9 +20,9 @@ public static class GameEntry
     /// <summary>Loads what the first window needs, while the program's window is still opening.</summary>
     public static void Preload()
     {
-        FirstPicture = Task.WhenAll(MainThread.Run(Engine.UI.Font.Preload), MainThread.Run(Art.Preload), MainThread.Run(LoadingGameWindow.Preload));
+        FirstPicture = Task.WhenAll(MainThread.Offload(Engine.UI.Font.Preload), MainThread.Offload(Art.Preload), MainThread.Offload(LoadingGameWindow.Preload));
         FirstPicture.Forget();
-        MainThread.Run(HangarModule.Preload).Forget();
+        MainThread.Offload(HangarModule.Preload).Forget();
     }
 
     /// <summary>Registers the built-in settings and scenes and loads the first scene, which starts everything else.</summary>

@@ -23,7 +23,7 @@ public sealed class GlobalContext : ClientContext
     private readonly AuthenticationModule _authenticationModule = new();
     private readonly ProfileModule _profileModule = new();
     private readonly ConfigModule _configModule = new();
-    private readonly ConfigCloudModule _configCloudModuleModule = new();
+    private readonly ConfigCloudModule _configCloudModule = new();
     private readonly UIModule _uiModule = new(isPermanent: true);
     private readonly UIScaleModule _uiScaleModule = new(maxRatio: 0.5625f, n: 3.52f);
     private readonly UserModule _userModule = new();

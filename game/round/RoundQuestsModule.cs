@@ -46,8 +46,8 @@ public sealed class RoundQuestsModule : IClientContextModule
         _questModule.AddProgress(QuestTaskType.TaskRoundHealAmount, _statisticModule.TotalHeal);
         foreach ((AbilityId ability, int kills) in _statisticModule.AbilityKills)
         {
-            if (WeaponFamilies.Find(ability) is { } weapon)
-                _questModule.AddProgress(weapon.KillTask, kills);
+            if (WeaponFamilies.Find(ability)?.KillTask is { } task)
+                _questModule.AddProgress(task, kills);
         }
         foreach ((EnemyType type, int kills) in _statisticModule.TypeKills)
         {

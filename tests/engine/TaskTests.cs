@@ -51,7 +51,7 @@ public class TaskTests : EngineTest
     {
         async Task Flow()
         {
-            bool elsewhere = await MainThread.Run(() => !MainThread.IsCurrent);
+            bool elsewhere = await MainThread.Offload(() => !MainThread.IsCurrent);
             Assert.True(elsewhere);
             Assert.True(MainThread.IsCurrent);
         }

@@ -91,7 +91,7 @@ public sealed class Texture
     {
         foreach (Texture coarse in Files.Values.Where(texture => texture.IsCoarse))
         {
-            MainThread.Run(() =>
+            MainThread.Offload(() =>
             {
                 coarse.Read();
                 Ready.Enqueue(coarse);

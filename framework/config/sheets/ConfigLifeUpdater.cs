@@ -19,7 +19,7 @@ public static class ConfigLifeUpdater
             foreach (GoogleSheetsSettings.ConfigDescription config in settings.Configs.Where(config => config.ConfigFileName == configFileName))
             {
                 Log.Info($"updating: [{configFileName}]");
-                string? json = await MainThread.Run(() => Convert(config, settings.Credentials));
+                string? json = await MainThread.Offload(() => Convert(config, settings.Credentials));
                 await storage.InitializeAsync(json, 0, storage.Identifier);
             }
             return true;

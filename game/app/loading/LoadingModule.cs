@@ -94,7 +94,7 @@ public sealed class LoadingModule : IClientContextModule
     {
         AudioRegistry.Instance.Preload().Forget();
         if (GameWindow.IsOpen)
-            MainThread.Run(Art.PreloadLarge).Forget();
+            MainThread.Offload(Art.PreloadLarge).Forget();
     }
 
     /// <summary>Runs a step that the game can do without: an error or a timeout is ignored.</summary>

@@ -32,7 +32,7 @@ public sealed class PrivacyPolicyCheck
             return;
         // Load the window's large picture in advance; later it would make the loading bar stop.
         if (GameWindow.IsOpen)
-            await MainThread.Run(Art.PreloadLarge);
+            await MainThread.Offload(Art.PreloadLarge);
         new AnalyticsEvent.PrivacyShown().Launch();
         await _uiModule.AwaitShow<PrivacyPolicyWindow>(new PrivacyPolicyWindowArgs(() => IsPrivacyPolicyAccepted = true));
         var loading = _uiModule.GetWindow<LoadingGameWindow>();

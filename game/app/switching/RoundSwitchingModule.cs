@@ -68,6 +68,6 @@ public sealed class RoundSwitchingModule : IClientContextModule
     private static void ReadAhead()
     {
         string[] models = [.. RoundObstaclesRegistry.Instance.ModelNames, .. PickupLook.All.Select(look => look.ModelName), .. ModelLibrary.NamesIn("weapons")];
-        MainThread.Run(() => Array.ForEach(models, name => ModelLibrary.Find(name))).Forget();
+        MainThread.Offload(() => Array.ForEach(models, name => ModelLibrary.Find(name))).Forget();
     }
 }

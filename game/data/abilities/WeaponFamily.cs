@@ -7,11 +7,13 @@ public sealed record WeaponFamily(params AbilityId[] Members)
     /// <summary>The sound of its attack.</summary>
     public AudioType Sound { get; init; }
 
-    public EquipmentBonusType AttackBonus { get; init; }
+    /// <summary>The gear's bonus for this weapon alone; null if no gear has one.</summary>
+    public EquipmentBonusType? AttackBonus { get; init; }
 
-    public EquipmentBonusType CriticalBonus { get; init; }
+    public EquipmentBonusType? CriticalBonus { get; init; }
 
-    public QuestTaskType KillTask { get; init; }
+    /// <summary>The kind of mission that counts what it kills.</summary>
+    public QuestTaskType? KillTask { get; init; }
 
     /// <summary>The quests about learning this weapon; null if it can't be learned during a ride.</summary>
     public (QuestTaskType WinWithMax, QuestTaskType WinWithEvolved, QuestTaskType Evolve)? LearningTasks { get; init; }

@@ -9,5 +9,5 @@ public class EquipmentBonusConfig
 {
     [JsonProperty("equipment_bonus_id")] public string BonusId = "";
     [JsonProperty("equipment_bonus_type")] public EquipmentBonusType BonusType;
-    [JsonProperty("value")] public float Value; // a fraction; for repairs, their number
+    [JsonProperty("value")] public float Value; // a fraction; for repairs and for enemies that a bullet passes through, their number
 }

@@ -17,9 +17,9 @@ public class PresetEnemyConfig
     [JsonProperty("damage_min")] public int DamageMin;
     [JsonProperty("damage_max")] public int DamageMax;
     [JsonProperty("reaction_distance")] public float ReactionDistance;
-    [JsonProperty("special_radius")] public float SpecialRadius;
-    [JsonProperty("strafe_radius")] public float StrafeRadius; // metres in which its explosion pushes the kart aside
-    [JsonProperty("braking")] public float Braking;
+    [JsonProperty("special_radius")] public float SpecialRadius; // of its puddle or explosion; a bomber sets it off that near the kart
+    [JsonProperty("strafe_radius")] public float StrafeRadius; // metres by which it pushes the kart aside
+    [JsonProperty("braking")] public float Braking; // metres per second that the kart loses when it runs into it
     [JsonProperty("spread")] public float Spread; // metres between two rows
     [JsonProperty("max_vehicles_horizontally")] public int MaxVehicleHorizontally;
     [JsonProperty("speed_min")] public float SpeedMin = 1f;
@@ -30,8 +30,8 @@ public class PresetEnemyConfig
     [JsonProperty("move_rule_random_weight")] public int MoveRuleRandomWeight = 1;
     [JsonProperty("is_random_spread")] public bool IsRandomSpread;
     [JsonProperty("is_reverse_rotation")] public bool IsReverseRotation;
-    [JsonProperty("special_damage")] public float SpecialDamage;
-    [JsonProperty("special_timer")] public float SpecialTimer;
+    [JsonProperty("special_damage")] public float SpecialDamage; // of its explosion or puddle
+    [JsonProperty("special_timer")] public float SpecialTimer; // seconds between two hits of its puddle
     [JsonProperty("skin_scale")] public float SkinScale;
     [JsonProperty("skins")] public List<string> Skins = [];
     [JsonProperty("drop_items")] public List<CollectableType> DropItems = [];

@@ -41,7 +41,7 @@ public static class ConfigCloudVersioning
 
         try
         {
-            return (true, await MainThread.Run(() => Get(url)));
+            return (true, await MainThread.Offload(() => Get(url)));
         }
         catch (OperationCanceledException)
         {

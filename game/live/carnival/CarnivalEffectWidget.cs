@@ -37,9 +37,9 @@ public sealed class CarnivalEffectWidget : Component
         if (_star == null)
         {
             var star = new ShineEffectExample(Size, Scale);
-            await MainThread.Run(star.GenerateArray);
+            await MainThread.Offload(star.GenerateArray);
             await Wait.RealSeconds(ApplyDelay, token);
-            _star = await MainThread.Run(star.ApplyArray);
+            _star = await MainThread.Offload(star.ApplyArray);
         }
         _imageShine.Sprite = _star;
         await _imageShine.ColorTo(color, FadeTime).Ease(Ease.InOutSine).Real().ToTask(token);

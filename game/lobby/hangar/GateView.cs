@@ -72,7 +72,7 @@ public sealed class GateView : Component
         var backdrop = road.Add<RoadBackdrop>(backdrop => backdrop.Stays = true);
         var scenery = road.Add<RoadScenery>();
         MeshVisual[] strips = [road.Add<MeshVisual>(), road.Add<MeshVisual>(), road.Add<MeshVisual>()];
-        (Surface lanes, Surface ground) = await MainThread.Run(() =>
+        (Surface lanes, Surface ground) = await MainThread.Offload(() =>
         {
             RoadPiece piece = scenery.Road = RoadPiece.Load(sector);
             backdrop.Build(piece.Landscape, Seed);

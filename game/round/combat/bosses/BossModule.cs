@@ -77,6 +77,7 @@ public sealed class BossModule : IClientContextModule
         _bossSectorEntered = sector;
     }
 
+    /// <summary>Creates the small boss of a new sector, unless the last one still fights: it can drive on beyond its own sector.</summary>
     public void OnMiniBossSectorCreated(SectorBehaviour sector)
     {
         if (MiniBoss.Exists() && MiniBoss.IsAlive)
@@ -92,7 +93,7 @@ public sealed class BossModule : IClientContextModule
         _interfaceModule.ShowTrackHud(boss);
     }
 
-    /// <summary>Creates the small boss of a new sector, if it has one. Small bosses can drive on beyond their sector.</summary>
+    /// <summary>Removes the last bosses when the road goes on without one. A small boss that still fights drives on.</summary>
     public void OnNormalSectorCreated(SectorBehaviour sector)
     {
         if (!_isCalled || !IsBossAlive)

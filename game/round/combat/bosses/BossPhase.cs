@@ -162,7 +162,7 @@ public sealed class BossPhase : BossElement
     }
 
     /// <summary>
-    /// Measures the kart's speed. When the kart slows down, the boss draws away; when it speeds up again, the distance shrinks
+    /// Measures the boss's own speed. When the kart slows down, the boss draws away; when it speeds up again, the distance shrinks
     /// slowly.
     /// </summary>
     private void MeasureSpeed(float dt)

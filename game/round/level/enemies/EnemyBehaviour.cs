@@ -121,7 +121,7 @@ public abstract class EnemyBehaviour : Component
             return;
         (IsDead, Health) = (true, 0);
         if (isHeroKilled)
-            OnHeroKilled(abilityId);
+            OnKilledByHero(abilityId);
         TransformTarget = null;
         if (isAnimated)
             Visual.Die(_levelModule.GetClosestCombinedData(Transform.Position));
@@ -135,8 +135,10 @@ public abstract class EnemyBehaviour : Component
     /// <summary>The kart has run into the enemy, which is killed right after this call.</summary>
     public abstract void OnCollided(KartBehaviour kartBehaviour);
 
-    /// <summary>Called when the player has killed the enemy: gives the rewards and leaves loot on the road.</summary>
-    protected abstract void OnHeroKilled(AbilityId abilityId);
+    /// <summary>
+    /// Called when the player has killed the enemy: counts it and leaves its remains. Loot is dropped by the sector, whoever killed it.
+    /// </summary>
+    protected abstract void OnKilledByHero(AbilityId abilityId);
 
     protected void AddElements(params ReadOnlySpan<EnemyElement> elements) => _elements.AddRange(elements);
 }

@@ -81,7 +81,7 @@ public sealed class EnemyCharacterBehaviour : EnemyBehaviour, ITarget, IContactL
         (Figure.Direction, Figure.IsAlert) = (_enemyController.Direction, _enemyController.IsTriggered);
     }
 
-    protected override void OnHeroKilled(AbilityId abilityId)
+    protected override void OnKilledByHero(AbilityId abilityId)
     {
         Kind.Remains?.Invoke(Sector.Obstacles, this);
         _audioModule.SimplePlay(Chance.Pick(AudioEnemyDeath));

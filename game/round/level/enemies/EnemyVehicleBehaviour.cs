@@ -16,5 +16,5 @@ public sealed class EnemyVehicleBehaviour : EnemyBehaviour
         _audioModule.SimplePlay(AudioType.RoundObstacleImpact);
     }
 
-    protected override void OnHeroKilled(AbilityId abilityId) => Kind.Remains?.Invoke(Sector.Obstacles, this);
+    protected override void OnKilledByHero(AbilityId abilityId) => Kind.Remains?.Invoke(Sector.Obstacles, this);
 }

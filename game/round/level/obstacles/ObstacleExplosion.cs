@@ -30,7 +30,7 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
     public float Delay { get; private set; }
 
     /// <param name="explosionRadius">Metres in which it hurts.</param>
-    /// <param name="strafeRadius">Metres in which it pushes the kart aside.</param>
+    /// <param name="strafeRadius">Metres by which it pushes the kart aside.</param>
     /// <param name="delay">Seconds after which it is shown, at the earliest.</param>
     /// <param name="ahead">Metres ahead of its real place at which it is shown, so that the kart doesn't pass it at once.</param>
     public void Customize(float explosionRadius, float strafeRadius, int damage, float delay = 0, float ahead = 0)

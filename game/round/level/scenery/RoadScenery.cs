@@ -46,7 +46,7 @@ public sealed class RoadScenery : WorldVisual
         if (width == _width)
             return;
         _width = width;
-        Piece[] pieces = await MainThread.Run(() => MakePieces(width));
+        Piece[] pieces = await MainThread.Offload(() => MakePieces(width));
         if (width != _width)
             return;
         _pieces = pieces;

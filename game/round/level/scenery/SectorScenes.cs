@@ -20,7 +20,7 @@ public static class SectorScenes
     private static async Task Build(Scene scene)
     {
         if (!Known.TryGetValue(scene.Name, out RoadPiece? piece))
-            Known[scene.Name] = piece = await MainThread.Run(() => RoadPiece.Load(scene.Name));
+            Known[scene.Name] = piece = await MainThread.Offload(() => RoadPiece.Load(scene.Name));
         RoadColors colors = RoadColors.Load(piece.Landscape.Name);
 
         RoadScenery scenery = Template.Make(() =>
