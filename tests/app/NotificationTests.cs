@@ -28,6 +28,8 @@ public class NotificationTests : GameTest
 
         AppEvents.SetFocus(true);
         Assert.Empty(Pending);
+        AppEvents.Quit();
+        Assert.NotEmpty(Pending);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using Desktop.Services;
 using Engine;
 using Game.Client;
 
@@ -22,5 +24,20 @@ public class QuitTests : GameTest
         StartGame();
         ReachLobby();
         Assert.True(Global<QuestModule>().GetCategory(QuestCategoryId.Carnival01).GetTaskProgress("carnival_1_kill_enemy") > 0);
+    }
+
+    /// <summary>At a shutdown, or when its terminal is closed. Windows has no such signals.</summary>
+    [Fact]
+    public void The_system_can_end_it_without_cutting_it_short()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using Process game = Process.Start(Path.Combine(AppContext.BaseDirectory, "Scrapway"), ["--headless", "--fast", "--data", Folder]);
+        // The first events are written when its frames run.
+        SpinWait.SpinUntil(() => game.HasExited || File.Exists(AnalyticsOutbox.FilePath), 60_000);
+        Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
+        if (!game.WaitForExit(60_000))
+            game.Kill();
+        Assert.Equal(0, game.ExitCode);
     }
 }

@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Engine.UI;
 using Game.Client;
@@ -35,6 +36,13 @@ public class StartUpTests : GameTest
         StartGame();
         Seconds(40);
         ReachLobby();
+    }
+
+    [Fact]
+    public void Two_games_do_not_play_with_the_same_progress()
+    {
+        using IDisposable? other = DataFolder.Hold();
+        Assert.Throws<InvalidOperationException>(new GameProgram(new GameOptions { IsHeadless = true }).Start);
     }
 
     [Theory]

@@ -22,6 +22,8 @@ public sealed class AdaptiveQualityTests
         Draw(1, milliseconds: 900);
         Draw(9, milliseconds: 8);
         Assert.Equal(best, _quality.Afford(DrawingQuality.High));
+        Draw(10, milliseconds: 25);
+        Assert.True(_quality.Afford(DrawingQuality.High).Scale.X < best.Scale.X);
     }
 
     private void Draw(int pictures, double milliseconds)

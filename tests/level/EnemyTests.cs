@@ -102,7 +102,7 @@ public class EnemyTests : RideTest
         Enemies.Despawn();
         Assert.Empty(Module.Enemies);
         Assert.Equal([a, b], [Enemies.Spawn(preset, Ahead(40)), Enemies.Spawn(preset, Ahead(50))]);
-        Assert.Equal((false, 100), (a.IsDead, a.Health));
+        Assert.Equal((false, 100, true), (a.IsDead, a.Health, a.Collider.IsEnabled));
         Seconds(1);
         Assert.True(a.Geometry.IsActive);
     }

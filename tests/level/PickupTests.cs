@@ -70,15 +70,16 @@ public class PickupTests : RideTest
     public void A_magnet_brings_back_the_gems_left_behind()
     {
         Prepare();
-        for (int i = 0; i < 2; i++)
+        CommonConfig.RoundExperienceConfig worth = Round.GetCommonConfig().RoundExperience;
+        worth.ExperienceProgression[0] = 1000; // a new level would stop the ride
+        for (int i = 0; i < 25; i++)
             Pickups.SpawnCollectable(Far(), CollectableType.ExperienceCommon, null);
         Frames(30);
         Road.CurrentSector!.RespawnCollectables();
         Pickups.SpawnCollectable(Kart.Transform.Position, CollectableType.Magnet, null);
         Seconds(3);
-        CommonConfig.RoundExperienceConfig worth = Round.GetCommonConfig().RoundExperience;
         AbilityBonusMagnetConfig magnet = Round.GetAbilityConfigStorage().GetMagnetConfig(0);
-        Assert.Equal((2 + magnet.BonusCommon) * worth.ExperienceForCommonItem + magnet.BonusRare * worth.ExperienceForRareItem,
+        Assert.Equal((25 + magnet.BonusCommon) * worth.ExperienceForCommonItem + magnet.BonusRare * worth.ExperienceForRareItem,
             Round.Get<ExperienceModule>()!.Experience);
     }
 

@@ -57,6 +57,8 @@ public class SeasonTests : EconomyTest
         Season.ActivatePremium(Season.CurrentSeasonId);
         Assert.Equal((1, 9, 0, true), (_updates, Season.IsAnyRewards(true), Season.GetMinimumUnclaimedIndex(), Season.CanClaim(row, true)));
         Season.Claim(row, true);
+        Game.Lobby.Close();
+        Assert.Equal(3, Game.Inventory.GetItem(InventoryItemId.KeyEpic));
         // What has been earned can still be taken after the season's end.
         Clock.Shift(TimeSpan.FromDays(100));
         Restart();

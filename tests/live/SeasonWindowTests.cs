@@ -65,6 +65,8 @@ public class SeasonWindowTests : LobbyTest
     {
         Global<QuestModule>().CheatProgressAnyQuests(100_000);
         Open(SeasonTab.Missions);
+        foreach (QuestCategoryId list in (QuestCategoryId[])[QuestCategoryId.Daily, QuestCategoryId.Weakly, QuestCategoryId.Season])
+            Assert.All(Global<QuestModule>().GetCategory(list).Tasks, task => Assert.NotNull(Find<SeasonWindow>(task.QuestId)));
         QuestCategory daily = Global<QuestModule>().GetCategory(QuestCategoryId.Daily);
         int points = daily.Tasks.Sum(task => task.Points);
         Assert.True(Find<SeasonWindow>("claim").IsActiveInHierarchy);

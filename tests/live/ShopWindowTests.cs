@@ -62,6 +62,8 @@ public class ShopWindowTests : LobbyTest
         Give(InventoryItemId.CurrencyGems, price);
         Frames();
         SceneObject chest = Find<ShopWindow>("chest_common");
+        // The lesson about chests chooses what the first one holds.
+        ((ShopChestItemWidget)chest).SetSpecificReward(Global<InventoryModule>().CreateEquipment("equipment_weapon_shotgun"));
         int gear = Global<InventoryModule>().EquipmentCount;
         PressChest("key");
         Assert.Equal((0, price), (Count(InventoryItemId.KeyCommon), Count(InventoryItemId.CurrencyGems)));

@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Season;
+using Game.Client.UI;
 
 namespace Tests.Lobby;
 
@@ -14,11 +15,17 @@ public class AdvertTests : LobbyTest
     [InlineData("rush")]
     [InlineData("chest")]
     [InlineData("missions")]
-    public void An_advert_pays_what_it_promises(string reward)
+    [InlineData("shop")]
+    public void An_advert_pays_what_it_promises_to_who_does_not_skip_it(string reward)
     {
-        ((PracticeAdverts)GameServices.Ads).Play = () => Task.FromResult(AdsCompletion.Completed);
-        UntilTrue(() => Global<AdsModule>().CanShow(AdsType.Reward));
-        int before = Owned(reward), promised = Watch(reward);
+        int before = Owned(reward);
+        Await(AdsCompletion.Skipped);
+        Watch(reward);
+        Seconds(1);
+        Assert.Equal((before, false), (Owned(reward), UI.IsWindowOpened<PendingWindow>()));
+
+        Await(AdsCompletion.Completed);
+        int promised = Watch(reward);
         Frames(5);
         // The next start gives what is still on its way.
         QuitGame();
@@ -34,13 +41,20 @@ public class AdvertTests : LobbyTest
     public void Nobody_skips_an_advert_before_he_has_seen_it(float delay, AdsCompletion end)
     {
         Seconds(1); // until the loading screen has gone
+        Time.Scale = 0; // as in a ride, which waits for the repair
         Task<AdsCompletion> advert = AdvertBreak.Play();
         Seconds(delay);
         Input.SetTouch(1, Scenes.Persistent.Roots.First(root => root.Name == "advert").Find("skip")!.Rect.ScreenCenter);
         Frames(2);
         Input.EndTouch(1);
-        Seconds(5);
+        Until(advert, limit: 300);
         Assert.Equal(end, advert.Result);
+    }
+
+    private void Await(AdsCompletion end)
+    {
+        ((PracticeAdverts)GameServices.Ads).Play = () => Task.FromResult(end);
+        UntilTrue(() => Global<AdsModule>().CanShow(AdsType.Reward));
     }
 
     private static int Owned(string reward) => reward switch
@@ -48,6 +62,7 @@ public class AdvertTests : LobbyTest
         "energy" => Count(InventoryItemId.CurrencyEnergy),
         "rush" => Count(InventoryItemId.CurrencyCoins),
         "chest" => Global<InventoryModule>().EquipmentCount,
+        "shop" => Count(InventoryItemId.CurrencyGems),
         _ => Count(SeasonModule.InventoryItem),
     };
 
@@ -73,6 +88,12 @@ public class AdvertTests : LobbyTest
                 Seconds(1);
                 Find<ShopWindow>("chest_common").Find("advert")!.Get<Button>()!.Click();
                 return 1;
+            case "shop":
+                Seconds(1);
+                Lobby.SwitchToShop(InventoryItemId.CurrencyGems);
+                Seconds(1);
+                Press<ShopWindow>("gems_bucket");
+                return Game.GlobalContext.GetShopConfigStorage().Data["gems_bucket"].ReceiveCount[0];
             default:
                 Global<QuestModule>().CheatProgressAnyQuests(100_000);
                 Seconds(1);

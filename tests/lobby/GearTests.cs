@@ -29,6 +29,13 @@ public class GearTests : HangarTest
         Seconds(1.2f);
         Assert.Equal([gun], Shown<LobbyEquipmentWidget>());
         Assert.Equal(attack + Equipment.GetSummary(shotgun).Attack, int.Parse(Tab.Slots.LabelAttack.Text));
+
+        Press<LobbyEquipmentWidget>(shotgun);
+        Press<EquipmentItemWindow>("take_off");
+        Seconds(1.2f);
+        Assert.Equal([shotgun, gun], Shown<LobbyEquipmentWidget>());
+        Assert.Null(Tab.Slots.GetSlot(shotgun));
+        Assert.Equal(attack, int.Parse(Tab.Slots.LabelAttack.Text));
         Assert.Empty(Exceptions);
     }
 

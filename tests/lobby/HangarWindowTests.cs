@@ -1,7 +1,9 @@
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
+using Game.Client.Round;
 using Game.Client.UI;
 
 namespace Tests.Lobby;
@@ -14,6 +16,7 @@ public class HangarWindowTests : HangarTest
         int price = Game.LocalContext.GetVehicleConfigStorage().GetConfig(VehicleId.Vehicle04Tank)!.PriceGems;
         Give(InventoryItemId.CurrencyGems, price - 1);
         VehicleId own = Equipment.CurrentVehicleId;
+        Model shown = OnTurntable();
         OpenVehicles();
         Press<LobbyHangarWindow>("vehicle_04_tank");
         Assert.Equal((false, true), (Find<LobbyHangarWindow>("select").IsActive, Find<LobbyHangarWindow>("unlock").IsActive));
@@ -23,6 +26,7 @@ public class HangarWindowTests : HangarTest
 
         Give(InventoryItemId.CurrencyGems, price);
         Seconds(1);
+        Assert.Same(shown, OnTurntable());
         OpenVehicles();
         Press<LobbyHangarWindow>("vehicle_04_tank");
         Press<LobbyHangarWindow>("unlock");
@@ -81,6 +85,8 @@ public class HangarWindowTests : HangarTest
         Assert.False(Find<PatrolWindow>("claim").IsActive);
         Assert.Empty(Exceptions);
     }
+
+    private static Model OnTurntable() => Scenes.Find<KartMarkup>()!.Visual.Model!;
 
     private void Learn(int index)
     {

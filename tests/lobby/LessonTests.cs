@@ -100,6 +100,19 @@ public class LessonTests : LobbyTest
         Assert.False(lesson.CanStart(), "he knows");
     }
 
+    [Fact]
+    public void A_lesson_given_does_not_come_again()
+    {
+        Progress.SetTotalRideTime(1000);
+        foreach (TutorialScenarioBase lesson in Lessons.Scenarios.Where(lesson => lesson is not TutorialScenarioDefeat))
+        {
+            Prepare(lesson.GetType().Name);
+            Assert.True(lesson.CanStart(), lesson.GetType().Name);
+            lesson.Complete();
+            Assert.False(lesson.CanStart(), lesson.GetType().Name);
+        }
+    }
+
     private static void Prepare(string name)
     {
         switch (name)

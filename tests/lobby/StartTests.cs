@@ -82,6 +82,7 @@ public class StartTests : LobbyTest
         var campaign = Global<CampaignModule>();
         string first = campaign.Levels.Keys.First(id => !campaign.GetConfig(id).IsDemo), second = campaign.GetLinkedConfig(first).Next!.LevelId;
         campaign.SetProgress(first, true, 1234, 60);
+        campaign.SetSelectedLevelId(first);
         UI.GetWindow<LobbyBattleWidget>()!.Setup();
         campaign.SetSelectedLevelId(second);
 

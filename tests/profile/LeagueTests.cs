@@ -31,10 +31,11 @@ public class LeagueTests : EconomyTest
     {
         UseTiers(100);
         Start();
+        Game.League.AddTick();
         Clock.Shift(TimeSpan.FromSeconds(seconds - 1));
         Pass(1);
         Frames(2);
-        Assert.Equal(ticks, Game.Profile.League.Ticks);
+        Assert.Equal(1 + ticks, Game.Profile.League.Ticks);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 
 namespace Tests.UI;
@@ -51,10 +52,23 @@ public sealed class ListTests : UITest, IListSource
         Assert.Equal(20, _list.StartDataIndex);
     }
 
+    [Theory]
+    [InlineData(1, 48)]
+    [InlineData(-1, 51)]
+    public void The_wheel_turned_up_leads_up(float turn, int first)
+    {
+        _list.Jump(50);
+        (Input.Wheel, Input.WheelPosition) = (turn, _list.Rect.ScreenCenter);
+        Frames();
+        Assert.Equal(first, _list.StartDataIndex);
+    }
+
     [Fact]
-    public void A_shorter_list_stands_at_its_top()
+    public void A_list_that_changes_keeps_its_place_and_a_short_one_stands_at_its_top()
     {
         _list.Jump(80);
+        _list.Reload();
+        Assert.Equal(80, _list.StartDataIndex);
         _count = 2;
         _list.Reload();
         Assert.Equal((0, 1), (_list.StartDataIndex, _list.EndDataIndex));

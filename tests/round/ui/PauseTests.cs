@@ -88,5 +88,7 @@ public class PauseTests : ScreenTest
         Assert.False(settings.MusicEnabled);
         Assert.True(settings.SoundEnabled);
         Assert.Contains("OFF", Read<RoundPauseWindow>());
+        Press<RoundPauseWindow>("sound");
+        Assert.True(AudioListener.IsPaused, "it is heard until the next switch");
     }
 }
