@@ -6,7 +6,9 @@ namespace Benchmarks;
 /// <summary>A screen for commands that open the game's window, where there is no real one.</summary>
 public static class VirtualScreen
 {
-    /// <summary>Makes the screen as the scripts do. If that isn't possible it must end here, or the program would start itself for ever.</summary>
+    /// <summary>
+    /// Makes the screen as the scripts do. If that isn't possible it must end here, or the program would start itself for ever.
+    /// </summary>
     private const string Script = """
         source "$0"
         prepare_libraries

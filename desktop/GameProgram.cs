@@ -42,7 +42,8 @@ public sealed class GameProgram(GameOptions options)
         MainThread.Install();
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
-        _folder = DataFolder.Hold() ?? throw new InvalidOperationException($"{Device.Title} is running already. Look for its other window.");
+        _folder = DataFolder.Hold()
+            ?? throw new InvalidOperationException($"{Device.Title} is running already. Look for its other window.");
         // Written first, because if this fails no progress could be saved either.
         ProfileKey.Load();
         ConfigPath.RemotePath = options.ContentServer;
@@ -63,17 +64,11 @@ public sealed class GameProgram(GameOptions options)
     }
 
     /// <summary>Saves the progress when the program is ended by Ctrl-C, a closed terminal or a shutdown.</summary>
-    public static void ObeySignals() => _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal =>
-        PosixSignalRegistration.Create(signal, static context =>
-        {
-            // A second Ctrl-C ends the program at once. The others come several at a time when a terminal is closed or the computer
-            // is shut down.
-            context.Cancel = context.Signal != PosixSignal.SIGINT || !AppEvents.IsQuitting;
-            MainThread.PostAction(AppEvents.Quit);
-            // Windows ends the program as soon as this method returns, except after Ctrl-C.
-            if (OperatingSystem.IsWindows() && context.Signal != PosixSignal.SIGINT)
-                Thread.Sleep(Timeout.Infinite);
-        }))];
+    public static void ObeySignals()
+    {
+        PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        _signals = [.. signals.Select(signal => PosixSignalRegistration.Create(signal, Obey))];
+    }
 
     /// <summary>Runs one frame. False when the program is over.</summary>
     public bool Frame()
@@ -122,6 +117,17 @@ public sealed class GameProgram(GameOptions options)
         GameWindow.Close();
         WriteLog();
         _folder?.Dispose();
+    }
+
+    private static void Obey(PosixSignalContext context)
+    {
+        // A second Ctrl-C ends the program at once. The others come several at a time when a terminal is closed or the computer is
+        // shut down.
+        context.Cancel = context.Signal != PosixSignal.SIGINT || !AppEvents.IsQuitting;
+        MainThread.PostAction(AppEvents.Quit);
+        // Windows ends the program as soon as this method returns, except after Ctrl-C.
+        if (OperatingSystem.IsWindows() && context.Signal != PosixSignal.SIGINT)
+            Thread.Sleep(Timeout.Infinite);
     }
 
     /// <summary>Writes the log at the very end, so that it tells whether everything has been saved.</summary>

@@ -14,7 +14,9 @@ try
 }
 catch (Exception error) when (error is ArgumentException or InvalidOperationException or IOException or UnauthorizedAccessException)
 {
-    string reason = error is IOException or UnauthorizedAccessException ? $"{Device.Title} cannot read or save its files. {error.Message}" : error.Message;
+    string reason = error is IOException or UnauthorizedAccessException
+        ? $"{Device.Title} cannot read or save its files. {error.Message}"
+        : error.Message;
     Console.Error.WriteLine(reason);
     if (!options.IsHeadless)
         ErrorWindow.Show(Device.Title, reason);

@@ -70,17 +70,22 @@ public sealed record BossDuel
         Pass(start, () => (bosses.Boss ?? bosses.MiniBoss) is { Trigger.IsTriggered: true });
         BossBehaviour? boss = bosses.Boss ?? bosses.MiniBoss;
         Dictionary<string, double> before = Taken();
-        double seconds = Pass(longest, () => boss == null || !kart.IsAlive || !boss.Exists() || !boss.IsAlive || boss.IsStopped || Ride.Phase is "won" or "results");
+        double seconds = Pass(longest, () => boss == null || !kart.IsAlive || IsAway() || !boss.IsAlive);
         // Read this before the boss is removed.
         double left = boss == null ? 1 : boss.Gameplay.Health / (double)boss.Gameplay.MaxHealth;
         Dictionary<string, double> taken = Taken().ToDictionary(part => part.Key, part => part.Value - before.GetValueOrDefault(part.Key));
-        string end = boss == null ? "never" : !kart.IsAlive ? "lost" : left <= 0 ? "won" : !boss.Exists() || boss.IsStopped || Ride.Phase is "won" or "results" ? "away" : "never";
+        string end = boss == null ? "never"
+            : !kart.IsAlive ? "lost"
+            : left <= 0 ? "won"
+            : IsAway() ? "away"
+            : "never";
         JToken faults = player.Must("state");
         player.Must("play off");
         player.Must("lobby");
         return new BossDuel
         {
-            Level = level, Skill = skill, Sector = sector, Seed = seed, Boss = boss?.SummaryConfig.Config.BossId ?? "none", End = end, Seconds = seconds, Left = left, Taken = taken,
+            Level = level, Skill = skill, Sector = sector, Seed = seed,
+            Boss = boss?.SummaryConfig.Config.BossId ?? "none", End = end, Seconds = seconds, Left = left, Taken = taken,
             Faults = [.. faults["exceptions"]!.Concat(faults["errors"]!).Select(fault => (string)fault!).Distinct()],
         };
 
@@ -93,6 +98,9 @@ public sealed record BossDuel
             return Clock.Seconds - begin;
         }
 
-        Dictionary<string, double> Taken() => round.Get<StatisticModule>()!.DamageTaken.ToDictionary(part => $"{part.Key}".ToLowerInvariant(), part => part.Value / (double)kart.HealthMax);
+        bool IsAway() => !boss.Exists() || boss.IsStopped || Ride.Phase is "won" or "results";
+
+        Dictionary<string, double> Taken() => round.Get<StatisticModule>()!.DamageTaken
+            .ToDictionary(part => $"{part.Key}".ToLowerInvariant(), part => part.Value / (double)kart.HealthMax);
     }
 }

@@ -21,7 +21,8 @@ public static class BossReport
         ("to", 4, duels => $"{SecondsToWin(duels).Max():0}"),
         ("hurt", 6, duels => $"{duels.Average(duel => duel.Taken.Values.Sum()):0%}"),
         ("left", 6, duels => $"{duels.Average(duel => duel.Left):0%}"),
-        ("  hurt by", 0, duels => $"  {string.Join(", ", Wounds(duels))}{(Share(duels, "never") is > 0 and var share ? $"; {share:0%} never ended" : "")}"));
+        ("  hurt by", 0, duels =>
+            $"  {string.Join(", ", Wounds(duels))}{(Share(duels, "never") is > 0 and var share ? $"; {share:0%} never ended" : "")}"));
 
     /// <param name="args">Levels, skills and "rides=N" in any order; without them all levels, with a fair and a good player.</param>
     public static void Print(IReadOnlyList<string> args)
@@ -35,9 +36,11 @@ public static class BossReport
             skills = [.. Skills];
 
         var duels = new List<BossDuel>();
-        Parallel.ForEach(levels.SelectMany(level => skills.Select(skill => (level, skill))), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, pair =>
+        Parallel.ForEach(levels.SelectMany(level => skills.Select(skill => (level, skill))),
+            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, pair =>
         {
-            List<BossDuel> found = GameProcess.Run<BossDuel>("boss-duels", pair.level, pair.skill, CampaignReport.DayOf(pair.level), $"{fights}");
+            string day = CampaignReport.DayOf(pair.level);
+            List<BossDuel> found = GameProcess.Run<BossDuel>("boss-duels", pair.level, pair.skill, day, $"{fights}");
             lock (duels)
                 duels.AddRange(found);
         });
@@ -45,14 +48,22 @@ public static class BossReport
         Console.WriteLine(Table.Head);
         foreach (var group in duels.GroupBy(duel => (duel.Level, duel.Sector, duel.Boss, duel.Skill)).OrderBy(group => group.Key))
             Console.WriteLine(Table.Row([.. group]));
-        foreach (IGrouping<string, BossDuel> fault in duels.SelectMany(duel => duel.Faults.Select(text => (duel, text))).GroupBy(at => at.text, at => at.duel))
+        IEnumerable<IGrouping<string, BossDuel>> faults = duels
+            .SelectMany(duel => duel.Faults.Select(text => (duel, text)))
+            .GroupBy(at => at.text, at => at.duel);
+        foreach (IGrouping<string, BossDuel> fault in faults)
             Console.WriteLine($"\n{fault.Count()} times, first in {fault.First().Level}: {fault.Key}");
     }
 
     private static double Share(List<BossDuel> duels, string end) => duels.Count(duel => duel.End == end) / (double)duels.Count;
 
-    private static IEnumerable<double> SecondsToWin(List<BossDuel> duels) => duels.Where(duel => duel.End == "won").Select(duel => duel.Seconds).DefaultIfEmpty();
+    private static IEnumerable<double> SecondsToWin(List<BossDuel> duels) =>
+        duels.Where(duel => duel.End == "won").Select(duel => duel.Seconds).DefaultIfEmpty();
 
-    private static IEnumerable<string> Wounds(List<BossDuel> duels) => duels.SelectMany(duel => duel.Taken).GroupBy(part => part.Key, part => part.Value)
-        .Select(part => (part.Key, Sum: part.Sum() / duels.Count)).Where(part => part.Sum > 0.005).OrderByDescending(part => part.Sum).Select(part => $"{part.Key} {part.Sum:0%}");
+    private static IEnumerable<string> Wounds(List<BossDuel> duels) => duels.SelectMany(duel => duel.Taken)
+        .GroupBy(part => part.Key, part => part.Value)
+        .Select(part => (part.Key, Sum: part.Sum() / duels.Count))
+        .Where(part => part.Sum > 0.005)
+        .OrderByDescending(part => part.Sum)
+        .Select(part => $"{part.Key} {part.Sum:0%}");
 }

@@ -13,7 +13,8 @@ public sealed class BossRoad
         _ridden = Application.Instance!.GlobalContext.GetLevelConfigStorage().Data[level];
         _whole = [.. _ridden];
         Bosses = [.. Enumerable.Range(1, _whole.Count - 1).Where(i =>
-            !string.IsNullOrEmpty(_whole[i].MiniBossId) || !string.IsNullOrEmpty(_whole[i].BossId) && _whole[i].BossId != _whole[i - 1].BossId)];
+            !string.IsNullOrEmpty(_whole[i].MiniBossId)
+            || !string.IsNullOrEmpty(_whole[i].BossId) && _whole[i].BossId != _whole[i - 1].BossId)];
     }
 
     /// <summary>The indexes of the sectors that have a boss.</summary>

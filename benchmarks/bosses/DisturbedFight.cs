@@ -95,7 +95,8 @@ public sealed class DisturbedFight
         int coins = _round.Get<ScoreModule>()!.Coins;
         _player.Must("lobby");
         _player.Must("seconds 1");
-        if (Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).Any(root => root.GetInChildren<BossBehaviour>(includeInactive: true) != null))
+        IEnumerable<SceneObject> things = Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots);
+        if (things.Any(root => root.GetInChildren<BossBehaviour>(includeInactive: true) != null))
             _result.Faults.Add("a boss is left in the lobby");
         CompareBag(coins);
         Check();
@@ -149,7 +150,9 @@ public sealed class DisturbedFight
             return;
         Wait(3);
         // Wait until the road goes on and the boss has disappeared.
-        if (!Pass(() => Ride.Phase is "results" or "won" || _way.CurrentSector is { IsBoss: false } && (boss.IsMini || _bosses.Boss == null)) && _kart.IsAlive)
+        bool goesOn = Pass(() => Ride.Phase is "results" or "won"
+            || _way.CurrentSector is { IsBoss: false } && (boss.IsMini || _bosses.Boss == null));
+        if (!goesOn && _kart.IsAlive)
             _result.Faults.Add("the road stays closed");
     }
 
@@ -223,8 +226,11 @@ public sealed class DisturbedFight
             root.GetInChildren(_lying);
         foreach (CollectableBehaviour drop in _lying)
         {
-            if (!drop.Collider.IsEnabled || !_ledger.IsDropped(drop) || Vector3.Distance(drop.Transform.Position, _way.PlayerData.Position) > near)
+            if (!drop.Collider.IsEnabled || !_ledger.IsDropped(drop)
+                || Vector3.Distance(drop.Transform.Position, _way.PlayerData.Position) > near)
+            {
                 continue;
+            }
             Vector3 place = drop.Transform.Position;
             (Vector3 center, Quaternion rotation, _) = _way.GetClosestCombinedData(place);
             float side = Math.Abs(Quaternion.Conjugate(rotation).Rotate(place - center).X);

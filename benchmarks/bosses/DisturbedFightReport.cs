@@ -19,10 +19,22 @@ public static class DisturbedFightReport
             lock (fights)
                 fights.AddRange(found);
         });
-        Console.WriteLine($"{fights.Count} of {count} fights: {string.Join(", ", fights.GroupBy(fight => $"{fight.Trouble}, {fight.End}").OrderBy(group => group.Key).Select(group => $"{group.Count()} {group.Key}"))}");
-        Console.WriteLine($"{fights.Sum(fight => fight.Drops)} drops of bosses; pickups that counted: {string.Join(", ", fights.SelectMany(fight => fight.Credited)
-            .GroupBy(taken => taken.Key, taken => taken.Value).Where(kind => kind.Sum() > 0).OrderBy(kind => kind.Key).Select(kind => $"{kind.Sum()} {kind.Key}"))}");
+        string ends = string.Join(", ", fights
+            .GroupBy(fight => $"{fight.Trouble}, {fight.End}")
+            .OrderBy(group => group.Key)
+            .Select(group => $"{group.Count()} {group.Key}"));
+        Console.WriteLine($"{fights.Count} of {count} fights: {ends}");
+        string pickups = string.Join(", ", fights.SelectMany(fight => fight.Credited)
+            .GroupBy(taken => taken.Key, taken => taken.Value)
+            .Where(kind => kind.Sum() > 0)
+            .OrderBy(kind => kind.Key)
+            .Select(kind => $"{kind.Sum()} {kind.Key}"));
+        Console.WriteLine($"{fights.Sum(fight => fight.Drops)} drops of bosses; pickups that counted: {pickups}");
         foreach (var fault in fights.SelectMany(fight => fight.Faults.Select(text => (fight, text))).GroupBy(at => at.text, at => at.fight))
-            Console.WriteLine($"\n{fault.Count()} times, first with seed {fault.First().Seed} ({fault.First().Level}, {fault.First().Boss}, {fault.First().Trouble}): {fault.Key}");
+        {
+            DisturbedFightResult first = fault.First();
+            string fight = $"{first.Level}, {first.Boss}, {first.Trouble}";
+            Console.WriteLine($"\n{fault.Count()} times, first with seed {first.Seed} ({fight}): {fault.Key}");
+        }
     }
 }

@@ -61,7 +61,8 @@ public sealed class PickupChecker
             _faults.Add($"still flying when the ride paid: {string.Join(", ", _flying.Values)}");
     }
 
-    private static SceneObject Find(string name) => Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).First(root => root.Name == name);
+    private static SceneObject Find(string name) => Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots)
+        .First(root => root.Name == name);
 
     private void Look()
     {
@@ -92,7 +93,8 @@ public sealed class PickupChecker
 
     private void Compare(CollectableType type)
     {
-        int all = _statistic.Collects.GetValueOrDefault(type), counted = all - _counted.GetValueOrDefault(type), arrived = _arrived.GetValueOrDefault(type);
+        int all = _statistic.Collects.GetValueOrDefault(type), counted = all - _counted.GetValueOrDefault(type);
+        int arrived = _arrived.GetValueOrDefault(type);
         int saved = _round.Get<LevelModule>()!.Buffer.SavedCollectables[type], left = saved - _saved.GetValueOrDefault(type);
         (_counted[type], _saved[type]) = (all, saved);
         Credited[type] = Credited.GetValueOrDefault(type) + counted;
@@ -108,9 +110,12 @@ public sealed class PickupChecker
         const float rounding = 1.01f;
         SettingsModifiers modifiers = _round.Get<SettingsModule>()!.Modifiers;
         _arrived[CollectableType.Coins01] += CountRain();
-        float coins = modifiers.GetCoins(_arrived[CollectableType.Coins01] * _values[0] + _arrived[CollectableType.Coins02] * _values[1] + _arrived[CollectableType.Coins03] * _values[2]);
+        float coins = modifiers.GetCoins(_arrived[CollectableType.Coins01] * _values[0]
+            + _arrived[CollectableType.Coins02] * _values[1]
+            + _arrived[CollectableType.Coins03] * _values[2]);
         int experience = _arrived[CollectableType.ExperienceCommon] * _growth.ExperienceForCommonItem
-            + _arrived[CollectableType.ExperienceRare] * _growth.ExperienceForRareItem + _arrived[CollectableType.ExperienceEpic] * _growth.ExperienceForEpicItem;
+            + _arrived[CollectableType.ExperienceRare] * _growth.ExperienceForRareItem
+            + _arrived[CollectableType.ExperienceEpic] * _growth.ExperienceForEpicItem;
         if (coins > 0 && Math.Abs(_score.Coins - _coins - coins) > rounding)
             _faults.Add($"coins worth {coins} brought {_score.Coins - _coins}");
         float learnt = modifiers.GetExperience(experience);
@@ -118,8 +123,10 @@ public sealed class PickupChecker
         if (experience > 0 && _isLearning && !_isStreaming && Math.Abs(_experience.Experience - _learnt - learnt) > rounding)
             _faults.Add($"gems worth {learnt} brought {_experience.Experience - _learnt}");
         (_coins, _learnt) = (_score.Coins, _experience.Experience);
-        // Kept for the next frame: when the ride pays its last coins, it also counts the level as completed, which makes later ones worth more.
-        _values = [.. new[] { _worth.CoinsAmount01, _worth.CoinsAmount02, _worth.CoinsAmount03 }.Select(_score.GetCoinsWithCompletedLevelsProfit)];
+        // Kept for the next frame: when the ride pays its last coins, it also counts the level as completed, which makes later
+        // ones worth more.
+        int[] worth = [_worth.CoinsAmount01, _worth.CoinsAmount02, _worth.CoinsAmount03];
+        _values = [.. worth.Select(_score.GetCoinsWithCompletedLevelsProfit)];
         LiveModule live = _round.Get<LiveModule>()!;
         _isLearning = live is { IsAlive: true, IsCompleted: false } && !live.IsLevelPathAlmostTraveled();
         _isStreaming = _stream.Children.Any(gem => gem.IsActive);
@@ -128,7 +135,8 @@ public sealed class PickupChecker
         int CountRain()
         {
             int count = 0;
-            foreach (CoinRain rain in Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).Select(root => root.Get<CoinRain>()).OfType<CoinRain>())
+            IEnumerable<SceneObject> things = Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots);
+            foreach (CoinRain rain in things.Select(root => root.Get<CoinRain>()).OfType<CoinRain>())
             {
                 count += rain.TakenCount - _rained.GetValueOrDefault(rain);
                 _rained[rain] = rain.TakenCount;

@@ -57,12 +57,17 @@ public static class CampaignReport
             foreach (string skill in skills)
                 Print(level, skill, found[(level, skill)]);
         }
-        foreach (IGrouping<string, CampaignRide> fault in found.Values.SelectMany(ride => ride).SelectMany(ride => ride.Faults.Select(text => (ride, text))).GroupBy(at => at.text, at => at.ride))
+        IEnumerable<IGrouping<string, CampaignRide>> faults = found.Values.SelectMany(ride => ride)
+            .SelectMany(ride => ride.Faults.Select(text => (ride, text)))
+            .GroupBy(at => at.text, at => at.ride);
+        foreach (IGrouping<string, CampaignRide> fault in faults)
             Console.WriteLine($"\n{fault.Count()} times, first in {fault.First().Level}: {fault.Key}");
     }
 
     public static IEnumerable<string> Levels =>
-        ((JObject)JObject.Parse(Resources.ReadText("Configs/config_levels")!)["data"]!).Properties().Select(level => level.Name).Where(level => level != "level_demo");
+        ((JObject)JObject.Parse(Resources.ReadText("Configs/config_levels")!)["data"]!).Properties()
+            .Select(level => level.Name)
+            .Where(level => level != "level_demo");
 
     public static string DayOf(string level) => Days[Math.Min(int.Parse(level["level_".Length..]), Days.Length) - 1];
 
@@ -76,8 +81,11 @@ public static class CampaignReport
         Console.WriteLine(Table.Row(rides));
         foreach (IGrouping<string, BossFight> boss in rides.SelectMany(ride => ride.Fights).GroupBy(fight => fight.Boss))
         {
-            Console.WriteLine($"    {boss.Key,-16}{boss.Count(fight => fight.End == "won"),3} won {boss.Count(fight => fight.End == "lost"),3} lost {boss.Count(fight => fight.End == "away"),3} away" +
-                $"{boss.Average(fight => fight.Seconds),6:0} s, hurt {boss.Average(fight => fight.Hurt / Math.Max(1, fight.Health)),4:0%}, left {boss.Average(fight => fight.Left),4:0%}");
+            double hurt = boss.Average(fight => fight.Hurt / Math.Max(1, fight.Health));
+            Console.WriteLine($"    {boss.Key,-16}{Count("won"),3} won {Count("lost"),3} lost {Count("away"),3} away" +
+                $"{boss.Average(fight => fight.Seconds),6:0} s, hurt {hurt,4:0%}, left {boss.Average(fight => fight.Left),4:0%}");
+
+            int Count(string end) => boss.Count(fight => fight.End == end);
         }
     }
 
@@ -101,7 +109,8 @@ public static class CampaignReport
         int rides = ReadRides(args, 30);
         string[] choices =
         [
-            .. AbilitiesConstConfigs.AvailableInBattle.Where(id => !WeaponFamilies.IsEvolved(id)).Union(WeaponFamilies.All.Select(family => family.Base))
+            .. AbilitiesConstConfigs.AvailableInBattle.Where(id => !WeaponFamilies.IsEvolved(id))
+                .Union(WeaponFamilies.All.Select(family => family.Base))
                 .Select(id => id.GetMemberDescription()["ability_".Length..]),
         ];
         if (choices.Intersect(args).ToArray() is { Length: > 0 } chosen)

@@ -88,5 +88,6 @@ public sealed class CollectionReport(Player player)
     }
 
     private static void Tell(string what, FrameCost cost) => Console.WriteLine(
-        $"{what,-50}{cost.Milliseconds,6:0.0} ms, compiling {cost.Compiling:0.0}, collecting {cost.Collecting:0.0}, {cost.Bytes / 1024} KB");
+        $"{what,-50}{cost.Milliseconds,6:0.0} ms, compiling {cost.Compiling:0.0}, collecting {cost.Collecting:0.0},"
+        + $" {cost.Bytes / 1024} KB");
 }

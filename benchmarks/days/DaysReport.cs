@@ -16,7 +16,8 @@ public static class DaysReport
         ("day", 3, lives => $"{lives[0].Day}"),
         ("won", 6, lives => $"{lives.Average(life => life.Won):0.0}"),
         ("/rides", -7, lives => $"/{lives.Average(life => life.Rides):0}"),
-        ("a ride", 6, lives => $"{lives.Sum(life => life.Coins.GetValueOrDefault(Source.RoundResult)) / Math.Max(1, lives.Sum(life => life.Rides))}"),
+        ("a ride", 6, lives =>
+            $"{lives.Sum(life => life.Coins.GetValueOrDefault(Source.RoundResult)) / Math.Max(1, lives.Sum(life => life.Rides))}"),
         ("coins", 8, lives => $"{Sum(lives, life => life.Coins):0}"),
         ("gear", 8, lives => $"{lives.Average(life => life.CoinsSpent.GetValueOrDefault(Source.LevelUp)):0}"),
         ("skills", 8, lives => $"{lives.Average(life => life.CoinsSpent.GetValueOrDefault(Source.Talents)):0}"),
@@ -55,19 +56,35 @@ public static class DaysReport
         Sources("gems", day => day.Gems);
         Sources("designs", day => day.Designs);
         Sources("parts", day => day.Gear);
-        Console.WriteLine($"the first boss was beaten in fight {string.Join(", ", all.Where(day => day.Day == 1).Select(day => day.FirstBossFights.IndexOf(true) + 1))} (0: not on the first day)");
-        Console.WriteLine($"bought: {string.Join(", ", all.SelectMany(day => day.Purchases.Select(what => (day.Day, what))).GroupBy(buy => buy.what).Select(buy => $"{buy.Key} on day {string.Join(' ', buy.Select(one => one.Day).Order())}"))}");
-        foreach (IGrouping<string, int> fault in all.SelectMany(day => day.Faults.Select(text => (text, day.Day))).GroupBy(fault => fault.text, fault => fault.Day).OrderByDescending(fault => fault.Count()))
+        IEnumerable<int> firstBosses = all.Where(day => day.Day == 1).Select(day => day.FirstBossFights.IndexOf(true) + 1);
+        Console.WriteLine($"the first boss was beaten in fight {string.Join(", ", firstBosses)} (0: not on the first day)");
+        IEnumerable<string> purchases = all.SelectMany(day => day.Purchases.Select(what => (day.Day, what)))
+            .GroupBy(buy => buy.what, buy => buy.Day)
+            .Select(buys => $"{buys.Key} on day {string.Join(' ', buys.Order())}");
+        Console.WriteLine($"bought: {string.Join(", ", purchases)}");
+        IEnumerable<IGrouping<string, int>> faults = all.SelectMany(day => day.Faults.Select(text => (text, day.Day)))
+            .GroupBy(fault => fault.text, fault => fault.Day)
+            .OrderByDescending(fault => fault.Count());
+        foreach (IGrouping<string, int> fault in faults)
             Console.WriteLine($"{fault.Count()} times, first on day {fault.Min()}: {fault.Key}");
 
-        void Sources(string what, Func<DayRecord, Dictionary<Source, int>> sums) => Console.WriteLine($"{what} a day: " + string.Join(", ",
-            all.SelectMany(sums).GroupBy(sum => sum.Key, sum => sum.Value).OrderByDescending(sum => sum.Sum()).Select(sum => $"{sum.Key} {sum.Sum() / all.Count}")));
+        void Sources(string what, Func<DayRecord, Dictionary<Source, int>> sums)
+        {
+            IEnumerable<string> shares = all.SelectMany(sums)
+                .GroupBy(sum => sum.Key, sum => sum.Value)
+                .OrderByDescending(sum => sum.Sum())
+                .Select(sum => $"{sum.Key} {sum.Sum() / all.Count}");
+            Console.WriteLine($"{what} a day: {string.Join(", ", shares)}");
+        }
 
         int Number(string name, int usual) =>
-            args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg ? int.Parse(arg[(name.Length + 1)..]) : usual;
+            args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg
+                ? int.Parse(arg[(name.Length + 1)..])
+                : usual;
     }
 
-    private static double Sum(List<DayRecord> lives, Func<DayRecord, Dictionary<Source, int>> sums) => lives.Average(life => sums(life).Values.Sum());
+    private static double Sum(List<DayRecord> lives, Func<DayRecord, Dictionary<Source, int>> sums) =>
+        lives.Average(life => sums(life).Values.Sum());
 
     private static double Merges(List<DayRecord> lives) => lives.Average(life => life.Gear.GetValueOrDefault(Source.Merge));
 

@@ -28,7 +28,8 @@ public sealed class EconomyLedger : IDisposable
         _gear.Dispose();
     }
 
-    private static void Add(Dictionary<Source, int> sums, Source source, int amount) => sums[source] = sums.GetValueOrDefault(source) + amount;
+    private static void Add(Dictionary<Source, int> sums, Source source, int amount) =>
+        sums[source] = sums.GetValueOrDefault(source) + amount;
 
     private void OnEarn(AnalyticsEvent.ItemsEarn e)
     {
@@ -50,6 +51,9 @@ public sealed class EconomyLedger : IDisposable
     private void OnGear(CoreAnalyticsEvent e)
     {
         if (e is AnalyticsEvent.EquipmentGet)
-            Add(_day.Gear, Enum.GetValues<Source>().First(source => source.GetMemberDescription() == (string)e.Parameters[AnalyticsNaming.EventParam.Source]), 1);
+        {
+            var source = (string)e.Parameters[AnalyticsNaming.EventParam.Source];
+            Add(_day.Gear, Enum.GetValues<Source>().First(known => known.GetMemberDescription() == source), 1);
+        }
     }
 }

@@ -19,7 +19,10 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
 
     /// <summary>Windows with rewards, which cover everything else until they are closed.</summary>
     private static readonly string[] Gifts =
-        ["LobbyItemsRewardsWindow", "LobbyExperienceRewardsWindow", "ChestWindow", "MergeBatchAnimationWindow", "MergeSingleAnimationWindow", "RateWindow"];
+    [
+        "LobbyItemsRewardsWindow", "LobbyExperienceRewardsWindow", "ChestWindow",
+        "MergeBatchAnimationWindow", "MergeSingleAnimationWindow", "RateWindow",
+    ];
 
     /// <summary>The offers for which the player saves gems, in this order; after the first one comes the next vehicle.</summary>
     private static readonly string[] Offers = ["special_starter", "progress_week"];
@@ -77,7 +80,8 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
             Done += TapAll("LobbyRoundRewardsWindow", "claim");
             Tap("LobbyRoundRewardsWindow", "close");
         }
-        if (Game.Get<CarnivalModule>() is { IsActive: true } carnival && carnival.HasAnyNotification() && Tap("LobbyBattleWidget", "carnival"))
+        if (Game.Get<CarnivalModule>() is { IsActive: true } carnival && carnival.HasAnyNotification()
+            && Tap("LobbyBattleWidget", "carnival"))
         {
             foreach (Tab tab in ScreenReader.Pressable("CarnivalWindow").OfType<Tab>().ToList())
             {
@@ -92,7 +96,9 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
     }
 
     private static List<int> CarnivalChests() =>
-        [.. Game.GetCarnivalRewardsConfigStorage().Data.Values.Select(chest => chest.Points).Where(Game.Get<CarnivalModule>()!.IsChestAvailable)];
+        [.. Game.GetCarnivalRewardsConfigStorage().Data.Values
+            .Select(chest => chest.Points)
+            .Where(Game.Get<CarnivalModule>()!.IsChestAvailable)];
 
     private void TakeSeason()
     {
@@ -105,7 +111,10 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
             Done += TapAll("SeasonWindow", "claim");
         if (!Tap("SeasonWindow", "[season_tab_daily]"))
             return;
-        foreach (string present in ScreenReader.Pressable("SeasonWindow").Select(thing => thing.Name).Where(name => name.StartsWith("day_", StringComparison.Ordinal)).ToList())
+        List<string> presents = [.. ScreenReader.Pressable("SeasonWindow")
+            .Select(thing => thing.Name)
+            .Where(name => name.StartsWith("day_", StringComparison.Ordinal))];
+        foreach (string present in presents)
             Tap("SeasonWindow", present);
     }
 
@@ -113,8 +122,11 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
     private void SwapLastMission()
     {
         QuestCategory today = Game.Get<QuestModule>()!.GetCategory(QuestCategoryId.Daily);
-        if (today.Tasks.Where(task => !today.IsTaskClaimed(task)).ToList() is [var last] && today.CanChangeTask(last) && Tap("SeasonWindow", "swap"))
+        if (today.Tasks.Where(task => !today.IsTaskClaimed(task)).ToList() is [var last] && today.CanChangeTask(last)
+            && Tap("SeasonWindow", "swap"))
+        {
             Tap("SeasonWindow", "swap");
+        }
     }
 
     /// <summary>Takes all offers that cost nothing, an advert or a key.</summary>
@@ -138,8 +150,11 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
     {
         if (!Open("garage"))
             return;
-        while (FindBetter() is { } better && Tap("LobbyEquipmentWidget", $"equipment_item_{better.ItemId}") && Tap("EquipmentItemWindow", "equip"))
+        while (FindBetter() is { } better
+            && Tap("LobbyEquipmentWidget", $"equipment_item_{better.ItemId}") && Tap("EquipmentItemWindow", "equip"))
+        {
             Done++;
+        }
         if (Equipment.HasAnyMerge() && Tap("LobbyEquipmentWidget", "merge"))
         {
             while (Equipment.HasAnyMerge() && Tap("LobbyMergeWindow", "merge_all"))
@@ -194,11 +209,15 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
     {
         foreach (string offer in Offers)
         {
-            if (Game.Get<ShopModule>() is { } shop && shop.GetConfig(offer) is { } config && !shop.IsOutOfStock(config) && shop.IsConditionFitted(config)
+            if (Game.Get<ShopModule>() is { } shop && shop.GetConfig(offer) is { } config
+                && !shop.IsOutOfStock(config) && shop.IsConditionFitted(config)
                 && Gems >= config.Price && Open("shop"))
+            {
                 Buy("ShopWindow", offer, config.Price);
+            }
         }
-        VehicleConfig? vehicle = Game.GetVehicleConfigStorage().GetSorted().Values.FirstOrDefault(vehicle => !Equipment.IsVehicleUnlocked(vehicle.VehicleId));
+        VehicleConfig? vehicle = Game.GetVehicleConfigStorage().GetSorted().Values
+            .FirstOrDefault(vehicle => !Equipment.IsVehicleUnlocked(vehicle.VehicleId));
         if (vehicle == null || Gems < vehicle.PriceGems || !Open("garage") || !Tap("LobbyEquipmentWidget", "vehicles"))
             return;
         Tap("LobbyHangarWindow", vehicle.VehicleId.GetMemberDescription());
@@ -254,7 +273,9 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
             // Long lists only contain what is visible, so the button may appear by scrolling.
             if (!mustBeThere && ScreenReader.Find(name) == null)
                 break;
-            float way = ScreenReader.Find(name) is { } found ? Math.Clamp(0.35f - found.Rect.ScreenCenter.Y / Engine.Screen.Height, -0.25f, 0.25f) : 0.12f;
+            float way = ScreenReader.Find(name) is { } found
+                ? Math.Clamp(0.35f - found.Rect.ScreenCenter.Y / Engine.Screen.Height, -0.25f, 0.25f)
+                : 0.12f;
             player.Do("touch 0.02 0.3");
             player.Do(FormattableString.Invariant($"move 0.02 {0.3f + way} 0.2"));
             player.Do("seconds 0.2");
@@ -287,7 +308,8 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
                 Expect(count, after.Since(before, name), $"{name} from {window}");
         }
         string? cover = ScreenReader.Find("close") is { } last ? ScreenReader.Cover(last) : "nothing to press";
-        day.Faults.Add($"there is no end of windows: {string.Join(' ', ScreenReader.OpenWindows())}; over the last one: {cover ?? "nothing"}");
+        string windows = string.Join(' ', ScreenReader.OpenWindows());
+        day.Faults.Add($"there is no end of windows: {windows}; over the last one: {cover ?? "nothing"}");
     }
 
     private static PossessionCounts Read(string window)
@@ -299,7 +321,9 @@ public sealed class HangarVisit(Player player, DayRecord day, Action? pressed = 
         ScreenReader.Window(window)!.GetInChildren(cards, includeInactive: true);
         foreach (ItemWidget card in cards)
         {
-            (string name, int count) = card is InventoryItemWidget item ? (PossessionCounts.NameOf(item.ItemId.GetMemberDescription()), item.Count) : (PossessionCounts.Gear, 1);
+            (string name, int count) = card is InventoryItemWidget item
+                ? (PossessionCounts.NameOf(item.ItemId.GetMemberDescription()), item.Count)
+                : (PossessionCounts.Gear, 1);
             if (card is not VehicleItemRewardWidget)
                 shown[name] = shown.Of(name) + count;
         }

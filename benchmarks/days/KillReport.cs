@@ -18,7 +18,10 @@ public static class KillReport
     public static void Print(int kills)
     {
         List<PossessionCounts> story = Visit(int.MaxValue, 0, false, out PossessionCounts end);
-        Console.WriteLine($"{story.Count} presses; {(Same(end, story[^1]) ? "all of it is there after the next start" : $"after the next start: {Differences(end, story[^1])}")}");
+        string kept = Same(end, story[^1])
+            ? "all of it is there after the next start"
+            : $"after the next start: {Differences(end, story[^1])}";
+        Console.WriteLine($"{story.Count} presses; {kept}");
         int sound = 0;
         Parallel.For(0, kills, new ParallelOptions { MaxDegreeOfParallelism = 3 }, i =>
         {
@@ -30,9 +33,14 @@ public static class KillReport
             // next start.
             List<PossessionCounts> possible = story[(seen - 1)..Math.Min(story.Count, seen + 4)];
             if (possible.Exists(purse => Same(purse, owned)))
+            {
                 Interlocked.Increment(ref sound);
+            }
             else
-                Console.WriteLine($"{(isClosed ? "closed" : "killed")} after press {seen}: {Differences(owned, story[Math.Min(seen, story.Count) - 1])}");
+            {
+                PossessionCounts wanted = story[Math.Min(seen, story.Count) - 1];
+                Console.WriteLine($"{(isClosed ? "closed" : "killed")} after press {seen}: {Differences(owned, wanted)}");
+            }
         });
         Console.WriteLine($"{sound} of {kills} kills and closings lost and doubled nothing");
     }
@@ -45,7 +53,8 @@ public static class KillReport
         using var player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
         foreach (string command in new[]
         {
-            $"seed {Seed}", "until context lobby 60", "gear 3", "give currency_coins 9000", "give currency_gems 900", "give key_common 2", "give key_epic 1",
+            $"seed {Seed}", "until context lobby 60", "gear 3",
+            "give currency_coins 9000", "give currency_gems 900", "give key_common 2", "give key_epic 1",
             "give equipment_weapon_shotgun 6", "give currency_experience 4000", "clock +1d", "lobby", "seconds 8",
         })
             player.Do(command);
@@ -89,8 +98,9 @@ public static class KillReport
     private static List<PossessionCounts> Visit(int presses, int delay, bool isClosed, out PossessionCounts owned)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-kill").FullName;
-        List<PossessionCounts> story =
-            isClosed ? Read(["days-visit", folder, $"{presses}", $"{delay}"], int.MaxValue, 0) : Read(["days-visit", folder], presses, delay);
+        List<PossessionCounts> story = isClosed
+            ? Read(["days-visit", folder, $"{presses}", $"{delay}"], int.MaxValue, 0)
+            : Read(["days-visit", folder], presses, delay);
         owned = Read(["days-look", folder], int.MaxValue, 0)[0];
         Directory.Delete(folder, recursive: true);
         return story;
@@ -117,6 +127,8 @@ public static class KillReport
     private static bool Same(PossessionCounts a, PossessionCounts b) => Differences(a, b).Length == 0;
 
     /// <summary>The items whose counts differ. Energy is left out, because it rises with time.</summary>
-    private static string Differences(PossessionCounts owned, PossessionCounts wanted) => string.Join(", ", owned.Keys.Union(wanted.Keys)
-        .Where(name => name != "currency_energy" && owned.Of(name) != wanted.Of(name)).Select(name => $"{name} {owned.Of(name)} for {wanted.Of(name)}"));
+    private static string Differences(PossessionCounts owned, PossessionCounts wanted) => string.Join(", ",
+        owned.Keys.Union(wanted.Keys)
+            .Where(name => name != "currency_energy" && owned.Of(name) != wanted.Of(name))
+            .Select(name => $"{name} {owned.Of(name)} for {wanted.Of(name)}"));
 }

@@ -21,7 +21,8 @@ public static class SimulatedDays
     public static List<DayRecord> Live(int seed, int days, string skill)
     {
         string folder = Directory.CreateTempSubdirectory("scrapway-days").FullName;
-        List<DayRecord> life = [.. Enumerable.Range(1, days).SelectMany(day => GameProcess.Run<DayRecord>("days-day", folder, $"{seed}", $"{day}", skill))];
+        List<DayRecord> life = [.. Enumerable.Range(1, days)
+            .SelectMany(day => GameProcess.Run<DayRecord>("days-day", folder, $"{seed}", $"{day}", skill))];
         Directory.Delete(folder, recursive: true);
         return life;
     }
@@ -89,7 +90,8 @@ public static class SimulatedDays
         CampaignModule campaign = game.Get<CampaignModule>()!;
         List<EquipmentItem> fitted = [.. game.Get<EquipmentModule>()!.GetAllEquipments().Values];
         PossessionCounts purse = PossessionCounts.Now();
-        day.Levels = game.GetLevelDescriptionConfigStorage().Data.Values.Count(level => !level.IsDemo && campaign.GetProgress(level.LevelId).IsCompleted);
+        day.Levels = game.GetLevelDescriptionConfigStorage().Data.Values
+            .Count(level => !level.IsDemo && campaign.GetProgress(level.LevelId).IsCompleted);
         day.DriverLevel = game.Get<PlayerExperienceModule>()!.Level;
         day.GearLevel = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Level), 1);
         day.Grade = fitted.Count == 0 ? 0 : Math.Round(fitted.Average(item => item.Grade), 1);

@@ -88,7 +88,8 @@ public unsafe class CrowdDrawing
             Model model = _things[i].Model;
             (int index, int vertex) = _buffers.Find(model);
             Gl.Uniform2i(batch, first, Instances.TexelsOf(model.PartCount));
-            Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, model.Mesh.Indices.Length, Gl.UnsignedInt, index * sizeof(int), Copies, vertex);
+            Gl.DrawElementsInstancedBaseVertex(
+                Gl.Triangles, model.Mesh.Indices.Length, Gl.UnsignedInt, index * sizeof(int), Copies, vertex);
             first += Instances.TexelsOf(model.PartCount) * Copies;
         }
         Gl.Finish();

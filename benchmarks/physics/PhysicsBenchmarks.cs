@@ -32,7 +32,8 @@ public class PhysicsBenchmarks
     public void BuildTwice() => Build(Enemies * 2);
 
     [Benchmark(Baseline = true), BenchmarkCategory("ray")]
-    public bool BareRay() => Solver.World.DynamicTree.RayCast(new JVector(1.3f, 5, Along()), new JVector(0, -1, 0), 20, null, null, out _, out _, out _);
+    public bool BareRay() => Solver.World.DynamicTree.RayCast(
+        new JVector(1.3f, 5, Along()), new JVector(0, -1, 0), 20, null, null, out _, out _, out _);
 
     [Benchmark, BenchmarkCategory("ray")]
     public bool ProbeTheRoadFromFarAbove() =>
@@ -56,7 +57,8 @@ public class PhysicsBenchmarks
             Vector3 at = body.Transform.Position;
             if (tree.RayCast(new JVector(at.X, at.Y + 5, at.Z), new JVector(0, -1, 0), 20, null, null, out _, out _, out _))
                 found++;
-            tree.SweepCastSphere(0.5f, new JVector(at.X, at.Y + 1, at.Z), new JVector(0, 0, -3), 1, null, TakesAll, out _, out _, out _, out _, out _);
+            tree.SweepCastSphere(0.5f, new JVector(at.X, at.Y + 1, at.Z), new JVector(0, 0, -3), 1, null, TakesAll,
+                out _, out _, out _, out _, out _);
         }
         return found;
     }
@@ -123,7 +125,8 @@ public class PhysicsBenchmarks
         {
             // The second crowd walks between the rows of the first, on the same slope.
             float row = i % Enemies / 8 + i / Enemies * 0.5f;
-            var walker = new SceneObject("enemy") { Layer = enemy, Transform = { Position = new Vector3(i % Enemies % 8 * 1.8f - 6, 5, 60 + row * 3.6f) } };
+            var place = new Vector3(i % Enemies % 8 * 1.8f - 6, 5, 60 + row * 3.6f);
+            var walker = new SceneObject("enemy") { Layer = enemy, Transform = { Position = place } };
             walker.Add<CapsuleCollider>(capsule => capsule.Center = Vector3.UnitY);
             _crowd.Add(walker.Add<RigidBody>(body => body.IsUpright = true));
         }

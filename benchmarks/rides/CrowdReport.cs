@@ -32,7 +32,11 @@ public sealed class CrowdReport : IDisposable
     private readonly Player _player;
     private readonly string _level;
 
-    private CrowdReport(string level) => (_level, _player) = (level, new Player(new() { IsHeadless = true, IsFast = true, DataFolder = _folder }, isPlayed: true));
+    private CrowdReport(string level)
+    {
+        _level = level;
+        _player = new Player(new() { IsHeadless = true, IsFast = true, DataFolder = _folder }, isPlayed: true);
+    }
 
     public static void Print(string level, int crowd)
     {
@@ -61,7 +65,8 @@ public sealed class CrowdReport : IDisposable
     /// <summary>The value that 95 % of all frames stay below. The others save the progress or open a window.</summary>
     private static long Usual(List<long> bytes) => bytes.Order().ElementAt((int)(bytes.Count * 0.95));
 
-    private static List<long> Bytes(List<FrameSample> frames, FrameKind kind) => [.. frames.Where(frame => frame.Kind == kind).Select(frame => frame.Cost.Bytes)];
+    private static List<long> Bytes(List<FrameSample> frames, FrameKind kind) =>
+        [.. frames.Where(frame => frame.Kind == kind).Select(frame => frame.Cost.Bytes)];
 
     private static double Cost(List<FrameSample> frames) => frames.Average(frame => frame.Cost.Milliseconds + frame.Submission);
 

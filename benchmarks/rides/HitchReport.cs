@@ -18,7 +18,9 @@ public sealed class HitchReport : IDisposable
 
     private HitchReport() => _player = new(new() { IsHeadless = true, DataFolder = _folder }, isPlayed: true);
 
-    /// <param name="meetings">Commands of the driver that are carried out one after another, to meet things that don't occur on this road.</param>
+    /// <param name="meetings">
+    /// Commands of the driver that are carried out one after another, to meet things that don't occur on this road.
+    /// </param>
     public static void Print(string level, int seconds, string[] meetings)
     {
         using var report = new HitchReport();
@@ -63,7 +65,8 @@ public sealed class HitchReport : IDisposable
     private static string Place()
     {
         int sectors = Scenes.Loaded.SelectMany(scene => scene.Roots).Count(root => root.Get<SectorBehaviour>() is { IsValid: true });
-        return $"{Ride.Phase}, {sectors} pieces of road, {string.Join(' ', ScreenReader.OpenWindows().Where(window => window.EndsWith("Window", StringComparison.Ordinal)))}";
+        IEnumerable<string> windows = ScreenReader.OpenWindows().Where(window => window.EndsWith("Window", StringComparison.Ordinal));
+        return $"{Ride.Phase}, {sectors} pieces of road, {string.Join(' ', windows)}";
     }
 
     private void Tell()
@@ -72,7 +75,8 @@ public sealed class HitchReport : IDisposable
         Thread.Sleep(500);
         foreach ((DateTime start, DateTime end, FrameCost cost, string place) in _frames)
         {
-            Console.WriteLine($"{cost.Milliseconds,5:0.0} ms, compiling {cost.Compiling:0.0}, collecting {cost.Collecting:0.0}, {cost.Bytes / 1024} KB; {place}");
+            Console.WriteLine($"{cost.Milliseconds,5:0.0} ms, compiling {cost.Compiling:0.0}, collecting {cost.Collecting:0.0},"
+                + $" {cost.Bytes / 1024} KB; {place}");
             foreach (string method in _compilation.Between(start, end))
                 Console.WriteLine($"           {method}");
         }
@@ -104,8 +108,11 @@ public sealed class HitchReport : IDisposable
 
         protected override void OnEventWritten(EventWrittenEventArgs written)
         {
-            if (written.EventName?.StartsWith("MethodLoadVerbose", StringComparison.Ordinal) != true || ((uint)written.Payload![5]! >> 7 & 7) is Better or Watched or Ahead)
+            if (written.EventName?.StartsWith("MethodLoadVerbose", StringComparison.Ordinal) != true
+                || ((uint)written.Payload![5]! >> 7 & 7) is Better or Watched or Ahead)
+            {
                 return;
+            }
             lock (_methods)
                 _methods.Add((written.TimeStamp, $"{written.Payload[6]}.{written.Payload[7]}"));
         }

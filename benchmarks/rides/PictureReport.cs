@@ -13,7 +13,8 @@ public sealed class PictureReport : IDisposable
     private const int Crowd = 60, WeaponLevel = 4;
     private const double BetweenCrowds = 0.5;
 
-    private static readonly string[] Weapons = ["machine_gun", "rocket", "grenade_launcher", "circular_saw", "lightning", "boomerang", "aura"];
+    private static readonly string[] Weapons =
+        ["machine_gun", "rocket", "grenade_launcher", "circular_saw", "lightning", "boomerang", "aura"];
 
     private static readonly Table<PictureReport> Table = new(
         ("pictures a second", 18, report => $"{1000 / report._pictures.Average():0.0}"),

@@ -23,8 +23,10 @@ public sealed class StartReport
         GameProcess.Run<StartTimes>("start-once", folder);
         if (GameProcess.Run<StartTimes>("start-once", folder) is [var times])
         {
-            Console.WriteLine($"program to lobby {times.Lobby,6:0.00} s   (1.5 at most), the longest still picture {times.LobbyStill * 1000,4:0} ms (100)");
-            Console.WriteLine($"START to wheel   {times.Wheel,6:0.00} s   (3 at most), the longest still picture {times.WheelStill * 1000,4:0} ms (100)");
+            Console.WriteLine($"program to lobby {times.Lobby,6:0.00} s   (1.5 at most),"
+                + $" the longest still picture {times.LobbyStill * 1000,4:0} ms (100)");
+            Console.WriteLine($"START to wheel   {times.Wheel,6:0.00} s   (3 at most),"
+                + $" the longest still picture {times.WheelStill * 1000,4:0} ms (100)");
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -37,7 +39,8 @@ public sealed class StartReport
     {
         var report = new StartReport(folder);
         var times = new StartTimes();
-        report.Await(() => ScreenReader.Find("[lobby_battle_widget_start]") != null && ScreenReader.OpenWindows().SelectMany(ScreenReader.Pressable).Any());
+        report.Await(() => ScreenReader.Find("[lobby_battle_widget_start]") != null
+            && ScreenReader.OpenWindows().SelectMany(ScreenReader.Pressable).Any());
         times.Lobby = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         times.LobbyStill = report._longestFrame;
         // About as long as a player needs to find the button.

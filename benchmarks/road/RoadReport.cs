@@ -35,13 +35,17 @@ public static class RoadReport
         if (skills.Count == 0)
             skills = [.. Skills];
 
-        Console.WriteLine("enemies on screen within 50 m, the longest time with nothing within 60 m, and the most enemies after each announcement");
+        Console.WriteLine("enemies on screen within 50 m, the longest time with nothing within 60 m,"
+            + " and the most enemies after each announcement");
         Console.WriteLine(Table.Head);
         var lines = levels.SelectMany(level => skills.Select(skill => (level, skill))).AsParallel().AsOrdered()
             .WithDegreeOfParallelism(Environment.ProcessorCount).WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(pair => Describe(pair.level, pair.skill, GameProcess.Run<RoadRide>("road-rides", pair.level, pair.skill, CampaignReport.DayOf(pair.level), $"{rides}")));
+            .Select(pair => Describe(pair.level, pair.skill, Play(pair.level, pair.skill)));
         foreach (string line in lines)
             Console.WriteLine(line);
+
+        List<RoadRide> Play(string level, string skill) =>
+            GameProcess.Run<RoadRide>("road-rides", level, skill, CampaignReport.DayOf(level), $"{rides}");
     }
 
     private static string Describe(string level, string skill, List<RoadRide> rides) =>

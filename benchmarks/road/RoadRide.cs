@@ -118,7 +118,8 @@ public sealed class RoadRide
     {
         IClientContext round = Application.Instance!.LocalContext;
         Vector3 picture = round.Get<CameraModule>()!.Camera.View.WorldToViewport(position);
-        return Vector3.Distance(position, round.Get<HeroModule>()!.KartTransform.Position) <= distance && picture is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        return Vector3.Distance(position, round.Get<HeroModule>()!.KartTransform.Position) <= distance
+            && picture is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
     }
 
     private static List<T> Find<T>() where T : Component

@@ -23,7 +23,8 @@ public sealed class InterruptedAbility : IDisposable
     private Dictionary<string, int> _usual = [];
     private int _usualWaits;
 
-    private InterruptedAbility(string folder) => _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
+    private InterruptedAbility(string folder) =>
+        _player = new(new() { IsHeadless = true, IsFast = true, DataFolder = folder }, isPlayed: true);
 
     /// <summary>Makes this many tries and writes a line for each fault.</summary>
     public static void Play(int firstSeed, int count)
@@ -122,7 +123,8 @@ public sealed class InterruptedAbility : IDisposable
 
     private static RoundContext Round => (RoundContext)Application.Instance!.LocalContext;
 
-    private static IEnumerable<SceneObject> Things => Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).SelectMany(Below);
+    private static IEnumerable<SceneObject> Things =>
+        Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).SelectMany(Below);
 
     private static IEnumerable<SceneObject> Below(SceneObject thing) => thing.Children.SelectMany(Below).Prepend(thing);
 
@@ -131,7 +133,8 @@ public sealed class InterruptedAbility : IDisposable
     {
         foreach (SceneObject thing in Things.Where(thing => thing.Name.EndsWith("_stage", StringComparison.Ordinal)))
         {
-            if (Below(thing).SelectMany(part => part.Components).OfType<AudioSource>().Any(source => source is { IsPlaying: true, IsMuted: false }) && !AudioListener.IsPaused)
+            IEnumerable<AudioSource> sounds = Below(thing).SelectMany(part => part.Components).OfType<AudioSource>();
+            if (sounds.Any(source => source is { IsPlaying: true, IsMuted: false }) && !AudioListener.IsPaused)
                 _faults.Add($"{thing.Name} is heard while the ride stands still");
         }
     }
@@ -168,7 +171,8 @@ public sealed class InterruptedAbility : IDisposable
         _faults.AddRange(state["exceptions"]!.Concat(state["errors"]!).Select(fault => (string)fault!));
     }
 
-    private static Dictionary<string, int> Count() => Things.GroupBy(thing => thing.Name).ToDictionary(same => same.Key, same => same.Count());
+    private static Dictionary<string, int> Count() =>
+        Things.GroupBy(thing => thing.Name).ToDictionary(same => same.Key, same => same.Count());
 
     private void Do(string command)
     {

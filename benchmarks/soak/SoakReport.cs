@@ -31,16 +31,22 @@ public static class SoakReport
                 seed += Play(folder, seed, Math.Min(atOnce, end - seed));
             Directory.Delete(folder, recursive: true);
         });
-        Console.WriteLine($"\n{played.Count} rides: {string.Join(", ", played.GroupBy(ride => ride.End).Select(end => $"{end.Count()} {end.Key}"))}; {played.Sum(ride => ride.Seconds) / 60:0} minutes on the road; {faults.Count} kinds of faults");
+        string ends = string.Join(", ", played.GroupBy(ride => ride.End).Select(end => $"{end.Count()} {end.Key}"));
+        Console.WriteLine($"\n{played.Count} rides: {ends}; {played.Sum(ride => ride.Seconds) / 60:0} minutes on the road;"
+            + $" {faults.Count} kinds of faults");
 
         int Number(string name, int usual) =>
-            args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg ? int.Parse(arg[(name.Length + 1)..]) : usual;
+            args.FirstOrDefault(arg => arg.StartsWith($"{name}=", StringComparison.Ordinal)) is { } arg
+                ? int.Parse(arg[(name.Length + 1)..])
+                : usual;
 
         // Returns the number of rides played; one that crashed the game counts too.
         int Play(string folder, int seed, int count)
         {
             // In processes of their own, because a process can only run one game.
-            string[] command = presses > 0 ? ["soak-presses", folder, $"{seed * 1000}", $"{presses / Players}"] : ["soak-session", folder, $"{seed}", $"{count}"];
+            string[] command = presses > 0
+                ? ["soak-presses", folder, $"{seed * 1000}", $"{presses / Players}"]
+                : ["soak-session", folder, $"{seed}", $"{count}"];
             using Process process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, command)
             {
                 RedirectStandardOutput = true, RedirectStandardError = true,
@@ -62,11 +68,16 @@ public static class SoakReport
             session.RemoveAll(ride => ride.End == "quit");
             if (session.Count <= Warm)
                 return ridden;
-            Console.WriteLine($"rides {seed} to {session[^1].Seed}, MB and objects: " +
-                string.Join(", ", session.Where((_, i) => i % MarkEvery == Warm - 1).Append(session[^1]).Select(ride => $"{ride.Megabytes:0.0} {ride.Objects.Values.Sum()}")));
+            IEnumerable<string> marks = session.Where((_, i) => i % MarkEvery == Warm - 1)
+                .Append(session[^1])
+                .Select(ride => $"{ride.Megabytes:0.0} {ride.Objects.Values.Sum()}");
+            Console.WriteLine($"rides {seed} to {session[^1].Seed}, MB and objects: {string.Join(", ", marks)}");
             SoakRide warm = session[Warm - 1], last = session[^1];
-            string more = string.Join(", ", last.Objects.Select(part => (part.Key, More: part.Value - warm.Objects.GetValueOrDefault(part.Key)))
-                .Where(part => part.More > MuchMore).OrderByDescending(part => part.More).Select(part => $"{part.Key} {part.More}"));
+            string more = string.Join(", ", last.Objects
+                .Select(part => (part.Key, More: part.Value - warm.Objects.GetValueOrDefault(part.Key)))
+                .Where(part => part.More > MuchMore)
+                .OrderByDescending(part => part.More)
+                .Select(part => $"{part.Key} {part.More}"));
             if (more.Length > 0)
                 Console.WriteLine($"  more in {more}");
             return ridden;

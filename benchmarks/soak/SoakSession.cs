@@ -90,7 +90,11 @@ public sealed class SoakSession : IDisposable
         PressAll(presses - atHome);
         Must("lobby");
         Check();
-        return new SoakRide { Seed = seed, End = "home", Seconds = _driven, Megabytes = Weigh(), Objects = Count(), Faults = [.. _faults.Distinct()], Way = [.. _faultyWay] };
+        return new SoakRide
+        {
+            Seed = seed, End = "home", Seconds = _driven, Megabytes = Weigh(), Objects = Count(),
+            Faults = [.. _faults.Distinct()], Way = [.. _faultyWay],
+        };
     }
 
     private void PressAll(int presses)
@@ -144,7 +148,9 @@ public sealed class SoakSession : IDisposable
         int pressed = 0, idle = 0;
         while (pressed < presses && idle < MostIdle && (mayRide || Driver.Ride.Context == "lobby") && !_player.IsOver)
         {
-            List<UIObject> things = [.. ScreenReader.OpenWindows().Distinct().SelectMany(ScreenReader.Pressable).Where(thing => !Links.Contains(thing.Name))];
+            List<UIObject> things = [.. ScreenReader.OpenWindows().Distinct()
+                .SelectMany(ScreenReader.Pressable)
+                .Where(thing => !Links.Contains(thing.Name))];
             (pressed, idle) = things.Count > 0 ? (pressed + 1, 0) : (pressed, idle + 1);
             if (things.Count > 0)
                 Do($"press {things[_whims.Next(things.Count)].Name}");

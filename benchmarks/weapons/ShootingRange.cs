@@ -62,8 +62,11 @@ public sealed class ShootingRange
             foreach (AbilityId id in Enum.GetValues<AbilityId>().OrderBy(AbilitiesConstConfigs.IsPassiveAbility))
             {
                 string name = id.GetMemberDescription().Replace("ability_", "");
-                if (id == AbilityId.Undefined || AbilitiesConstConfigs.IsBonusAbility(id) || !chosen.All(word => word == "window") && !chosen.Contains(name))
+                if (id == AbilityId.Undefined || AbilitiesConstConfigs.IsBonusAbility(id)
+                    || !chosen.All(word => word == "window") && !chosen.Contains(name))
+                {
                     continue;
+                }
                 if (AbilitiesConstConfigs.IsPassiveAbility(id))
                     range.Help(id, name);
                 else
@@ -99,7 +102,8 @@ public sealed class ShootingRange
             Pass(seconds, config is AbilityAirStrikeConfig ? RunLength : 0);
             var guns = new List<ShootingWeapon>();
             _kart.Object.GetInChildren(guns);
-            double promised = ExpectedDamage.PerSecond(config, factor => (int)(factor * _settings.GetAttack(id)), guns.Count) * GetReach(config);
+            float rate = ExpectedDamage.PerSecond(config, factor => (int)(factor * _settings.GetAttack(id)), guns.Count);
+            double promised = rate * GetReach(config);
             Write(new WeaponTrial(name, level, promised, (GetDamage(id) - before) / (double)seconds));
         }
     }
@@ -110,7 +114,8 @@ public sealed class ShootingRange
         AbilityCircularSawConfig => 1,
         AbilityDiscoBallConfig ball => _disco.GetReach(ball.CollisionLifeTime),
         AbilityAirStrikeConfig strike => GetBombReach(strike),
-        AbilityShootingConfig gun => Enumerable.Range(0, Math.Min(TargetCrowd.Count, gun.MaxCollisions)).Sum(pierced => MathF.Pow(1 - gun.CollisionDamageReduce, pierced)),
+        AbilityShootingConfig gun => Enumerable.Range(0, Math.Min(TargetCrowd.Count, gun.MaxCollisions))
+            .Sum(pierced => MathF.Pow(1 - gun.CollisionDamageReduce, pierced)),
         _ => TargetCrowd.Count,
     };
 
@@ -145,7 +150,8 @@ public sealed class ShootingRange
             float factor = (float)config.GetType().GetField("Factor")!.GetValue(config)!;
             if (config is AbilityPassiveRegenerationConfig mending)
             {
-                Write(new WeaponTrial(name, level, MathF.Floor(Seconds / mending.Time) * Math.Max(1, (int)(factor * _kart.Hero.HealthMax)), Mend()));
+                float promised = MathF.Floor(Seconds / mending.Time) * Math.Max(1, (int)(factor * _kart.Hero.HealthMax));
+                Write(new WeaponTrial(name, level, promised, Mend()));
                 continue;
             }
             // An ability without any effect leaves them all, which is a factor of 1.
@@ -174,8 +180,12 @@ public sealed class ShootingRange
     private Dictionary<string, float> ReadModifiers()
     {
         const int amount = 10_000;
-        return typeof(SettingsModifiers).GetMethods().Where(method => method.Name.StartsWith("Get", StringComparison.Ordinal) && method.DeclaringType == typeof(SettingsModifiers))
-            .ToDictionary(method => method.Name, method => Convert.ToSingle(method.Invoke(_settings.Modifiers, [.. method.GetParameters().Select(GetArgument)])));
+        return typeof(SettingsModifiers).GetMethods()
+            .Where(method => method.Name.StartsWith("Get", StringComparison.Ordinal) && method.DeclaringType == typeof(SettingsModifiers))
+            .ToDictionary(method => method.Name, Measure);
+
+        float Measure(MethodInfo method) =>
+            Convert.ToSingle(method.Invoke(_settings.Modifiers, [.. method.GetParameters().Select(GetArgument)]));
 
         static object GetArgument(ParameterInfo parameter) =>
             parameter.ParameterType == typeof(AbilityId) ? AbilityId.AbilityAura : Convert.ChangeType(amount, parameter.ParameterType);

@@ -22,7 +22,11 @@ public sealed class TargetCrowd
         _level = round.Get<LevelModule>()!;
         round.Get<EnemyModule>()!.KillAllAround(Vector3.Zero, false, false, float.MaxValue);
         PresetEnemyConfig walker = round.GetPresetsConfigStorage().GetEnemyConfig("walker_desert");
-        (walker.HealthMin, walker.HealthMax, walker.ReactionDistance, walker.DamageMin, walker.DamageMax) = (50_000_000, 50_000_001, 0, 0, 1);
+        walker.HealthMin = 50_000_000;
+        walker.HealthMax = 50_000_001;
+        walker.ReactionDistance = 0;
+        walker.DamageMin = 0;
+        walker.DamageMax = 1;
         for (int i = 0; i < Count; i++)
             _enemies.Add(_level.CurrentSector!.Enemies.Spawn(walker, _level.GetNextPositionOffset(40 + i, true))!);
     }

@@ -20,10 +20,14 @@ public static class WeaponReport
     /// <param name="args">Names of abilities, without them all, and "window" to see the fights.</param>
     public static void Print(IReadOnlyList<string> args)
     {
-        List<WeaponTrial>[] found = [.. Rates.AsParallel().AsOrdered().Select(rate => GameProcess.Run<WeaponTrial>(["shooting-range", $"{rate}", .. args]))];
+        List<WeaponTrial>[] found = [.. Rates.AsParallel().AsOrdered()
+            .Select(rate => GameProcess.Run<WeaponTrial>(["shooting-range", $"{rate}", .. args]))];
         Console.WriteLine(Table.Head);
         bool isGood = found[0].Count > 0;
-        foreach (WeaponTrial[] trials in found.SelectMany(trials => trials).GroupBy(trial => (trial.Ability, trial.Level)).Select(group => group.ToArray()))
+        IEnumerable<WeaponTrial[]> pairs = found.SelectMany(trials => trials)
+            .GroupBy(trial => (trial.Ability, trial.Level))
+            .Select(group => group.ToArray());
+        foreach (WeaponTrial[] trials in pairs)
         {
             // At one of the frame rates the range may have been left early.
             if (trials.Length < Rates.Length)
@@ -40,5 +44,6 @@ public static class WeaponReport
     }
 
     private static bool IsRight(WeaponTrial[] trials) =>
-        Array.TrueForAll(trials, trial => Math.Abs(trial.Deviation) <= Tolerance) && Math.Abs(trials[0].Deviation - trials[1].Deviation) <= Tolerance;
+        Array.TrueForAll(trials, trial => Math.Abs(trial.Deviation) <= Tolerance)
+            && Math.Abs(trials[0].Deviation - trials[1].Deviation) <= Tolerance;
 }

@@ -30,8 +30,8 @@ public sealed class FeedbackFolder(ServiceConditions conditions) : IFeedbackRepo
             if (conditions.Refuses)
                 return false;
             string system = _limits is { GatherMetrics: true } ? Device.System : "";
-            Files.WriteNow(NewPath(".json"), JsonConvert.SerializeObject(new { begun = _begun, summary, description, Device.Version, system }, Formatting.Indented),
-                ownerOnly: true);
+            var feedback = new { begun = _begun, summary, description, Device.Version, system };
+            Files.WriteNow(NewPath(".json"), JsonConvert.SerializeObject(feedback, Formatting.Indented), ownerOnly: true);
             progress(1);
             return true;
         }

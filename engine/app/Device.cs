@@ -22,7 +22,8 @@ public static class Device
 
     /// <summary>Whether there is a screen. Without one, opening a window would crash the native library.</summary>
     public static bool HasScreen { get; } = !OperatingSystem.IsLinux()
-        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     private static string ReadProcessor()
     {

@@ -26,8 +26,8 @@ public static class ErrorWindow
             for (int i = 0; i < lines.Count; i++)
             {
                 float width = Raylib.MeasureTextEx(font, lines[i], Size, 0).X;
-                Raylib.DrawTextEx(font, lines[i], new((Width - width) / 2, (Height - lines.Count * LineHeight) / 2 + i * LineHeight), Size, 0,
-                    new Raylib_cs.Color(255, 246, 226, 255));
+                float top = (Height - lines.Count * LineHeight) / 2 + i * LineHeight;
+                Raylib.DrawTextEx(font, lines[i], new((Width - width) / 2, top), Size, 0, new Raylib_cs.Color(255, 246, 226, 255));
             }
             Raylib.EndDrawing();
             button.Look();

@@ -10,7 +10,9 @@ public static class GameWindow
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>().Where(key => key != Key.None).ToArray();
 
-    /// <summary>The heights reserved for the window's title and the system's task bar, in pixels of a screen that enlarges nothing.</summary>
+    /// <summary>
+    /// The heights reserved for the window's title and the system's task bar, in pixels of a screen that enlarges nothing.
+    /// </summary>
     private const int TitleBar = 32, TaskBar = 48;
 
     private static MouseButtonWatch? _button;

@@ -9,7 +9,8 @@ namespace Engine;
 /// </summary>
 public static class Warmup
 {
-    private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+    private const BindingFlags All =
+        BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     public static void Start(params Assembly[] assemblies)
     {
@@ -44,9 +45,13 @@ public static class Warmup
             return;
         try
         {
-            Type[] own = method.IsGenericMethod ? method.GetGenericArguments() : [], type = method.DeclaringType?.GetGenericArguments() ?? [];
-            if (method is { IsVirtual: true, IsGenericMethod: false, DeclaringType: { Namespace: "System.Collections.Generic" or "System.Linq" } collection })
+            Type[] own = method.IsGenericMethod ? method.GetGenericArguments() : [];
+            Type[] type = method.DeclaringType?.GetGenericArguments() ?? [];
+            if (method is { IsVirtual: true, IsGenericMethod: false, DeclaringType: { } collection }
+                && collection.Namespace is "System.Collections.Generic" or "System.Linq")
+            {
                 Call((MethodInfo)method, collection);
+            }
             else
                 RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. type.Concat(own).Select(argument => argument.TypeHandle)]);
             foreach (MethodBase called in MethodCalls.Of(method, type, own))

@@ -19,8 +19,11 @@ internal sealed class AdaptiveQuality(int step = 0)
     private const int Patience = 12;
     private const double Late = 1 / 56.0, Quick = 1 / 60.0 - 0.005;
 
-    /// <summary>The sharpness, and how far small things are drawn. Above 1 several pixels are mixed into one, which smooths edges.</summary>
-    private static readonly (float Scale, float Detail)[] Steps = [(0.5f, 0.4f), (0.6f, 0.5f), (0.7f, 0.6f), (0.85f, 0.8f), (1, 1), (1.2f, 1), (1.4f, 1)];
+    /// <summary>
+    /// The sharpness, and how far small things are drawn. Above 1 several pixels are mixed into one, which smooths edges.
+    /// </summary>
+    private static readonly (float Scale, float Detail)[] Steps =
+        [(0.5f, 0.4f), (0.6f, 0.5f), (0.7f, 0.6f), (0.85f, 0.8f), (1, 1), (1.2f, 1), (1.4f, 1)];
 
     /// <summary>The step at which nothing is left out.</summary>
     public const int Full = 4;

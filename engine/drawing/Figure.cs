@@ -70,10 +70,24 @@ public class Figure : WorldVisual
     /// <summary>Lights the figure up for a moment, for example after a hit.</summary>
     /// <param name="strength">1 for completely white.</param>
     /// <param name="stays">Whether it stays lit until the figure is switched off.</param>
-    public void Flash(float strength = 0.5f, bool stays = false) => (_isFlashing, _staysLit, _flash, _flashStrength, _glare) = (true, stays, 0, strength, 0);
+    public void Flash(float strength = 0.5f, bool stays = false)
+    {
+        _isFlashing = true;
+        _staysLit = stays;
+        _flash = 0;
+        _flashStrength = strength;
+        _glare = 0;
+    }
 
     /// <summary>Makes the figure completely white at once, and lets it fade after this many seconds.</summary>
-    public void Glare(float seconds) => (_isFlashing, _staysLit, _flash, _flashStrength, _glare) = (true, false, 1, 1, seconds);
+    public void Glare(float seconds)
+    {
+        _isFlashing = true;
+        _staysLit = false;
+        _flash = 1;
+        _flashStrength = 1;
+        _glare = seconds;
+    }
 
     /// <summary>An object that follows a node of the model. Must first be used in the template.</summary>
     public Transform Mount(string node)
@@ -109,13 +123,17 @@ public class Figure : WorldVisual
         if (_pose == null)
             return;
         _pose.Place(Transform.World, _parts);
-        world.Submit(Model, _parts, _flash > 0 ? Look with { Flash = Ease.InOutSine.Apply(Math.Min(_flash, 2 - _flash)) * _flashStrength } : Look);
+        Look look = _flash > 0 ? Look with { Flash = Ease.InOutSine.Apply(Math.Min(_flash, 2 - _flash)) * _flashStrength } : Look;
+        world.Submit(Model, _parts, look);
     }
 
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        (_isFlashing, _flash, _once, _blend) = (false, 0, null, 1);
+        _isFlashing = false;
+        _flash = 0;
+        _once = null;
+        _blend = 1;
         Move();
     }
 

@@ -11,7 +11,8 @@ internal static unsafe class Mipmaps
     /// <summary>Fine enough to keep the darkest colours apart.</summary>
     private const int LinearSteps = 1 << 14;
 
-    private static readonly ushort[] ToLinear = [.. Enumerable.Range(0, 256).Select(value => (ushort)(LinearColor.From(value / 255f) * (LinearSteps - 1) + 0.5f))];
+    private static readonly ushort[] ToLinear =
+        [.. Enumerable.Range(0, 256).Select(value => (ushort)(LinearColor.From(value / 255f) * (LinearSteps - 1) + 0.5f))];
 
     private static readonly byte[] FromLinear = Invert();
 
@@ -39,7 +40,10 @@ internal static unsafe class Mipmaps
         for (int level = 0; level < levels.Length; level++)
         {
             fixed (byte* pixels = levels[level])
-                Gl.TexImage2D(Gl.Texture2D, level, (int)format, Math.Max(1, width >> level), Math.Max(1, height >> level), 0, Gl.Rgba, Gl.UnsignedByte, pixels);
+            {
+                int levelWidth = Math.Max(1, width >> level), levelHeight = Math.Max(1, height >> level);
+                Gl.TexImage2D(Gl.Texture2D, level, (int)format, levelWidth, levelHeight, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
+            }
         }
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
@@ -50,7 +54,8 @@ internal static unsafe class Mipmaps
 
     private static byte[] Halve(byte[] pixels, int width, int height, bool isColor)
     {
-        int halfWidth = Math.Max(1, width / 2), halfHeight = Math.Max(1, height / 2), right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        int halfWidth = Math.Max(1, width / 2), halfHeight = Math.Max(1, height / 2);
+        int right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
         var half = new byte[halfWidth * halfHeight * 4];
         fixed (byte* from = pixels, to = half)
         {

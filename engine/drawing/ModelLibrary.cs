@@ -53,7 +53,8 @@ public static class ModelLibrary
 
     /// <summary>The names of all models in a folder, without the simplified ones.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
-        Directory.EnumerateFiles(Path.Combine(Resources.Root, "Models", folder), "*.glb").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")
+        Directory.EnumerateFiles(Path.Combine(Resources.Root, "Models", folder), "*.glb")
+            .Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")
             .Where(name => !name.EndsWith("_far", StringComparison.Ordinal));
 
     private static Model? Read(string name)

@@ -15,7 +15,9 @@ internal static class Shading
     /// <summary>The brightness of what shines by itself, and how much it rises towards the sun.</summary>
     public const float OwnLight = 0.8f, OwnLightToSun = 0.35f;
 
-    /// <summary>The sky's share in the light from around on an upright surface, and how much it rises the more a surface faces up.</summary>
+    /// <summary>
+    /// The sky's share in the light from around on an upright surface, and how much it rises the more a surface faces up.
+    /// </summary>
     public const float SkyShare = 0.45f, SkyShareUp = 0.25f;
 
     /// <summary>The part of the light from around that reaches the ground.</summary>

@@ -104,7 +104,8 @@ public sealed class SoftBatch
         float strength = 1) => Quad(a, b, c, d, color, color, shape, add, order, strength);
 
     /// <summary>Adds a quad with one colour at its beginning (a, b) and another at its end.</summary>
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color begin, Color end, SoftShape shape, float add, float order, float strength = 1)
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color begin, Color end, SoftShape shape,
+        float add, float order, float strength = 1)
     {
         float distance = Vector3.Distance((a + c) / 2, _camera.Eye);
         Vector4 first = new(LinearColor.From(begin) * strength, begin.A), last = new(LinearColor.From(end) * strength, end.A);
@@ -133,11 +134,17 @@ public sealed class SoftBatch
         {
             uint first = (uint)_order[i] * 4;
             Span<uint> six = _indices.AsSpan(i * 6, 6);
-            (six[0], six[1], six[2], six[3], six[4], six[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
+            six[0] = first;
+            six[1] = first + 1;
+            six[2] = first + 2;
+            six[3] = first;
+            six[4] = first + 2;
+            six[5] = first + 3;
         }
     }
 
-    private void Facing(Vector3 centre, float wide, float high, float turn, SoftShape shape, Color color, float add, int outline, float strength = 1)
+    private void Facing(Vector3 centre, float wide, float high, float turn, SoftShape shape,
+        Color color, float add, int outline, float strength = 1)
     {
         Vector3 at = centre - _camera.Eye;
         float depth = Vector3.Dot(at, _forward);

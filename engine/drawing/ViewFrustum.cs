@@ -18,7 +18,11 @@ internal readonly struct ViewFrustum
     public ViewFrustum(in ViewCamera camera, Vector3 toSun, float ground, float shadowReach)
     {
         Eye = camera.Eye;
-        (_forward, _right, _up, _reach, _far) = (camera.Forward, camera.Right, camera.Up, camera.Reach, camera.Far);
+        _forward = camera.Forward;
+        _right = camera.Right;
+        _up = camera.Up;
+        _reach = camera.Reach;
+        _far = camera.Far;
         _edge = new Vector2(MathF.Sqrt(1 + _reach.X * _reach.X), MathF.Sqrt(1 + _reach.Y * _reach.Y));
         Ground = ground;
 

@@ -15,7 +15,8 @@ internal sealed unsafe class WorldRenderer
     private static readonly ModelBuffers Models = new();
     private static readonly Stack<WorldRenderer> Idle = [];
 
-    private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers), _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
+    private readonly uint _block = Gl.New(Gl.GenBuffers), _texels = Gl.New(Gl.GenBuffers);
+    private readonly uint _things = Gl.New(Gl.GenTextures), _empty = Gl.New(Gl.GenVertexArrays);
     private readonly SoftBuffers _soft = new();
     private readonly GpuTimer _timer = new();
     private readonly ShaderProgram _thing, _fading, _glass, _shadow, _ground, _sky, _mist, _develop;

@@ -174,8 +174,9 @@ public static class Physics
         _hitCount = 0;
         _hitLimit = hits.Length;
         float half = Math.Max(0, character.Height / 2 - character.Radius);
-        Solver.World.DynamicTree.SweepCastCapsule(character.Radius + 0.05f, half, JQuaternion.Identity, (from + character.Center).ToSolver(),
-            (to - from).ToSolver(), 1, SweepListens, Collects, out _, out _, out _, out _, out _);
+        Solver.World.DynamicTree.SweepCastCapsule(character.Radius + 0.05f, half, JQuaternion.Identity,
+            (from + character.Center).ToSolver(), (to - from).ToSolver(), 1,
+            SweepListens, Collects, out _, out _, out _, out _, out _);
         _asker = null;
         _hits.AsSpan(0, _hitCount).CopyTo(hits);
         Array.Clear(_hits, 0, _hitCount);
@@ -216,9 +217,9 @@ public static class Physics
         // always move out of it.
         var shape = (RigidBodyShape)proxy;
         Jitter2.Dynamics.RigidBody body = shape.RigidBody!;
-        return NarrowPhase.Distance(Core, shape, JQuaternion.Identity, body.Orientation, _middle, body.Position, out JVector own, out JVector other, out _, out _)
-            ? (own - other).FromSolver().Normalized()
-            : default;
+        bool isApart = NarrowPhase.Distance(Core, shape, JQuaternion.Identity, body.Orientation, _middle, body.Position,
+            out JVector own, out JVector other, out _, out _);
+        return isApart ? (own - other).FromSolver().Normalized() : default;
     }
 
     private static int Overlap<T>(T shape, Vector3 center, Quaternion rotation, int mask, Span<Collider> found) where T : RigidBodyShape

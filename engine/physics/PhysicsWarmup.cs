@@ -21,7 +21,11 @@ internal static class PhysicsWarmup
         using var world = new World { SubstepCount = Solver.Substeps, EnableAuxiliaryContactPoints = false };
         Jitter2.Dynamics.RigidBody floor = Put(world, new BoxShape(20, 1, 20), -0.5f);
         floor.MotionType = MotionType.Static;
-        RigidBodyShape[] shapes = [new BoxShape(1), new SphereShape(0.5f), new CapsuleShape(0.5f, 1), new CylinderShape(1, 0.5f), new BoxShape(1), new SphereShape(0.5f)];
+        RigidBodyShape[] shapes =
+        [
+            new BoxShape(1), new SphereShape(0.5f), new CapsuleShape(0.5f, 1),
+            new CylinderShape(1, 0.5f), new BoxShape(1), new SphereShape(0.5f),
+        ];
         Jitter2.Dynamics.RigidBody[] heap = [.. shapes.Select((shape, i) => Put(world, shape, 0.45f + i))];
         foreach (Jitter2.Dynamics.RigidBody body in heap)
         {
@@ -39,7 +43,11 @@ internal static class PhysicsWarmup
     /// </summary>
     private static void Crowd(World world)
     {
-        JVector[] corners = [new(-CrowdSize, 0, -CrowdSize), new(-CrowdSize, 0, CrowdSize), new(CrowdSize, 0, CrowdSize), new(CrowdSize, 0, -CrowdSize)];
+        JVector[] corners =
+        [
+            new(-CrowdSize, 0, -CrowdSize), new(-CrowdSize, 0, CrowdSize),
+            new(CrowdSize, 0, CrowdSize), new(CrowdSize, 0, -CrowdSize),
+        ];
         var mesh = new TriangleMesh(corners, [0, 1, 2, 0, 2, 3], true);
         Jitter2.Dynamics.RigidBody ground = world.CreateRigidBody();
         ground.MotionType = MotionType.Static;

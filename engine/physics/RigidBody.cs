@@ -153,7 +153,8 @@ public sealed class RigidBody : Component, ITransformListener
             return;
         Weigh();
         Solid.SetActivationState(true);
-        Jitter2.LinearMath.JVector local = Jitter2.LinearMath.JVector.ConjugatedTransform(Solver.Checked(torque * Time.FixedDelta).ToSolver(), Solid.Orientation);
+        Jitter2.LinearMath.JVector push = Solver.Checked(torque * Time.FixedDelta).ToSolver();
+        Jitter2.LinearMath.JVector local = Jitter2.LinearMath.JVector.ConjugatedTransform(push, Solid.Orientation);
         Jitter2.LinearMath.JVector turn = Jitter2.LinearMath.JVector.Transform(local, Solid.InverseInertia);
         Solid.AngularVelocity += Jitter2.LinearMath.JVector.Transform(turn, Solid.Orientation);
     }

@@ -139,8 +139,12 @@ internal static class Solver
     public static bool IsPlace(Transform transform)
     {
         Matrix4x4 world = transform.World;
-        if (world.Translation.LengthSquared() < FarthestSquared && transform.Rotation.LengthSquared() is > 0.5f and < 2 && float.IsFinite(world.GetDeterminant()))
+        if (world.Translation.LengthSquared() < FarthestSquared
+            && transform.Rotation.LengthSquared() is > 0.5f and < 2
+            && float.IsFinite(world.GetDeterminant()))
+        {
             return true;
+        }
         Log.Error($"{transform.Object} stands nowhere: {world}");
         return false;
     }

@@ -73,7 +73,8 @@ public sealed class WheelCollider : Component
             Vector3 ahead = Vector3.Cross(side, normal);
             float rolling = Vector3.Dot(speed, ahead), sliding = Vector3.Dot(speed, side);
             // Grip can stop the sideways sliding but not reverse it. A rotating body needs less force than a sliding one.
-            float hold = Math.Min(SidewaysGrip.At(sliding / Math.Max(1, Math.Abs(rolling))) * load * Time.FixedDelta, Math.Abs(sliding) * load / Gravity / 3);
+            float grip = SidewaysGrip.At(sliding / Math.Max(1, Math.Abs(rolling)));
+            float hold = Math.Min(grip * load * Time.FixedDelta, Math.Abs(sliding) * load / Gravity / 3);
             (_push, _touch) = (up * (load * Time.FixedDelta) + ahead * Roll(rolling, load) - side * (Math.Sign(sliding) * hold), touch);
         }
         else

@@ -16,7 +16,8 @@ internal abstract unsafe class Voice
     protected Voice(AudioStream stream)
     {
         _processor = ApplyVolume;
-        Raylib.AttachAudioStreamProcessor(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_processor));
+        nint processor = Marshal.GetFunctionPointerForDelegate(_processor);
+        Raylib.AttachAudioStreamProcessor(stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)processor);
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]

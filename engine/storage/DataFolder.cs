@@ -11,7 +11,8 @@ public static class DataFolder
     public static string Path
     {
         get => _path ??= Create(System.IO.Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Device.Title));
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            Device.Title));
         set => _path = Create(System.IO.Path.GetFullPath(value));
     }
 

@@ -251,7 +251,10 @@ public sealed class RectTransform : Transform
     internal void CopyFrom(RectTransform other)
     {
         Layout.SettleForReader();
-        (_anchorMin, _anchorMax, _pivot, _grip) = (other._anchorMin, other._anchorMax, other._pivot, other._grip);
+        _anchorMin = other._anchorMin;
+        _anchorMax = other._anchorMax;
+        _pivot = other._pivot;
+        _grip = other._grip;
         (_position, _sizeDelta) = (other._position, other._sizeDelta);
         (LocalRotation, LocalScale) = (other.LocalRotation, other.LocalScale);
         MarkResized();
@@ -264,12 +267,15 @@ public sealed class RectTransform : Transform
     /// </summary>
     internal void Arrange(int axis, float start, float size)
     {
-        (Vector2 min, Vector2 max, Vector2 position, Vector2 delta) = (_anchorMin, _anchorMax, _position, _sizeDelta);
+        Vector2 min = _anchorMin, max = _anchorMax, position = _position, delta = _sizeDelta;
         min[axis] = max[axis] = 0;
         position[axis] = start + size * _grip[axis];
         delta[axis] = size;
         bool resized = delta != _sizeDelta || min != _anchorMin || max != _anchorMax, moved = position != _position;
-        (_anchorMin, _anchorMax, _position, _sizeDelta) = (min, max, position, delta);
+        _anchorMin = min;
+        _anchorMax = max;
+        _position = position;
+        _sizeDelta = delta;
         if (resized)
             MarkResized();
         else if (moved)

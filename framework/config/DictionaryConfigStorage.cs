@@ -46,7 +46,8 @@ public class DictionaryConfigStorage<TKey, TValue> : IConfigProvider<TKey, TValu
         }
         catch (Exception exception)
         {
-            Log.Error($"dictionary config storage {GetType().FullName} :: error during parsing configs \n exception {exception.Message}\n json = {configData}");
+            Log.Error($"dictionary config storage {GetType().FullName} :: error during parsing configs \n exception {exception.Message}"
+                + $"\n json = {configData}");
             return false;
         }
     }

@@ -41,7 +41,8 @@ public class SingleConfigStorage<T> : IConfigProvider<T>, IConfigStorage
         }
         catch (Exception exception)
         {
-            Log.Error($"single config storage {GetType().FullName} :: error during parsing configs \n exception {exception.Message}\n json = {configData}");
+            Log.Error($"single config storage {GetType().FullName} :: error during parsing configs \n exception {exception.Message}"
+                + $"\n json = {configData}");
             return false;
         }
     }

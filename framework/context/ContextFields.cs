@@ -18,8 +18,13 @@ public static class ContextFields
                 $"{owner.GetType().Name} needs {field.FieldType.Name}, which neither {context.GetType().Name} nor the global context has"));
     }
 
-    private static object? Find(IClientContext context, Type type, bool isGlobal) =>
-        (isGlobal ? null : context.Get(type)) ?? (context.Application.GlobalContext is { } global && (isGlobal || global != context) ? global.Get(type) : null);
+    private static object? Find(IClientContext context, Type type, bool isGlobal)
+    {
+        if (!isGlobal && context.Get(type) is { } own)
+            return own;
+        IClientContext? global = context.Application.GlobalContext;
+        return isGlobal || global != context ? global?.Get(type) : null;
+    }
 
     private static (FieldInfo Field, bool IsGlobal)[] GetMarked(Type type)
     {

@@ -83,7 +83,8 @@ public sealed class AnalyticsModule(IEnumerable<IAnalyticsAdapter> adapters, boo
         }
     }
 
-    private static void LogFailure(IAnalyticsAdapter adapter, Exception error) => Log.Error($"analytics :: {adapter.Provider} failed: {error}");
+    private static void LogFailure(IAnalyticsAdapter adapter, Exception error) =>
+        Log.Error($"analytics :: {adapter.Provider} failed: {error}");
 
     private void StartDataCollection()
     {

@@ -71,7 +71,8 @@ public abstract class LocalNotificationsModule : IClientContextModule
         if (_isDebug)
         {
             TimeSpan after = time - Clock.Now;
-            Log.Info($"notification [{title}] [{text}] [{time}] after = {after.TotalHours:0.00} hours or {(int)after.TotalMinutes} minutes");
+            Log.Info($"notification [{title}] [{text}] [{time}]"
+                + $" after = {after.TotalHours:0.00} hours or {(int)after.TotalMinutes} minutes");
             time = Clock.Now.AddSeconds(61);
         }
         PlatformServices.Notifications.Send(new Notification(title, text, "icon_small", "icon_large", time), DefaultChannel);

@@ -11,7 +11,8 @@ public sealed class OnlineServicesModule : IClientContextModule
     /// <summary>Seconds to wait for the services at the start of the game.</summary>
     private const float StartLimit = 3;
 
-    private static readonly FeedbackLimits Limits = new(Events: 100, Measures: 100, FramesPerMeasure: 60, Screenshots: 1, GatherMetrics: true);
+    private static readonly FeedbackLimits Limits =
+        new(Events: 100, Measures: 100, FramesPerMeasure: 60, Screenshots: 1, GatherMetrics: true);
 
     private string? _buildEnvironment;
 

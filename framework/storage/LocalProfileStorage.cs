@@ -23,7 +23,8 @@ public sealed class LocalProfileStorage<T>(string storageKey, string? encryption
     }
 
     /// <summary>Saves of older versions have no checksum and are accepted.</summary>
-    protected override bool IsAsSaved(string rawData) => !Preferences.Has(CheckKey) || Preferences.GetString(CheckKey) == GetChecksum(rawData);
+    protected override bool IsAsSaved(string rawData) =>
+        !Preferences.Has(CheckKey) || Preferences.GetString(CheckKey) == GetChecksum(rawData);
 
     protected override Task KeepUnreadable(string rawData)
     {

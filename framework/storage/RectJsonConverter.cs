@@ -17,7 +17,8 @@ public class RectJsonConverter : JsonConverter<RectangleF>
         writer.WriteEndObject();
     }
 
-    public override RectangleF ReadJson(JsonReader reader, Type objectType, RectangleF existingValue, bool hasExistingValue, JsonSerializer serializer)
+    public override RectangleF ReadJson(JsonReader reader, Type objectType, RectangleF existingValue,
+        bool hasExistingValue, JsonSerializer serializer)
     {
         var json = JObject.Load(reader);
         return new RectangleF(json.ReadNumber("x"), json.ReadNumber("y"), json.ReadNumber("w"), json.ReadNumber("h"));

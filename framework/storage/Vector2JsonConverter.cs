@@ -15,7 +15,8 @@ public class Vector2JsonConverter : JsonConverter<Vector2>
         writer.WriteEndObject();
     }
 
-    public override Vector2 ReadJson(JsonReader reader, Type objectType, Vector2 existingValue, bool hasExistingValue, JsonSerializer serializer)
+    public override Vector2 ReadJson(JsonReader reader, Type objectType, Vector2 existingValue,
+        bool hasExistingValue, JsonSerializer serializer)
     {
         var json = JObject.Load(reader);
         return new Vector2(json.ReadNumber("x"), json.ReadNumber("y"));

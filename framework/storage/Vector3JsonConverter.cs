@@ -16,7 +16,8 @@ public class Vector3JsonConverter : JsonConverter<Vector3>
         writer.WriteEndObject();
     }
 
-    public override Vector3 ReadJson(JsonReader reader, Type objectType, Vector3 existingValue, bool hasExistingValue, JsonSerializer serializer)
+    public override Vector3 ReadJson(JsonReader reader, Type objectType, Vector3 existingValue,
+        bool hasExistingValue, JsonSerializer serializer)
     {
         var json = JObject.Load(reader);
         return new Vector3(json.ReadNumber("x"), json.ReadNumber("y"), json.ReadNumber("z"));

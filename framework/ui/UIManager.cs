@@ -17,7 +17,9 @@ public sealed class UIManager(IClientContext context, UIObject root)
     private readonly List<Type> _autoUpWindows = [];
     private Window? _activeWindow;
 
-    /// <summary>How often windows have been shown. A change tells open hints that another window covers them now, so that they close.</summary>
+    /// <summary>
+    /// How often windows have been shown. A change tells open hints that another window covers them now, so that they close.
+    /// </summary>
     public int ShowCount { get; private set; }
 
     /// <summary>

@@ -4,7 +4,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Core.Util;
 
 /// <summary>Values for the members of an enumeration, stored under the names that these have in the data.</summary>
-public sealed class SerializableResourceDictionary<TEnum, TValue>(IEqualityComparer<string>? comparer = null) : IEnumerable<KeyValuePair<string, TValue>>
+public sealed class SerializableResourceDictionary<TEnum, TValue>(IEqualityComparer<string>? comparer = null)
+    : IEnumerable<KeyValuePair<string, TValue>>
     where TEnum : struct, Enum
 {
     private readonly OrderedDictionary<string, TValue> _dict = new(comparer);

@@ -20,7 +20,10 @@ public static class GameEntry
     /// <summary>Loads what the first window needs, while the program's window is still opening.</summary>
     public static void Preload()
     {
-        FirstPicture = Task.WhenAll(MainThread.Offload(Engine.UI.Font.Preload), MainThread.Offload(Art.Preload), MainThread.Offload(LoadingGameWindow.Preload));
+        FirstPicture = Task.WhenAll(
+            MainThread.Offload(Engine.UI.Font.Preload),
+            MainThread.Offload(Art.Preload),
+            MainThread.Offload(LoadingGameWindow.Preload));
         FirstPicture.Forget();
         MainThread.Offload(HangarModule.Preload).Forget();
     }

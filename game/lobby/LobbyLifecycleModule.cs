@@ -86,7 +86,8 @@ public sealed class LobbyLifecycleModule : IClientContextModule, ILobby
     /// that window.
     /// </summary>
     public bool IsLobbyInterfaceReadyForShowing() =>
-        Input.TouchCount == 0 && _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows)
+        Input.TouchCount == 0
+        && _localUIModule.IsOnlyWindowsOpened(LobbyCommonWindows) && _globalUIModule.IsOnlyWindowsOpened(GlobalCommonWindows)
         && !_tutorialModule.IsScenarioHandling && !_isPresentDue && !_dailyRewardsModule.IsOpening;
 
     public void ShowRewards(RewardArgs rewards) => _localUIModule.Show<LobbyItemsRewardsWindow>(rewards);

@@ -10,8 +10,8 @@ public sealed class LobbyMenuTransition
     /// <summary>The tabs and the windows that belong to them, which all close when another tab opens.</summary>
     private static readonly Type[] Screens =
     [
-        typeof(PatrolWindow), typeof(LobbyRoundRewardsWindow), typeof(LobbyEquipmentWidget), typeof(LobbyHangarWindow), typeof(LobbyBattleWidget),
-        typeof(TalentsWindow), typeof(SeasonWindow), typeof(ShopWindow),
+        typeof(PatrolWindow), typeof(LobbyRoundRewardsWindow), typeof(LobbyEquipmentWidget), typeof(LobbyHangarWindow),
+        typeof(LobbyBattleWidget), typeof(TalentsWindow), typeof(SeasonWindow), typeof(ShopWindow),
     ];
 
     [FromContext] private readonly UIModule _uiModule = null!;

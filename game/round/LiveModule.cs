@@ -224,7 +224,8 @@ public sealed class LiveModule : IClientContextModule
             _audioModule.TurnDownAmbient();
         await Wait.RealSeconds(_config.ReviveDelay, _life.Token);
         // If the kart has just earned an ability or a spin of the wheel, wait until the player has chosen: the next window would cover it.
-        await Wait.Until(() => !_uiModule.IsWindowOpened<RoundLevelUpWindow>() && !_uiModule.IsWindowOpened<RoundLotteryWindow>(), _life.Token);
+        await Wait.Until(() => !_uiModule.IsWindowOpened<RoundLevelUpWindow>() && !_uiModule.IsWindowOpened<RoundLotteryWindow>(),
+            _life.Token);
         if (IsAlive)
             return; // the kart has been repaired meanwhile
         Pause();

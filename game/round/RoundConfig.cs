@@ -17,8 +17,10 @@ public sealed class RoundConfig
         LevelId = levelId;
         IsTutorial = isTutorial;
         // A copy, because the tutorial adds a sector at the front.
-        _sectors = [.. context.GetLevelConfigStorage().GetSectors(levelId) ?? throw new ArgumentException($"there is no level \"{levelId}\"")];
-        _descriptionConfig = context.GetLevelDescriptionConfigStorage().GetConfig(levelId) ?? new LevelDescriptionConfig { LevelId = levelId };
+        _sectors = [.. context.GetLevelConfigStorage().GetSectors(levelId)
+            ?? throw new ArgumentException($"there is no level \"{levelId}\"")];
+        _descriptionConfig = context.GetLevelDescriptionConfigStorage().GetConfig(levelId)
+            ?? new LevelDescriptionConfig { LevelId = levelId };
     }
 
     /// <summary>The level's sectors in the order in which they are driven.</summary>

@@ -91,7 +91,8 @@ public sealed class ScoreModule : IClientContextModule
 
     public int GetCoinsWithCompletedLevelsProfit(int coins) => _campaignModule.AddLevelsProfit(coins, _config.CoinsProfitLevelMultiplier);
 
-    public int GetExperienceWithCompletedLevelsProfit(int exp) => _campaignModule.AddLevelsProfit(exp, _config.ExperienceProfitLevelMultiplier);
+    public int GetExperienceWithCompletedLevelsProfit(int exp) =>
+        _campaignModule.AddLevelsProfit(exp, _config.ExperienceProfitLevelMultiplier);
 
     /// <summary>Metres, counted over all rides, after which the player gets the next piece of equipment.</summary>
     public int GetEquipmentEveryMeterCumulative() => (int)Math.Max(_config.EquipmentEveryMeterMin,

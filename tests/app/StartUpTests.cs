@@ -49,7 +49,8 @@ public class StartUpTests : GameTest
     [InlineData("1.4.12", 12)]
     [InlineData("1.4.beta", 0)]
     [InlineData("7", 7)]
-    public void The_last_part_of_the_version_names_the_bundle(string version, int code) => Assert.Equal(code, AssemblyInfo.GetBundleCode(version));
+    public void The_last_part_of_the_version_names_the_bundle(string version, int code) =>
+        Assert.Equal(code, AssemblyInfo.GetBundleCode(version));
 
     [Theory]
     [InlineData("1.2.3", 100_020_003)]

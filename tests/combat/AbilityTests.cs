@@ -65,11 +65,14 @@ public class AbilityTests : CombatTest
         Ride("level_01");
         for (int i = 0; i < 400; i++)
         {
-            foreach (AbilityId id in Abilities.SelectionSystem.GetRandomSelection(3, false).Where(id => !AbilitiesConstConfigs.IsBonusAbility(id)))
+            IEnumerable<AbilityId> chosen = Abilities.SelectionSystem.GetRandomSelection(3, false);
+            foreach (AbilityId id in chosen.Where(id => !AbilitiesConstConfigs.IsBonusAbility(id)))
                 Abilities.AppendAbility(id);
         }
-        Assert.True(Abilities.ActiveAbilities.Count <= 6 + 2 && Abilities.PassiveAbilities.Count <= 6 + 2, "three at once may overfill, no more");
-        Assert.Equal([AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins, AbilityId.AbilityBonusHeal], Abilities.SelectionSystem.GetRandomSelection(3, false));
+        Assert.True(Abilities.ActiveAbilities.Count <= 6 + 2 && Abilities.PassiveAbilities.Count <= 6 + 2,
+            "three at once may overfill, no more");
+        Assert.Equal([AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins, AbilityId.AbilityBonusHeal],
+            Abilities.SelectionSystem.GetRandomSelection(3, false));
         Assert.Equal([AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins], Abilities.GetForLottery(2));
         Assert.Empty(Exceptions);
     }
@@ -88,7 +91,8 @@ public class AbilityTests : CombatTest
         StartFight();
         int full = Kart.Hero.HealthMax;
         Kart.Hero.ApplyDamage(full / 2);
-        float[] factors = [.. Enumerable.Range(0, 3).Select(level => Game.GlobalContext.GetAbilityConfigStorage().GetPassiveHealthConfig(level).Factor)];
+        float[] factors = [.. Enumerable.Range(0, 3)
+            .Select(level => Game.GlobalContext.GetAbilityConfigStorage().GetPassiveHealthConfig(level).Factor)];
         foreach (float factor in factors)
         {
             Abilities.AppendAbility(AbilityId.AbilityPassiveHealth);
@@ -101,7 +105,8 @@ public class AbilityTests : CombatTest
     public void Every_description_tells_its_numbers()
     {
         Ride("level_01");
-        foreach (AbilityId id in AbilitiesConstConfigs.AvailableInBattle.Concat([AbilityId.AbilityMachineGun, AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins]))
+        AbilityId[] others = [AbilityId.AbilityMachineGun, AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins];
+        foreach (AbilityId id in AbilitiesConstConfigs.AvailableInBattle.Concat(others))
         {
             for (int level = 0; level <= Abilities.GetMaxLevel(id); level++)
                 Assert.DoesNotMatch(@"^\[|\{|---", Abilities.GetDescription(id, level));

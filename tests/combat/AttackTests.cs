@@ -10,9 +10,10 @@ public class AttackTests : CombatTest
 {
     private static readonly (AbilityId Id, int Level)[] All =
     [
-        (AbilityId.AbilityAura, 0), (AbilityId.AbilityAuraEvolve, 0), (AbilityId.AbilityBoomerang, 1), (AbilityId.AbilityBoomerangEvolve, 0),
-        (AbilityId.AbilityLightning, 2), (AbilityId.AbilityLightningEvolve, 0), (AbilityId.AbilityAirStrike, 0), (AbilityId.AbilityAirStrikeEvolve, 0),
-        (AbilityId.AbilityRocket, 2), (AbilityId.AbilityRocketEvolve, 0), (AbilityId.AbilityDiscoBall, 0), (AbilityId.AbilityDiscoBallEvolve, 0),
+        (AbilityId.AbilityAura, 0), (AbilityId.AbilityAuraEvolve, 0), (AbilityId.AbilityBoomerang, 1),
+        (AbilityId.AbilityBoomerangEvolve, 0), (AbilityId.AbilityLightning, 2), (AbilityId.AbilityLightningEvolve, 0),
+        (AbilityId.AbilityAirStrike, 0), (AbilityId.AbilityAirStrikeEvolve, 0), (AbilityId.AbilityRocket, 2),
+        (AbilityId.AbilityRocketEvolve, 0), (AbilityId.AbilityDiscoBall, 0), (AbilityId.AbilityDiscoBallEvolve, 0),
         (AbilityId.AbilityCircularSaw, 1), (AbilityId.AbilityCircularSawEvolve, 0), (AbilityId.AbilityGrenadeLauncher, 0),
     ];
 
@@ -72,7 +73,8 @@ public class AttackTests : CombatTest
         StartFight();
         // A kart has either a base form or its evolved form, so both are tried in turn.
         AbilityId[] ids = [.. All.Select(ability => ability.Id)];
-        List<AttackAbility> abilities = [.. ids.Select(id => (AttackAbility)Have(id, 0))], replaced = abilities.FindAll(ability => ability.IsDestroyed);
+        List<AttackAbility> abilities = [.. ids.Select(id => (AttackAbility)Have(id, 0))];
+        List<AttackAbility> replaced = abilities.FindAll(ability => ability.IsDestroyed);
         Assert.Equal(7, replaced.Count);
         abilities.RemoveAll(replaced.Contains);
         Frames(frames);

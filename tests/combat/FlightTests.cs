@@ -18,7 +18,13 @@ public class FlightTests : CombatTest
     public void The_aura_strikes_at_once_then_evenly_and_anew_for_who_stays()
     {
         AbilityAura aura = Give<AbilityAura, AbilityAuraConfig>(AbilityId.AbilityAura, c =>
-            (c.DamageDelay, c.DamageCooldown, c.CollisionLifeTime, c.Radius, c.Offset) = (0.2f, 0.5f, 1.5f, 5, 0));
+        {
+            c.DamageDelay = 0.2f;
+            c.DamageCooldown = 0.5f;
+            c.CollisionLifeTime = 1.5f;
+            c.Radius = 5;
+            c.Offset = 0;
+        });
         Place(ahead: 4);
         Assert.Equal([0.2f, 0.7f, 1.2f, 1.7f], Watch(aura, 1.9f), Near);
     }
@@ -27,7 +33,13 @@ public class FlightTests : CombatTest
     public void The_aura_flares_for_the_living_alone()
     {
         AbilityAura aura = Give<AbilityAura, AbilityAuraConfig>(AbilityId.AbilityAura, c =>
-            (c.DamageDelay, c.DamageCooldown, c.CollisionLifeTime, c.Radius, c.Offset) = (0.2f, 0.5f, 1.5f, 5, 0));
+        {
+            c.DamageDelay = 0.2f;
+            c.DamageCooldown = 0.5f;
+            c.CollisionLifeTime = 1.5f;
+            c.Radius = 5;
+            c.Offset = 0;
+        });
         TestTarget target = Place(ahead: 4);
         int calm = CountQuads();
         Watch(aura, 0.3f);
@@ -63,7 +75,13 @@ public class FlightTests : CombatTest
     public void Lightning_warns_and_waits_for_its_next_salvo_from_the_last_warning()
     {
         AbilityLightning lightning = Give<AbilityLightning, AbilityLightningConfig>(AbilityId.AbilityLightning, c =>
-            (c.ShotCount, c.CooldownGlobal, c.CooldownShot, c.VisualDelay, c.VisualLifeTime) = (2, 1, 0.2f, 0.6f, 0.2f));
+        {
+            c.ShotCount = 2;
+            c.CooldownGlobal = 1;
+            c.CooldownShot = 0.2f;
+            c.VisualDelay = 0.6f;
+            c.VisualLifeTime = 0.2f;
+        });
         Place(ahead: 60);
         Assert.Equal([1.6f, 1.8f, 2.8f, 3], Watch(lightning, 3.1f), Near);
     }
@@ -97,7 +115,15 @@ public class FlightTests : CombatTest
     public void A_boomerang_flies_its_distance_and_returns()
     {
         AbilityBoomerang boomerang = Give<AbilityBoomerang, AbilityBoomerangConfig>(AbilityId.AbilityBoomerang, c =>
-            (c.ShotCount, c.CooldownShot, c.ShotDistance, c.ShotOffset, c.ShotForwardTime, c.ShotBackwardTime, c.ShotAltitude) = (1, 0, 40, 3, 1, 0.5f, 1));
+        {
+            c.ShotCount = 1;
+            c.CooldownShot = 0;
+            c.ShotDistance = 40;
+            c.ShotOffset = 3;
+            c.ShotForwardTime = 1;
+            c.ShotBackwardTime = 0.5f;
+            c.ShotAltitude = 1;
+        });
         Vector3 start = Kart.Transform.Position;
         Watch(boomerang, 0.99f);
         Vector3 way = boomerang.Blades[0].Position - start;
@@ -113,8 +139,17 @@ public class FlightTests : CombatTest
     public void A_plane_comes_from_behind_bombs_its_lane_and_is_gone()
     {
         AbilityAirStrike strike = Give<AbilityAirStrike, AbilityAirStrikeConfig>(AbilityId.AbilityAirStrike, c =>
-            (c.CountPlanes, c.CooldownLaunch, c.CooldownGlobal, c.FlyTime, c.FlyDistance, c.LaunchPrepareTime, c.LaunchDelayTime, c.LaunchOffset, c.ExplosionSpacing)
-                = (1, 0, 1, 1, 100, 0.3f, 0.5f, 30, 10));
+        {
+            c.CountPlanes = 1;
+            c.CooldownLaunch = 0;
+            c.CooldownGlobal = 1;
+            c.FlyTime = 1;
+            c.FlyDistance = 100;
+            c.LaunchPrepareTime = 0.3f;
+            c.LaunchDelayTime = 0.5f;
+            c.LaunchOffset = 30;
+            c.ExplosionSpacing = 10;
+        });
         Vector3 start = Kart.Transform.Position;
         var craters = new HashSet<Vector3>();
         for (int i = 0; i < 2.7f * Rate; i++)
@@ -133,7 +168,14 @@ public class FlightTests : CombatTest
     public void Balls_stay_on_the_road_between_the_kart_and_their_limit()
     {
         AbilityDiscoBall disco = Give<AbilityDiscoBall, AbilityDiscoBallConfig>(AbilityId.AbilityDiscoBall, c =>
-            (c.ShotCount, c.CooldownGlobal, c.CooldownShot, c.FlyTime, c.MaxDistance, c.RelativeSpeed) = (3, 0.5f, 0.2f, 3, 40, 20));
+        {
+            c.ShotCount = 3;
+            c.CooldownGlobal = 0.5f;
+            c.CooldownShot = 0.2f;
+            c.FlyTime = 3;
+            c.MaxDistance = 40;
+            c.RelativeSpeed = 20;
+        });
         float step = 20f / Rate + 0.1f, edge = Road.PlayerData.Width / 2 + step;
         int volleys = 0;
         bool wasFlying = false;

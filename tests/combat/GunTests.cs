@@ -29,7 +29,8 @@ public class GunTests : CombatTest
         AbilityShootingConfig config = Game.GlobalContext.GetAbilityConfigStorage().GetConfig<AbilityShootingConfig>(id, level);
         const int magazines = 4;
         Seconds(magazines * ((config.AmmoCount - 1) * config.GlobalCooldown + Settings.Modifiers.GetRechargeTime(config.ReloadTime)), rate);
-        float expected = magazines * config.AmmoCount * (int)(config.Damage * Settings.Modifiers.GetAttackModifier(id) * Settings.BaseAttack);
+        int hit = (int)(config.Damage * Settings.Modifiers.GetAttackModifier(id) * Settings.BaseAttack);
+        float expected = magazines * config.AmmoCount * hit;
         Assert.InRange(target.Damage, expected * 0.9f, expected * 1.1f);
         Assert.Empty(Exceptions);
     }
@@ -71,7 +72,8 @@ public class GunTests : CombatTest
     {
         StartFight(AbilityId.AbilityMachineGun);
         TestTarget target = Place(ahead: 30);
-        var hill = new SceneObject("hill") { Layer = LayersConfig.Road.Id, Transform = { Position = Kart.Transform.TransformPoint(new Vector3(0, 0, 15)) } };
+        Vector3 between = Kart.Transform.TransformPoint(new Vector3(0, 0, 15));
+        var hill = new SceneObject("hill") { Layer = LayersConfig.Road.Id, Transform = { Position = between } };
         hill.Add<BoxCollider>(box => box.Size = new Vector3(20, 10, 1));
         var gun = (IShootingWeaponInfo)Abilities.GetAbility(AbilityId.AbilityMachineGun)!;
         int full = gun.AmmoCount;

@@ -58,5 +58,6 @@ public class TargetTests : CombatTest
         Assert.NotEmpty(target.Hits);
     }
 
-    private static object? Choose(object gun) => Targets.ValidateTarget(Kart.Abilities.GetAbility(AbilityId.AbilityBonusHeal)!.Transform, gun, Aim);
+    private static object? Choose(object gun) =>
+        Targets.ValidateTarget(Kart.Abilities.GetAbility(AbilityId.AbilityBonusHeal)!.Transform, gun, Aim);
 }

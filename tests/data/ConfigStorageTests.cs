@@ -45,7 +45,8 @@ public class ConfigStorageTests : EngineTest
         Assert.Equal("", storage.Identifier);
         Assert.Null(storage.GetConfig(Fruit.Pear));
 
-        Assert.True(Load(storage, """{"default_id": "pear", "data": {"pear": {"colours": ["yellow"]}, "green_apple": {"count": 2, "weight": 9}}}"""));
+        Assert.True(Load(storage,
+            """{"default_id": "pear", "data": {"pear": {"colours": ["yellow"]}, "green_apple": {"count": 2, "weight": 9}}}"""));
         Assert.Equal([Fruit.Pear, Fruit.Apple], storage.Data.Keys);
         Assert.Equal("yellow", Assert.Single(storage.GetDefaultConfig()!.Colors));
         Assert.Equal((5, 2), (storage.GetConfig(Fruit.Pear)!.Count, storage.GetConfig(Fruit.Apple)!.Count));
@@ -87,10 +88,18 @@ public class ConfigStorageTests : EngineTest
     {
         var storage = new CommonConfigStorage();
         Assert.Null(storage.GetConfig());
-        Assert.True(Load(storage, """{"data": {"default_config": {"default_vehicle": 5}, "round_common_config": null, "economy_config": {"upgrade_cost_coins": null}, "chest_epic_drop_rate": {"epic_01": 4}}}"""));
+        Assert.True(Load(storage, """
+            {"data": {
+              "default_config": {"default_vehicle": 5},
+              "round_common_config": null,
+              "economy_config": {"upgrade_cost_coins": null},
+              "chest_epic_drop_rate": {"epic_01": 4}
+            }}
+            """));
 
         var common = storage.GetConfig()!;
-        Assert.Equal((10, 0.3f, 40f), (common.RoundCommon.RevivePrice, common.RoundCommon.ResultsDelay, common.RoundCommon.ExperiencePerMeter));
+        Assert.Equal((10, 0.3f, 40f),
+            (common.RoundCommon.RevivePrice, common.RoundCommon.ResultsDelay, common.RoundCommon.ExperiencePerMeter));
         Assert.Empty(common.Economy.UpgradeCostCoins);
         Assert.Equal(VehicleId.Vehicle02, common.Default.DefaultVehicleId);
         Assert.Equal(4, common.ChestEpicDropRate[GradeId.Epic01]);
@@ -122,7 +131,8 @@ public class ConfigStorageTests : EngineTest
     public void Whatever_happens_to_a_text_the_game_keeps_sound_records()
     {
         string[] files = ["config_shop", "config_presets", "config_seasons", "config_daily_rewards"];
-        IConfigStorage[] storages = [new ShopConfigStorage(), new PresetsConfigStorage(), new SeasonsConfigStorage(), new DailyRewardsConfigStorage()];
+        IConfigStorage[] storages =
+            [new ShopConfigStorage(), new PresetsConfigStorage(), new SeasonsConfigStorage(), new DailyRewardsConfigStorage()];
         var random = new RandomSource(7);
         for (int i = 0; i < 200; i++)
         {

@@ -49,7 +49,8 @@ public class ConfigUpdateTests : EngineTest
     {
         Assert.True(Update());
         Assert.Equal(["version", "config_localization_en", .. ConfigPath.Configs.Values], _requests);
-        Assert.Equal((7, AssemblyInfo.BundleCode), (ConfigCloudVersioning.PersistentConfigVersion, ConfigCloudVersioning.PersistentApplicationVersion));
+        Assert.Equal((7, AssemblyInfo.BundleCode),
+            (ConfigCloudVersioning.PersistentConfigVersion, ConfigCloudVersioning.PersistentApplicationVersion));
         Assert.Equal(3, LoadEnergyPrice());
 
         Until(_context.Localization.FullReload());
@@ -227,7 +228,8 @@ public class ConfigUpdateTests : EngineTest
                 _requests.Add(id);
                 if (_published.GetValueOrDefault(id) == "silence")
                     continue;
-                bool isKnown = _published.TryGetValue(id, out string? body) && context.Request.Url.AbsolutePath == $"/{AssemblyInfo.BundleCode}/configs/{id}.json";
+                bool isKnown = _published.TryGetValue(id, out string? body)
+                    && context.Request.Url.AbsolutePath == $"/{AssemblyInfo.BundleCode}/configs/{id}.json";
                 context.Response.StatusCode = isKnown ? 200 : 404;
                 // Header and body together; one after the other they would take much longer.
                 context.Response.Close(Encoding.UTF8.GetBytes(isKnown ? body! : ""), willBlock: true);

@@ -57,7 +57,10 @@ public class GameDataRoadTests
         for (int i = 1; i < path.Count - 1; i++)
         {
             foreach (float across in (ReadOnlySpan<float>)[-HalfRoad, 0, HalfRoad])
-                Assert.True(PolygonTools.IsPointInPolygon((path.GetPoint(i) + Right(i) * across).Flat(), bounds), $"{name} leaves its bounds");
+            {
+                Vector3 place = path.GetPoint(i) + Right(i) * across;
+                Assert.True(PolygonTools.IsPointInPolygon(place.Flat(), bounds), $"{name} leaves its bounds");
+            }
         }
 
         Vector3 Right(int vertex) => Vector3.Cross(Maths.Up, path.GetTangent(vertex)).Normalized();
@@ -67,7 +70,8 @@ public class GameDataRoadTests
     [Fact]
     public void No_level_crosses_itself()
     {
-        var levels = JObject.Parse(Resources.ReadText("Configs/config_levels")!)["data"]!.ToObject<Dictionary<string, List<LevelConfig>>>()!;
+        var levels = JObject.Parse(Resources.ReadText("Configs/config_levels")!)["data"]!
+            .ToObject<Dictionary<string, List<LevelConfig>>>()!;
         var pieces = RoadPiece.FindAll().ToDictionary(name => name, name => RoadPiece.Load(name).Path);
         foreach ((string level, List<LevelConfig> sectors) in levels)
         {

@@ -32,7 +32,8 @@ public class GameDataTests
             if (python.ExitCode == 9009)
                 return;
             Assert.Equal(0, python.ExitCode);
-            Assert.True(File.ReadAllText(made) == Read("config_levels"), "config_levels.json is made from art/campaign/levels.py: change that, and run: python3 art/campaign/levels.py");
+            Assert.True(File.ReadAllText(made) == Read("config_levels"),
+                "config_levels.json is made from art/campaign/levels.py: change that, and run: python3 art/campaign/levels.py");
         }
         catch (Win32Exception)
         {

@@ -83,7 +83,8 @@ public class RecordTests : EngineTest
     [Fact]
     public void Converter_steps_of_a_season_count_but_give_nothing()
     {
-        Load<SeasonsConfigStorage>("""{"data": {"season_01": [{"points": 10}, {"points": 15, "is_converter": true, "convert_count": 3}, {"points": 20}]}}""");
+        Load<SeasonsConfigStorage>(
+            """{"data": {"season_01": [{"points": 10}, {"points": 15, "is_converter": true, "convert_count": 3}, {"points": 20}]}}""");
         var season = _context.GetSeasonsConfigStorage().GetSeasonConfig("season_01")!;
         Assert.Equal([0, 2], season.Items.Select(item => item.Index));
         Assert.Equal([3], season.Converter);
@@ -95,7 +96,12 @@ public class RecordTests : EngineTest
     public void A_boss_brings_the_phases_that_exist()
     {
         Load<BossAbilityConfigStorage>(Records("ab", id => $$"""{"boss_ability_id": "{{id}}"}"""));
-        Load<BossConfigStorage>("""{"data": {"boss": {"phases": ["a", "moon", "b", "a"], "start_distance": 10, "start_offset": 15, "approach_distance": 20, "speed_factor_distance": 20}}}""");
+        Load<BossConfigStorage>("""
+            {"data": {"boss": {
+              "phases": ["a", "moon", "b", "a"], "start_distance": 10, "start_offset": 15,
+              "approach_distance": 20, "speed_factor_distance": 20
+            }}}
+            """);
         var summary = _context.GetBossConfigStorage().GetSummaryConfig("boss", _context)!;
         Assert.Equal(["a", "b", "a"], summary.Phases.Select(phase => phase.BossAbilityId));
         Assert.Equal(38, summary.Config.GetStartDistance());
@@ -104,9 +110,18 @@ public class RecordTests : EngineTest
     [Fact]
     public void Ability_levels_stay_within_their_list()
     {
-        Load<AbilityConfigStorage>("""{"data": {"ability_aura": [{"radius": 1}, {"radius": 2}, {"radius": 3}], "ability_aura_evolve": [{"radius": 9}], "ability_rocket": [{}]}}""");
+        Load<AbilityConfigStorage>("""
+            {"data": {
+              "ability_aura": [{"radius": 1}, {"radius": 2}, {"radius": 3}],
+              "ability_aura_evolve": [{"radius": 9}],
+              "ability_rocket": [{}]
+            }}
+            """);
         var abilities = _context.GetAbilityConfigStorage();
-        Assert.Equal((3f, 1f, 9f), (abilities.GetAuraConfig(7, AbilityId.AbilityAura).Radius, abilities.GetAuraConfig(-1, AbilityId.AbilityAura).Radius, abilities.GetAuraConfig(0, AbilityId.AbilityAuraEvolve).Radius));
+        Assert.Equal((3f, 1f, 9f), (
+            abilities.GetAuraConfig(7, AbilityId.AbilityAura).Radius,
+            abilities.GetAuraConfig(-1, AbilityId.AbilityAura).Radius,
+            abilities.GetAuraConfig(0, AbilityId.AbilityAuraEvolve).Radius));
         Assert.Equal((2, -1), (abilities.GetMaxLevel(AbilityId.AbilityAura), abilities.GetMaxLevel(AbilityId.AbilityDiscoBall)));
         Assert.Equal(200, abilities.GetRockerConfig(0, AbilityId.AbilityRocket).Speed);
     }
@@ -116,7 +131,8 @@ public class RecordTests : EngineTest
     {
         // For each grade, the pieces that a merge needs besides the first: their number and grade, and "!" if they must be of the
         // same kind.
-        string[] rules = ["2x0!", "2x1!", "2x2!", "1x3", "2x3", "1x5!", "1x6", "1x6", "1x6", "2x6!", "1x10", "1x10", "1x10", "1x10", "1x10"];
+        string[] rules =
+            ["2x0!", "2x1!", "2x2!", "1x3", "2x3", "1x5!", "1x6", "1x6", "1x6", "2x6!", "1x10", "1x10", "1x10", "1x10", "1x10"];
         Assert.Equal(rules, Enumerable.Range(0, 15).Select(grade =>
         {
             var (count, required, isSame) = EquipmentConstConfig.ItemsRequiredForMerge(new EquipmentItem { Grade = grade });
@@ -129,7 +145,8 @@ public class RecordTests : EngineTest
     [Fact]
     public void Random_gear_respects_its_lowest_grade()
     {
-        Load<EquipmentConfigStorage>("""{"data": {"plain": {"equipment_id": "plain"}, "super": {"equipment_id": "super", "min_grade": 3}}}""");
+        Load<EquipmentConfigStorage>(
+            """{"data": {"plain": {"equipment_id": "plain"}, "super": {"equipment_id": "super", "min_grade": 3}}}""");
         var equipment = _context.GetEquipmentConfigStorage();
         for (int i = 0; i < 20; i++)
             Assert.Equal(("plain", "super"), (equipment.GetRandomMaxGrade(0)!.EquipmentId, equipment.GetRandomMinGrade(3)!.EquipmentId));

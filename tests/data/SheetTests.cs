@@ -30,8 +30,10 @@ public class SheetTests : EngineTest
             a note||5
             chest_epic_drop_rate_s||5
             """);
-        Assert.Equal((60, 30), ((int)data["retention_config"]!["notification_return_sleep_time"]!, (int)data["retention_config"]!["notification_sleep_min_time"]!));
-        Assert.Equal("""{"currency_coins":100,"currency_gems":10}""", data["default_inventory_items"]!.ToString(Newtonsoft.Json.Formatting.None));
+        JToken retention = data["retention_config"]!;
+        Assert.Equal((60, 30), ((int)retention["notification_return_sleep_time"]!, (int)retention["notification_sleep_min_time"]!));
+        Assert.Equal("""{"currency_coins":100,"currency_gems":10}""",
+            data["default_inventory_items"]!.ToString(Newtonsoft.Json.Formatting.None));
         Assert.Equal(5, (int)data["chest_epic_drop_rate_s"]!);
         Assert.Equal(10, (int)data["round_common_config"]!["revive_price"]!);
     }
@@ -47,7 +49,8 @@ public class SheetTests : EngineTest
             abilities|||ability_aura
             """);
         Assert.Equal(["ability_aura", "undefined"], columns["level_1"]!["abilities"]!.Values<string>());
-        Assert.Equal(("level_2", 2, true), ((string)columns["level_2"]!["level_id"]!, (int)columns["level_2"]!["sort_index"]!, (bool)columns["level_2"]!["is_hard"]!));
+        JToken level = columns["level_2"]!;
+        Assert.Equal(("level_2", 2, true), ((string)level["level_id"]!, (int)level["sort_index"]!, (bool)level["is_hard"]!));
 
         JToken rows = Parse("level_description_config", ParserType.MultipleItems, """
             level_id|sort_index|league_points_modifier|abilities|abilities
@@ -72,7 +75,8 @@ public class SheetTests : EngineTest
             $|preset_enemy_config|preset_id|skins|skins|skins
             $$|preset_enemy|walker|a||b
             """, "PresetsConfigParser");
-        Assert.Equal([("wide", 20), ("plain", 15)], presets["preset_road"]!.Select(road => ((string)road["preset_id"]!, (int)road["full_width"]!)));
+        Assert.Equal([("wide", 20), ("plain", 15)],
+            presets["preset_road"]!.Select(road => ((string)road["preset_id"]!, (int)road["full_width"]!)));
         Assert.Equal(["a", "b"], presets["preset_enemy"]![0]!["skins"]!.Values<string>());
 
         JToken abilities = Parse("", ParserType.Custom, """
@@ -103,9 +107,12 @@ public class SheetTests : EngineTest
     public void Texts_carry_their_tabs_title_when_there_are_several()
     {
         SheetItem ui = new("ui", Table("id|EN|RU\nbest|Best|B")), tips = new("tips", Table("id|EN\nfirst|Drive"));
-        Assert.Equal("Best", (string?)JObject.Parse(new LocalizationParser().SheetsToJsonString([ui], "en", null, null))["data"]!["[best]"]);
-        Assert.Equal("Drive", (string?)JObject.Parse(new LocalizationParser().SheetsToJsonString([ui, tips], "en", null, null))["data"]!["[tips_first]"]);
+        Assert.Equal("Best", Translate("[best]", ui));
+        Assert.Equal("Drive", Translate("[tips_first]", ui, tips));
         Assert.Equal("", new LocalizationParser().SheetsToJsonString([ui], "fr", null, null));
+
+        static string? Translate(string key, params SheetItem[] sheets) =>
+            (string?)JObject.Parse(new LocalizationParser().SheetsToJsonString(sheets, "en", null, null))["data"]![key];
     }
 
     public static TheoryData<Type, string, object?> Cells => new()
@@ -128,7 +135,8 @@ public class SheetTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Cells))]
-    public void Cells_become_values(Type type, string text, object? value) => Assert.Equal(value, ConfigParser.GetConverter(type).Convert(text, type));
+    public void Cells_become_values(Type type, string text, object? value) =>
+        Assert.Equal(value, ConfigParser.GetConverter(type).Convert(text, type));
 
     [Fact]
     public void A_wrong_cell_is_named_and_the_old_data_stay()
@@ -137,7 +145,14 @@ public class SheetTests : EngineTest
         GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings
         {
             SheetsFolderPath = Path.GetDirectoryName(folder)!,
-            Configs = [new() { ConfigFileName = "levels", TypeNameAttribute = "level_description_config", SheetName = "levels", DownloadSpreadsheetId = "game", ParserType = ParserType.MultipleItems }],
+            Configs =
+            [
+                new()
+                {
+                    ConfigFileName = "levels", TypeNameAttribute = "level_description_config", SheetName = "levels",
+                    DownloadSpreadsheetId = "game", ParserType = ParserType.MultipleItems,
+                },
+            ],
         });
         var storage = new LevelDescriptionConfigStorage();
         File.WriteAllText(Path.Combine(folder, "levels.tsv"), "level_id\tsort_index\nlevel_1\t4\n");
@@ -148,17 +163,23 @@ public class SheetTests : EngineTest
         Until(ConfigLifeUpdater.UpdateStorage("levels", storage));
         Assert.Contains("storage updating failed: levels, row 2, column B: \"four\" is no whole number", Logged);
         File.WriteAllText(Path.Combine(folder, "levels.tsv"), "level_id\tsort_indx\nlevel_1\t5\n");
-        Assert.Contains("sort_indx", Assert.Throws<InvalidDataException>(() => ConfigLifeUpdater.Convert(GoogleSheetsSettings.Instance.Configs[0], "", isStrict: true)).Message);
+        GoogleSheetsSettings.ConfigDescription levels = GoogleSheetsSettings.Instance.Configs[0];
+        Exception refusal = Assert.Throws<InvalidDataException>(() => ConfigLifeUpdater.Convert(levels, "", isStrict: true));
+        Assert.Contains("sort_indx", refusal.Message);
         File.Delete(Path.Combine(folder, "levels.tsv"));
         Until(ConfigLifeUpdater.UpdateStorage("levels", storage));
         Assert.Equal(4, storage.GetConfig("level_1")!.SortIndex);
     }
 
     [Theory]
-    [InlineData("vehicle_config", ParserType.ReverseMultiple, "vehicle_id||vehicle_01\nhelth||90\nprice_gems||5\nempty||", "row 2, column A: there is no field \"helth\"")]
-    [InlineData("common_config", ParserType.SingleItem, "default_inventory_items|currency_coins|100\nretention_config\n|slep|60", "row 3, column B: there is no field \"slep\"")]
-    [InlineData("shop_config", ParserType.MultipleItems, "shop_item_id|prise|price|empty\na|5|5", "row 1, column B: there is no field \"prise\"")]
-    [InlineData("", ParserType.Custom, "$|preset_road_config|preset_id|lanes\n$$|preset_road|wide|20", "row 1, column D: there is no field \"lanes\"")]
+    [InlineData("vehicle_config", ParserType.ReverseMultiple,
+        "vehicle_id||vehicle_01\nhelth||90\nprice_gems||5\nempty||", "row 2, column A: there is no field \"helth\"")]
+    [InlineData("common_config", ParserType.SingleItem,
+        "default_inventory_items|currency_coins|100\nretention_config\n|slep|60", "row 3, column B: there is no field \"slep\"")]
+    [InlineData("shop_config", ParserType.MultipleItems,
+        "shop_item_id|prise|price|empty\na|5|5", "row 1, column B: there is no field \"prise\"")]
+    [InlineData("", ParserType.Custom,
+        "$|preset_road_config|preset_id|lanes\n$$|preset_road|wide|20", "row 1, column D: there is no field \"lanes\"")]
     public void Values_under_a_misspelt_name_are_told(string type, ParserType parser, string table, string told)
     {
         SheetCursor.Begin("tab");
@@ -181,7 +202,12 @@ public class SheetTests : EngineTest
         using var rsa = RSA.Create(2048);
         using var service = new FakeSheetsService(rsa);
         string key = Path.Combine(Folder, "key.json");
-        File.WriteAllText(key, new JObject { ["client_email"] = "game@example", ["private_key"] = rsa.ExportPkcs8PrivateKeyPem(), ["token_uri"] = service.Address + "/token" }.ToString());
+        File.WriteAllText(key, new JObject
+        {
+            ["client_email"] = "game@example",
+            ["private_key"] = rsa.ExportPkcs8PrivateKeyPem(),
+            ["token_uri"] = service.Address + "/token",
+        }.ToString());
         GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings { ServiceAddress = service.Address });
 
         var reader = GoogleSheetsReader.Create("book", key);
@@ -209,8 +235,10 @@ public class SheetTests : EngineTest
         GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings { SheetsFolderPath = Folder, Configs = [.. configs] });
         foreach (GoogleSheetsSettings.ConfigDescription config in configs)
         {
-            JObject sheet = JObject.Parse(ConfigLifeUpdater.Convert(config, "")!), file = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!);
-            Assert.True(DataFile.IsSame(SheetWriter.Normalise(config, sheet), SheetWriter.Normalise(config, file)), $"the sheet {config.SheetName} differs from {config.ConfigFileName}.json");
+            JObject sheet = JObject.Parse(ConfigLifeUpdater.Convert(config, "")!);
+            JObject file = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!);
+            Assert.True(DataFile.IsSame(SheetWriter.Normalise(config, sheet), SheetWriter.Normalise(config, file)),
+                $"the sheet {config.SheetName} differs from {config.ConfigFileName}.json");
         }
     }
 
@@ -221,7 +249,8 @@ public class SheetTests : EngineTest
         foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
         {
             string file = Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!;
-            JToken data = JObject.Parse(file)["data"]!.DeepClone(), same = SheetWriter.Normalise(config, JObject.Parse(file)), other = same.DeepClone();
+            JToken data = JObject.Parse(file)["data"]!.DeepClone();
+            JToken same = SheetWriter.Normalise(config, JObject.Parse(file)), other = same.DeepClone();
             Assert.Equal(file, DataFile.Change(file, same, same));
             JValue cell = other.SelectTokens("$..*").OfType<JValue>().Last(value => data.SelectToken(value.Path) != null);
             cell.Value = "another";
@@ -241,16 +270,29 @@ public class SheetTests : EngineTest
 
             """;
         JToken before = JObject.Parse(text)["data"]!;
-        JToken after = JObject.Parse("""{"one": {"id": "one", "price": 0.5, "gifts": ["a", "c", "d"]}, "new": {"id": "new", "price": 7}, "two": {"id": "two", "note": "x"}}""");
-        Assert.Equal(text.Replace("\"b\"]},", "\"c\", \"d\"]},\n    \"new\": {\"id\": \"new\", \"price\": 7},").Replace("\"price\": 3", "\"note\": \"x\""), DataFile.Change(text, before, after));
+        JToken after = JObject.Parse("""
+            {
+              "one": {"id": "one", "price": 0.5, "gifts": ["a", "c", "d"]},
+              "new": {"id": "new", "price": 7},
+              "two": {"id": "two", "note": "x"}
+            }
+            """);
+        string expected = text
+            .Replace("\"b\"]},", "\"c\", \"d\"]},\n    \"new\": {\"id\": \"new\", \"price\": 7},")
+            .Replace("\"price\": 3", "\"note\": \"x\"");
+        Assert.Equal(expected, DataFile.Change(text, before, after));
 
         JToken moved = new JObject(((JObject)before).Properties().Reverse());
         Assert.False(DataFile.IsSame(before, moved));
-        Assert.Equal(["two", "one"], ((JObject)JObject.Parse(DataFile.Change(text, before, moved))["data"]!).Properties().Select(record => record.Name));
+        var changed = (JObject)JObject.Parse(DataFile.Change(text, before, moved))["data"]!;
+        Assert.Equal(["two", "one"], changed.Properties().Select(record => record.Name));
     }
 
-    private static JToken Parse(string type, ParserType parser, string table, string custom = "") =>
-        JObject.Parse(ConfigParser.Parse([new SheetItem("other", null), new SheetItem("Tab", Table(table))], "tab", type, parser, ParseMode.MakeNewConfig, custom)!)["data"]!;
+    private static JToken Parse(string type, ParserType parser, string table, string custom = "")
+    {
+        SheetItem[] sheets = [new SheetItem("other", null), new SheetItem("Tab", Table(table))];
+        return JObject.Parse(ConfigParser.Parse(sheets, "tab", type, parser, ParseMode.MakeNewConfig, custom)!)["data"]!;
+    }
 
     private static List<List<string>> Table(string text) => [.. text.Split('\n').Select(line => line.TrimEnd('\r').Split('|').ToList())];
 
@@ -307,14 +349,20 @@ public class SheetTests : EngineTest
             {
                 using var reader = new StreamReader(request.InputStream);
                 string[] parts = reader.ReadToEnd().Split("assertion=")[1].Split('.');
-                bool isSigned = _key.VerifyData(Encoding.UTF8.GetBytes($"{parts[0]}.{parts[1]}"), System.Buffers.Text.Base64Url.DecodeFromChars(parts[2]), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+                byte[] signed = Encoding.UTF8.GetBytes($"{parts[0]}.{parts[1]}");
+                byte[] signature = System.Buffers.Text.Base64Url.DecodeFromChars(parts[2]);
+                bool isSigned = _key.VerifyData(signed, signature, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
                 return isSigned ? """{"access_token": "open"}""" : null;
             }
             if (request.Headers["Authorization"] != "Bearer open")
                 Faults.Enqueue("no token");
             return request.Url.AbsolutePath switch
             {
-                "/v4/spreadsheets/book" => """{"sheets": [{"properties": {"title": "Shop"}}, {"properties": {"title": "*notes"}}, {"properties": {"title": "Talents"}}]}""",
+                "/v4/spreadsheets/book" => """
+                    {"sheets": [
+                      {"properties": {"title": "Shop"}}, {"properties": {"title": "*notes"}}, {"properties": {"title": "Talents"}}
+                    ]}
+                    """,
                 "/v4/spreadsheets/book/values/Shop" => """{"values": [["id", "price"], ["a"]]}""",
                 "/v4/spreadsheets/book/values/Talents" => "{}",
                 _ => null,

@@ -51,7 +51,8 @@ public class ModelTests
         (Vector3 min, Vector3 max) = model.Mesh.Bounds(parts);
         (Vector3 farMin, Vector3 farMax) = far.Mesh.Bounds(coarse);
         float allowed = 0.12f * Vector3.Distance(min, max);
-        Assert.True(Vector3.Distance(min, farMin) < allowed && Vector3.Distance(max, farMax) < allowed, $"{min} {max} and {farMin} {farMax}");
+        Assert.True(Vector3.Distance(min, farMin) < allowed && Vector3.Distance(max, farMax) < allowed,
+            $"{min} {max} and {farMin} {farMax}");
     }
 
     [Fact]

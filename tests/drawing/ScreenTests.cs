@@ -71,10 +71,12 @@ public sealed class ScreenTests : IDisposable
     {
         Vector3[] card = Read($"{scene}-card.png"), software = Read($"{scene}-software.png");
         Assert.True(card.Select(Vector3.Round).Distinct().Count() > card.Length / 2, $"{scene} is nearly empty, see {_pictures}");
-        float[] differences = [.. card.Zip(software, (a, b) => Vector3.Abs(a - b)).Select(apart => Math.Max(apart.X, Math.Max(apart.Y, apart.Z)))];
+        float[] differences = [.. card.Zip(software, (a, b) => Vector3.Abs(a - b))
+            .Select(apart => Math.Max(apart.X, Math.Max(apart.Y, apart.Z)))];
         float most = differences.Max();
         int where = Array.IndexOf(differences, most);
-        Assert.True(most <= Tolerance, $"{scene} differs by {most:0} in column {where % Columns + 1}, row {where / Columns + 1}, see {_pictures}");
+        Assert.True(most <= Tolerance,
+            $"{scene} differs by {most:0} in column {where % Columns + 1}, row {where / Columns + 1}, see {_pictures}");
         // No pixel would differ if both had been drawn in the same way.
         Assert.NotEqual(0, most);
     }

@@ -49,7 +49,8 @@ public sealed class SoftwareDrawingTests
         painter.Begin(1);
         painter.SetPaint(Paint.Plain, Color.White.WithAlpha(0.5f), 0);
         // Tilted, with the common side running exactly through the middles of pixels.
-        painter.Quad(null, Matrix3x2.CreateRotation(MathF.PI / 4, new Vector2(32)), new Vector2(16), new Vector2(48), Vector2.Zero, Vector2.One);
+        Matrix3x2 tilt = Matrix3x2.CreateRotation(MathF.PI / 4, new Vector2(32));
+        painter.Quad(null, tilt, new Vector2(16), new Vector2(48), Vector2.Zero, Vector2.One);
         painter.Quad(null, Matrix3x2.Identity, new Vector2(8), new Vector2(56), Vector2.Zero, Vector2.One);
         int[] picture = Compose(rows => Canvas(painter).Draw(rows));
         var found = (from y in Enumerable.Range(24, 16) from x in Enumerable.Range(24, 16) select At(picture, x, y)).ToHashSet();
@@ -65,7 +66,11 @@ public sealed class SoftwareDrawingTests
         painter.Mask = painter.AddMask(MaskShape.None with { Clip = new Box(10, 12, 19, 21) });
         painter.Quad(null, Matrix3x2.Identity, Vector2.Zero, new Vector2(Side), Vector2.Zero, Vector2.One);
         int[] picture = Compose(rows => Canvas(painter).Draw(rows));
-        var shown = (from y in Enumerable.Range(0, Side) from x in Enumerable.Range(0, Side) where At(picture, x, y).Red > 0 select (x, y)).ToList();
+        var shown = (
+            from y in Enumerable.Range(0, Side)
+            from x in Enumerable.Range(0, Side)
+            where At(picture, x, y).Red > 0
+            select (x, y)).ToList();
         Assert.Equal(((10, 12), (28, 32), 19 * 21), (shown[0], shown[^1], shown.Count));
     }
 
@@ -84,7 +89,8 @@ public sealed class SoftwareDrawingTests
     [Fact]
     public void A_texture_is_read_at_its_sharpest_if_its_size_on_the_screen_is_unknown()
     {
-        using var white = new SampledPicture(Mipmaps.Make([.. Enumerable.Repeat(byte.MaxValue, 16)], 2, 2, isColor: false), 2, 2, repeats: true);
+        byte[] pixels = [.. Enumerable.Repeat(byte.MaxValue, 16)];
+        using var white = new SampledPicture(Mipmaps.Make(pixels, 2, 2, isColor: false), 2, 2, repeats: true);
         Assert.Equal(1, white.At(Vector256<float>.Zero, Vector256<float>.Zero, float.NaN).Cover[0], 1e-3);
     }
 

@@ -53,7 +53,8 @@ public class ViewTests
     {
         using var world = new World3D();
         using var mesh = new DynamicMesh();
-        mesh.Fill([new(Vector3.Zero, Vector3.UnitY, default), new(Vector3.UnitZ, Vector3.UnitY, default), new(Vector3.UnitX, Vector3.UnitY, default)], [0, 1, 2]);
+        Vector3[] corners = [Vector3.Zero, Vector3.UnitZ, Vector3.UnitX];
+        mesh.Fill([.. corners.Select(corner => new MeshVertex(corner, Vector3.UnitY, default))], [0, 1, 2]);
         world.Begin(Camera);
         world.Submit(ModelLibrary.Load("vehicles/vehicle_02"), Matrix4x4.Identity, Look.Plain);
         world.Submit(mesh, Matrix4x4.Identity, new Surface("Models/road/ground_desert"));

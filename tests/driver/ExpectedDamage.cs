@@ -11,7 +11,8 @@ public static class ExpectedDamage
     /// <param name="guns">The number of guns on the kart.</param>
     public static float PerSecond(object config, Func<float, float> hit, int guns = 1) => config switch
     {
-        AbilityAuraConfig c => (hit(c.DamageFirst) + MathF.Floor((c.CollisionLifeTime - c.DamageDelay) / c.DamageCooldown) * hit(c.DamagePeriodic)) / c.CollisionLifeTime,
+        AbilityAuraConfig c => (hit(c.DamageFirst)
+            + MathF.Floor((c.CollisionLifeTime - c.DamageDelay) / c.DamageCooldown) * hit(c.DamagePeriodic)) / c.CollisionLifeTime,
         // Each blade hits twice: on its way out and on its way back.
         AbilityBoomerangConfig c => 2 * hit(c.Damage) * c.ShotCount
             / (c.CooldownShot * (c.ShotCount - 1) + c.ShotForwardTime + c.ShotBackwardTime + Math.Max(c.CooldownGlobal, c.CooldownShot)),
@@ -23,9 +24,11 @@ public static class ExpectedDamage
         AbilityAirStrikeConfig c => hit(c.Damage) * c.CountPlanes * GetBombs(c)
             / (c.CooldownGlobal + c.CooldownLaunch * (c.CountPlanes - 1) + c.LaunchPrepareTime + c.LaunchDelayTime + 2 * c.FlyTime),
         // For a ball that touches the enemy all the time.
-        AbilityDiscoBallConfig c => hit(c.Damage) * c.ShotCount * c.FlyTime / c.CollisionLifeTime / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1) + c.FlyTime),
+        AbilityDiscoBallConfig c => hit(c.Damage) * c.ShotCount * c.FlyTime / c.CollisionLifeTime
+            / (c.CooldownGlobal + c.CooldownShot * (c.ShotCount - 1) + c.FlyTime),
         AbilityShootingSuperConfig c => (c.SuperCooldown * GetShots(c, guns) * hit(c.Damage)
-            + c.SuperTime * c.SuperRateFactor / c.GlobalCooldown * MathF.Floor(hit(c.Damage) * c.SuperDamageFactor)) / (c.SuperCooldown + c.SuperTime),
+                + c.SuperTime * c.SuperRateFactor / c.GlobalCooldown * MathF.Floor(hit(c.Damage) * c.SuperDamageFactor))
+            / (c.SuperCooldown + c.SuperTime),
         AbilityShootingConfig c => GetShots(c, guns) * hit(c.Damage),
         _ => throw new ArgumentOutOfRangeException(nameof(config)),
     };

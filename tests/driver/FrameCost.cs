@@ -12,7 +12,8 @@ public readonly record struct FrameCost(double Milliseconds, long Bytes, double 
 
     public static FrameCost Now()
     {
-        double compiling = JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, collecting = GC.GetTotalPauseDuration().TotalMilliseconds;
+        double compiling = JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds;
+        double collecting = GC.GetTotalPauseDuration().TotalMilliseconds;
         long bytes = GC.GetAllocatedBytesForCurrentThread();
         return new FrameCost(RealTime.Seconds * 1000, bytes, compiling, collecting);
     }

@@ -14,7 +14,8 @@ public sealed partial class Player
         {
             ["window", var name, .. var more] => ((Func<bool>)(() => ScreenReader.IsOpen(name)), more),
             ["context", var name, .. var more] => (() => Ride.Context == name && Application.Instance!.LocalContext.IsLoaded, more),
-            ["state", var path, var comparison, var value, .. var more] => (() => Compare(Facts().SelectToken(path), comparison, value), more),
+            ["state", var path, var comparison, var value, .. var more] =>
+                (() => Compare(Facts().SelectToken(path), comparison, value), more),
             _ => throw new ArgumentException("until what? window NAME, context NAME or state PATH OPERATOR VALUE"),
         };
         float limit = rest.Length > 0 ? Number(rest[0]) : 30;

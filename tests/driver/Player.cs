@@ -68,7 +68,8 @@ public sealed partial class Player : IDisposable
                 ["ability", var name, var level] => InRide(() => Ride.SetAbility(name, int.Parse(level, CultureInfo.InvariantCulture))),
                 ["spawn", var name] => Spawning.Spawn(name, 40),
                 ["spawn", var name, var ahead] => Spawning.Spawn(name, Number(ahead)),
-                ["spawn", var name, var ahead, var count] => Spawning.SpawnCrowd(name, Number(ahead), int.Parse(count, CultureInfo.InvariantCulture)),
+                ["spawn", var name, var ahead, var count] =>
+                    Spawning.SpawnCrowd(name, Number(ahead), int.Parse(count, CultureInfo.InvariantCulture)),
                 ["burst", var radius] => InRide(() => Ride.Burst(Number(radius))),
                 ["shot", var file] => Shot(file),
                 ["compare", var file] => Compare(file),
@@ -115,7 +116,9 @@ public sealed partial class Player : IDisposable
 
     /// <summary>Carries out changes to what the player owns, as soon as the game has started.</summary>
     private CommandResult AtHome(Action action) =>
-        Until(() => Ride.Context is "lobby" or "round" && Application.Instance!.LocalContext.IsLoaded) ? Run(action) : CommandResult.Bad("the game does not start");
+        Until(() => Ride.Context is "lobby" or "round" && Application.Instance!.LocalContext.IsLoaded)
+            ? Run(action)
+            : CommandResult.Bad("the game does not start");
 
     /// <param name="action">Something the driver does in this frame; its cost is counted too.</param>
     private void Frame(Action? action = null)
@@ -156,7 +159,9 @@ public sealed partial class Player : IDisposable
         while (!task.IsCompleted && !IsOver)
             Frame();
         Frames(1);
-        return task.IsCompletedSuccessfully ? CommandResult.Good() : CommandResult.Bad(task.Exception?.GetBaseException().Message ?? "it never came to an end");
+        return task.IsCompletedSuccessfully
+            ? CommandResult.Good()
+            : CommandResult.Bad(task.Exception?.GetBaseException().Message ?? "it never came to an end");
     }
 
     /// <summary>Touches an element and lifts the finger again.</summary>
@@ -343,7 +348,9 @@ public sealed partial class Player : IDisposable
         }
         else if (Ride.Context != "lobby")
             Application.Instance!.GlobalContext.Get<LobbySwitchingModule>()!.LoadLobby();
-        return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded && !Ride.IsCurtainClosed) ? CommandResult.Good() : CommandResult.Bad("no lobby");
+        return Until(() => Ride.Context == "lobby" && Application.Instance!.LocalContext.IsLoaded && !Ride.IsCurtainClosed)
+            ? CommandResult.Good()
+            : CommandResult.Bad("no lobby");
     }
 
     private CommandResult Quit()

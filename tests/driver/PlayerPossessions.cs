@@ -43,7 +43,8 @@ public static class PlayerPossessions
                 inventory.AddEquipment(inventory.CreateEquipment(item), Source.Cheats);
             return;
         }
-        InventoryItemId id = Enum.GetValues<InventoryItemId>().FirstOrDefault(id => id.GetMemberDescription() == item || id.ToString() == item);
+        InventoryItemId id = Enum.GetValues<InventoryItemId>()
+            .FirstOrDefault(id => id.GetMemberDescription() == item || id.ToString() == item);
         if (id == InventoryItemId.Undefined)
             throw new ArgumentException($"there is no item \"{item}\"");
         inventory.AddItem(id, count, Source.Cheats);

@@ -19,7 +19,8 @@ internal static class RealMouse
         int x = (int)(left + place.X / Screen.Width * width), y = (int)(top + (1 - place.Y / Screen.Height) * height);
         try
         {
-            using Process click = Process.Start("xdotool", $"search --onlyvisible --name ^{Device.Title}$ mousemove --window %1 {x} {y} {action} 1");
+            string moveAndPress = $"mousemove --window %1 {x} {y} {action} 1";
+            using Process click = Process.Start("xdotool", $"search --onlyvisible --name ^{Device.Title}$ {moveAndPress}");
             click.WaitForExit();
             return click.ExitCode == 0;
         }

@@ -64,7 +64,9 @@ public static class Ride
     public static void SetAbility(string name, int level)
     {
         AbilityModule abilities = Round!.Get<AbilityModule>()!;
-        AbilityId id = Enum.GetValues<AbilityId>().FirstOrDefault(id => id.GetMemberDescription().Replace("ability_", "") == name.Replace("ability_", ""));
+        string searched = name.Replace("ability_", "");
+        AbilityId id = Enum.GetValues<AbilityId>()
+            .FirstOrDefault(id => id.GetMemberDescription().Replace("ability_", "") == searched);
         if (id == AbilityId.Undefined)
             throw new ArgumentException($"there is no ability \"{name}\"");
         if (abilities.GetLevel(id) > level)
@@ -107,8 +109,10 @@ public static class Ride
             ["coins"] = score.Coins,
             ["abilities"] = Abilities(round.Get<AbilityModule>()!),
             ["boss"] = Boss(round.Get<BossModule>()!),
-            ["damage_dealt"] = new JObject(round.Get<StatisticModule>()!.DamageDealt.Select(dealt => new JProperty(dealt.Key.GetMemberDescription(), dealt.Value))),
-            ["damage_taken"] = new JObject(round.Get<StatisticModule>()!.DamageTaken.Select(taken => new JProperty($"{taken.Key}".ToLowerInvariant(), taken.Value))),
+            ["damage_dealt"] = new JObject(round.Get<StatisticModule>()!.DamageDealt
+                .Select(dealt => new JProperty(dealt.Key.GetMemberDescription(), dealt.Value))),
+            ["damage_taken"] = new JObject(round.Get<StatisticModule>()!.DamageTaken
+                .Select(taken => new JProperty($"{taken.Key}".ToLowerInvariant(), taken.Value))),
             ["sectors"] = new JArray(level.Sectors.Select(sector => sector.SceneName)),
         };
     }
@@ -116,16 +120,17 @@ public static class Ride
     private static JObject Abilities(AbilityModule module) => new(
         module.ActiveAbilities.Concat(module.PassiveAbilities).Select(id => new JProperty(id.GetMemberDescription(), module.GetLevel(id))));
 
-    private static JObject? Boss(BossModule module) => (module.IsBossAlive ? module.Boss : module.MiniBoss) is { IsAlive: true } boss && boss.Exists()
-        ? new JObject
-        {
-            ["id"] = boss.SummaryConfig.Config.BossId,
-            ["fights"] = boss.Trigger.IsTriggered,
-            ["health"] = boss.Gameplay.Health,
-            ["health_max"] = boss.Gameplay.MaxHealth,
-            ["shield"] = boss.Shield.Health > 0 ? boss.Shield.Health : Round1(boss.Shield.Timer),
-        }
-        : null;
+    private static JObject? Boss(BossModule module) =>
+        (module.IsBossAlive ? module.Boss : module.MiniBoss) is { IsAlive: true } boss && boss.Exists()
+            ? new JObject
+            {
+                ["id"] = boss.SummaryConfig.Config.BossId,
+                ["fights"] = boss.Trigger.IsTriggered,
+                ["health"] = boss.Gameplay.Health,
+                ["health_max"] = boss.Gameplay.MaxHealth,
+                ["shield"] = boss.Shield.Health > 0 ? boss.Shield.Health : Round1(boss.Shield.Timer),
+            }
+            : null;
 
     private static int Enemies()
     {

@@ -30,15 +30,20 @@ public static class ScreenReader
 
     /// <summary>The topmost element with this name or text that can be pressed, or at least seen.</summary>
     public static UIObject? Find(string name) =>
-        Windows().Reverse().SelectMany(window => Things(window).Reverse()).FirstOrDefault(thing => thing.CatchesTouches && (thing.Name == name || Text(thing) == name));
+        Windows().Reverse()
+            .SelectMany(window => Things(window).Reverse())
+            .FirstOrDefault(thing => thing.CatchesTouches && (thing.Name == name || Text(thing) == name));
 
     /// <summary>Whether an element shows this text.</summary>
     public static bool Says(UIObject thing, string text) =>
-        thing.IsActiveInHierarchy && (thing.Get<Label>()?.Text == text || thing.Children.OfType<UIObject>().Any(child => Says(child, text)));
+        thing.IsActiveInHierarchy
+        && (thing.Get<Label>()?.Text == text || thing.Children.OfType<UIObject>().Any(child => Says(child, text)));
 
     /// <summary>All buttons of a window that can be pressed now.</summary>
     public static IEnumerable<UIObject> Pressable(string window) =>
-        Windows().Where(open => open.Name == window).SelectMany(Things).Where(thing => thing.Get<Button>() is { CanBePressed: true } && Cover(thing) == null);
+        Windows().Where(open => open.Name == window)
+            .SelectMany(Things)
+            .Where(thing => thing.Get<Button>() is { CanBePressed: true } && Cover(thing) == null);
 
     /// <summary>What covers an element and would receive the touch; null if nothing does.</summary>
     public static string? Cover(UIObject thing)
@@ -59,7 +64,8 @@ public static class ScreenReader
 
     private static IEnumerable<UIObject> Windows()
     {
-        foreach (SceneObject canvas in Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots).Where(root => root.Get<Canvas>() != null))
+        IEnumerable<SceneObject> roots = Scenes.Loaded.Append(Scenes.Persistent).SelectMany(scene => scene.Roots);
+        foreach (SceneObject canvas in roots.Where(root => root.Get<Canvas>() != null))
         {
             // The game's windows have a common parent below the canvas.
             SceneObject root = canvas.Children.FirstOrDefault(child => child.Name == "root") ?? canvas;
@@ -72,7 +78,8 @@ public static class ScreenReader
     {
         if (!within.IsActiveInHierarchy || within.Scale == 0)
             yield break;
-        bool isControl = within.Get<Button>() != null || within.Get<TextInput>() != null || within.Get<Slider>() is { IsInteractable: true };
+        bool isControl = within.Get<Button>() != null || within.Get<TextInput>() != null
+            || within.Get<Slider>() is { IsInteractable: true };
         if (isControl || within.Get<Label>() is { Text.Length: > 0 })
             yield return within;
         foreach (UIObject child in within.Children.OfType<UIObject>())

@@ -12,11 +12,17 @@ namespace Driver;
 /// <summary>Puts enemies, obstacles, pickups and bosses onto the road ahead of the kart.</summary>
 public static class Spawning
 {
-    /// <param name="name">A mask like "X-x", a pickup like "coins_01", an enemy like "walker_desert", a boss like "boss_buggy", or "mine", "puddle", "explosion".</param>
+    /// <param name="name">
+    /// A mask like "X-x", a pickup like "coins_01", an enemy like "walker_desert", a boss like "boss_buggy", or "mine", "puddle",
+    /// "explosion".
+    /// </param>
     public static CommandResult Spawn(string name, float ahead)
     {
-        if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
+        if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round
+            || round.Get<LevelModule>()!.CurrentSector is not { } sector)
+        {
             return CommandResult.Bad("there is no ride");
+        }
         LevelModule level = round.Get<LevelModule>()!;
         float time = sector.Player!.GetCombinedTime(level.PlayerData.SectorDistance + ahead);
         if (time > 1 && sector.GetNextOrCurrent() is var next && next != sector)
@@ -58,8 +64,11 @@ public static class Spawning
     /// <summary>Spreads many enemies of a kind over the road around a place ahead.</summary>
     public static CommandResult SpawnCrowd(string name, float ahead, int count)
     {
-        if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round || round.Get<LevelModule>()!.CurrentSector is not { } sector)
+        if (Application.Instance?.LocalContext is not RoundContext { IsLoaded: true } round
+            || round.Get<LevelModule>()!.CurrentSector is not { } sector)
+        {
             return CommandResult.Bad("there is no ride");
+        }
         if (FindEnemy(round, name) is not { } enemy)
             return CommandResult.Bad($"there is no enemy \"{name}\"");
         LevelModule level = round.Get<LevelModule>()!;

@@ -62,12 +62,14 @@ public static class TypicalProgress
         IReadOnlyList<int> costs = Application.Instance!.GlobalContext.GetCommonConfig().PlayerExperience.ExperienceProgression;
         int needed = Enumerable.Range(0, level - 1).Sum(i => costs[Math.Min(i, costs.Count - 1)]);
         InventoryModule inventory = Get<InventoryModule>();
-        inventory.AddItem(PlayerExperienceModule.InventoryItem, needed - inventory.GetItem(PlayerExperienceModule.InventoryItem), Source.Cheats);
+        int owned = inventory.GetItem(PlayerExperienceModule.InventoryItem);
+        inventory.AddItem(PlayerExperienceModule.InventoryItem, needed - owned, Source.Cheats);
     }
 
     private static void Learn(int talents)
     {
-        Get<ProfileModule>().User.SetTalentsCount(Math.Min(talents, Application.Instance!.GlobalContext.GetTalentsConfigStorage().Talents.Count));
+        int all = Application.Instance!.GlobalContext.GetTalentsConfigStorage().Talents.Count;
+        Get<ProfileModule>().User.SetTalentsCount(Math.Min(talents, all));
         Get<TalentsModule>().Recalculate();
     }
 

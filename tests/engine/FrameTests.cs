@@ -36,7 +36,8 @@ public class FrameTests : EngineTest
         Physics.SetSolid(Physics.Layer("Ground"), Physics.Layer("Loose"));
         for (int i = 0; i < 10; i++)
         {
-            var thing = new SceneObject("thing") { Layer = Physics.Layer("Loose"), Transform = { Position = new Vector3(i * 2 - 10, 3, 0) } };
+            var place = new Vector3(i * 2 - 10, 3, 0);
+            var thing = new SceneObject("thing") { Layer = Physics.Layer("Loose"), Transform = { Position = place } };
             thing.Add<SphereCollider>();
             thing.Add<RigidBody>();
         }

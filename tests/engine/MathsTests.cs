@@ -37,6 +37,7 @@ public class MathsTests
         Quaternion rotation = Maths.LookRotation(direction);
         Assert.True((rotation.Rotate(Maths.Forward) - direction).Length() < 1e-4f);
         Assert.True(rotation.Rotate(Maths.Up).Y > -1e-4f);
-        Assert.All([Maths.Up, Maths.Right, -direction], from => Assert.True((Maths.Turn(from, direction).Rotate(from) - direction).Length() < 1e-3f));
+        Assert.All([Maths.Up, Maths.Right, -direction],
+            from => Assert.True((Maths.Turn(from, direction).Rotate(from) - direction).Length() < 1e-3f));
     }
 }

@@ -8,7 +8,8 @@ public sealed class WarmupTests
     [Fact]
     public void Calls_are_found_behind_every_kind_of_operation_with_what_they_are_made_for()
     {
-        MethodInfo method = typeof(WarmupTests).GetMethod(nameof(Work), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(typeof(DayOfWeek));
+        MethodInfo method = typeof(WarmupTests).GetMethod(nameof(Work), BindingFlags.NonPublic | BindingFlags.Static)!
+            .MakeGenericMethod(typeof(DayOfWeek));
         MethodBase[] calls = [.. MethodCalls.Of(method, [], [typeof(DayOfWeek)])];
         Assert.Contains(typeof(List<DayOfWeek>).GetMethod("Add"), calls);
         Assert.Contains(typeof(List<DayOfWeek>).GetMethod("Clear"), calls);

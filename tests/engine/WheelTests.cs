@@ -56,7 +56,10 @@ public class WheelTests : PhysicsTest
             car.Add<BoxCollider>(box => (box.Size, box.Center) = (new Vector3(1.8f, 0.6f, 4), new Vector3(0, 0.4f, 0)));
             _car = car.Add<RigidBody>(body => (body.Mass, body.CenterOfMass) = (1200, Vector3.Zero));
             foreach (Vector3 place in (Vector3[])[new(-0.8f, 0, 1.4f), new(0.8f, 0, 1.4f), new(-0.8f, 0, -1.4f), new(0.8f, 0, -1.4f)])
-                _wheels.Add(new SceneObject("wheel", car) { Transform = { LocalPosition = place } }.Add<WheelCollider>(wheel => wheel.SetSubsteps(5, 12, 15)));
+            {
+                var mount = new SceneObject("wheel", car) { Transform = { LocalPosition = place } };
+                _wheels.Add(mount.Add<WheelCollider>(wheel => wheel.SetSubsteps(5, 12, 15)));
+            }
         });
     }
 }

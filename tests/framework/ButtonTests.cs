@@ -79,13 +79,23 @@ public class ButtonTests : UITest
     [Fact]
     public void A_list_comes_to_rest_on_one_of_its_cells()
     {
-        var content = new UIObject("content") { Anchor = Anchor.LeftEdge, Content = { Enumerable.Range(0, 5).Select(i => new UIObject($"{i}")) } };
+        var content = new UIObject("content")
+        {
+            Anchor = Anchor.LeftEdge, Content = { Enumerable.Range(0, 5).Select(i => new UIObject($"{i}")) },
+        };
         foreach (UIObject cell in content.Content)
             cell.Add<SnapCell>();
-        content.Add<GridLayout>(grid => (grid.Cell, grid.Spacing, grid.Columns, grid.Padding) = (new Vector2(400, 400), new Vector2(50, 0), 5, new Edges(300, 0)));
+        content.Add<GridLayout>(grid =>
+        {
+            grid.Cell = new Vector2(400, 400);
+            grid.Spacing = new Vector2(50, 0);
+            grid.Columns = 5;
+            grid.Padding = new Edges(300, 0);
+        });
         content.Rect.FitWidth = true;
         var view = new UIObject("view", Root) { Size = new Vector2(1000, 400), Content = { content } };
-        ScrollView scroll = view.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (content.Rect, true, false));
+        ScrollView scroll = view.Add<ScrollView>(scroll =>
+            (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (content.Rect, true, false));
         ScrollSnap snap = view.Add<ScrollSnap>(snap => snap.Scroll = scroll);
         var story = new List<string>();
         snap.OnSelect += index => story.Add($"on {index}");
@@ -146,7 +156,8 @@ public class ButtonTests : UITest
     [Fact]
     public void Markup_can_be_taken_off_a_text()
     {
-        Assert.Equal("gain 5 health now <size", TextTools.RemoveRichText("gain <color=#FF0000>5</color> <b>health</b> <size=50%>now</size> <size"));
+        Assert.Equal("gain 5 health now <size",
+            TextTools.RemoveRichText("gain <color=#FF0000>5</color> <b>health</b> <size=50%>now</size> <size"));
         Assert.Equal("a <color=red", TextTools.RemoveRichText("a <color=red"));
     }
 

@@ -43,8 +43,9 @@ public class ServiceTests : EngineTest
     {
         DesktopServices.Conditions("firebase").Delay = 1;
         var heard = new List<string>();
-        var context = new AnalyticsContext(new TestApplication(), new AnalyticsModule(
-            [new FirebaseAnalyticsAdapter(), new FailingAdapter(), new RecordingAdapter(AnalyticProvider.Adjust, heard)], isSandbox: false));
+        IAnalyticsAdapter[] adapters =
+            [new FirebaseAnalyticsAdapter(), new FailingAdapter(), new RecordingAdapter(AnalyticProvider.Adjust, heard)];
+        var context = new AnalyticsContext(new TestApplication(), new AnalyticsModule(adapters, isSandbox: false));
         Task load = context.Load();
         context.Module.EnableSendingEvents(true);
         new AnalyticsEvent("first", new() { ["int"] = 3, ["float"] = 0.5f, ["text"] = Importance.High }).Launch();

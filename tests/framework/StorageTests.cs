@@ -90,7 +90,8 @@ public class StorageTests : EngineTest
         // The file gets damaged a second time.
         Preferences.Set("profile", "worse");
         Until(storage.LoadAsync());
-        Assert.Equal(isKept ? (record, "worse") : ("worse", ""), (Preferences.GetString("profile_broken"), Preferences.GetString("profile_broken_2")));
+        Assert.Equal(isKept ? (record, "worse") : ("worse", ""),
+            (Preferences.GetString("profile_broken"), Preferences.GetString("profile_broken_2")));
     }
 
     [Fact]

@@ -74,8 +74,10 @@ public class WindowTests : UITest
     {
         Action[] moves =
         [
-            () => UI.Show<CardWindow>(), () => UI.DirectlyHide<CardWindow>(), () => UI.Show<SlowWindow>(), () => UI.DirectlyHide<SlowWindow>(),
-            () => UI.Show<ScreenX>(), () => UI.DirectlyHide<ScreenX>(), () => UI.Manager.Hide(), () => Time.Scale = 1 - Time.Scale,
+            () => UI.Show<CardWindow>(), () => UI.DirectlyHide<CardWindow>(),
+            () => UI.Show<SlowWindow>(), () => UI.DirectlyHide<SlowWindow>(),
+            () => UI.Show<ScreenX>(), () => UI.DirectlyHide<ScreenX>(),
+            () => UI.Manager.Hide(), () => Time.Scale = 1 - Time.Scale,
         ];
         for (int round = 0; round < 200; round++)
         {
@@ -129,7 +131,10 @@ public class WindowTests : UITest
         Assert.Equal((Window.State.Closed, 0), (curtain.CurrentState, curtain.Opening));
     }
 
-    /// <summary>The letters are the last ones of window names: "a" is a popup of priority 1, "b" and "c" are of 3, "d" of 5; "x" and "y" are full screens of 3 and 4.</summary>
+    /// <summary>
+    /// The letters are the last ones of window names: "a" is a popup of priority 1, "b" and "c" are of 3, "d" of 5; "x" and "y"
+    /// are full screens of 3 and 4.
+    /// </summary>
     [Theory]
     [InlineData("+b +c", "bc")]
     [InlineData("+b +a", "a")]
@@ -164,7 +169,8 @@ public class WindowTests : UITest
             }
         }
         Frames();
-        Assert.Equal(visible, string.Concat(UI.Creator.Root.Children.Where(child => child.IsActive).Select(child => char.ToLowerInvariant(child.Name[^1]))));
+        IEnumerable<SceneObject> shown = UI.Creator.Root.Children.Where(child => child.IsActive);
+        Assert.Equal(visible, string.Concat(shown.Select(child => char.ToLowerInvariant(child.Name[^1]))));
     }
 
     [Fact]
@@ -236,7 +242,10 @@ public class WindowTests : UITest
             Assert.Equal(1080 * 0.02f / 0.75f, panel.X, 0.01);
             Assert.Equal(40, SetCanvasBounds.GetShift(unsafeWidth: 100, screenWidth: 1000, canvasScale: 0.5f));
 
-            var grid = new UIObject("grid", root) { Size = new(1000, 500), Content = { new UIObject("a"), new UIObject("b"), new UIObject("c") } };
+            var grid = new UIObject("grid", root)
+            {
+                Size = new(1000, 500), Content = { new UIObject("a"), new UIObject("b"), new UIObject("c") },
+            };
             grid.Add<GridLayout>(layout => (layout.Columns, layout.Cell) = (3, new(200)));
             grid.Add<GridLayoutGroupAutoSpacing>();
             Assert.Equal([-300, 0, 300], grid.Children.Select(cell => MathF.Round(grid.Rect.FromScreen(cell.Rect.ScreenCenter).X)));

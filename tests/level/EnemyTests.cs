@@ -60,8 +60,10 @@ public class EnemyTests : RideTest
         Assert.True(second.IsDead);
         Assert.Equal(2, Module.ScoreKills);
         // The explosions are shown one after another.
-        Assert.Equal([0, 0.1f], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Get<ObstacleExplosion>()).OfType<ObstacleExplosion>()
-            .Where(bomb => bomb.Object.IsActive).Select(bomb => bomb.Delay).Order());
+        IEnumerable<ObstacleExplosion> bombs = Scenes.Loaded.SelectMany(scene => scene.Roots)
+            .Select(root => root.Get<ObstacleExplosion>())
+            .OfType<ObstacleExplosion>();
+        Assert.Equal([0, 0.1f], bombs.Where(bomb => bomb.Object.IsActive).Select(bomb => bomb.Delay).Order());
         Seconds(3);
         Assert.False(first.Geometry.IsActiveInHierarchy);
         Assert.Empty(Exceptions);
@@ -144,7 +146,8 @@ public class EnemyTests : RideTest
             Chance.Seed(seed);
             Enemies.Despawn();
             Enemies.Spawn(isLoading: true);
-            List<EnemyBehaviour> here = [.. Module.Enemies.Where(enemy => sector.Path.ClosestTime(enemy.SpawnPosition) is > 0.001f and < 0.999f)];
+            List<EnemyBehaviour> here = [.. Module.Enemies
+                .Where(enemy => sector.Path.ClosestTime(enemy.SpawnPosition) is > 0.001f and < 0.999f)];
             List<EnemyBehaviour> trucks = [.. here.Where(enemy => enemy is EnemyVehicleBehaviour)], walkers = [.. here.Except(trucks)];
             Assert.InRange(walkers.Count, 25, 30);
             Assert.All(walkers, enemy => Assert.InRange(
@@ -237,8 +240,9 @@ public class EnemyTests : RideTest
 
     private static PresetEnemyConfig Preset(EnemyType type = EnemyType.EnemyCommon) => new()
     {
-        PresetId = $"test_{type}", EnemyType = type, HealthMin = 100, HealthMax = 100, DamageMin = 5, DamageMax = 5, SkinScale = 1, SpeedMin = 3,
-        SpeedMax = 3, ReactionDistance = 70, MoveRuleForwardWeight = 0, MoveRuleRandomWeight = 0, SpecialRadius = 5, SpecialDamage = 200,
+        PresetId = $"test_{type}", EnemyType = type, HealthMin = 100, HealthMax = 100, DamageMin = 5, DamageMax = 5,
+        SkinScale = 1, SpeedMin = 3, SpeedMax = 3, ReactionDistance = 70, MoveRuleForwardWeight = 0, MoveRuleRandomWeight = 0,
+        SpecialRadius = 5, SpecialDamage = 200,
     };
 
     private static EnemyCharacterBehaviour OnFoot(float ahead, EnemyType type = EnemyType.EnemyCommon) =>

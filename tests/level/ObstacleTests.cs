@@ -41,7 +41,8 @@ public class ObstacleTests : RideTest
         Prepare();
         float ahead = 80 / Road.CurrentSector!.Length;
         Obstacles.Spawn("-x-", 0.5f);
-        (float time, bool isFree)[] cases = [(0.5f - ahead - 0.001f, true), (0.5f - ahead + 0.001f, false), (0.519f, false), (0.521f, true)];
+        (float time, bool isFree)[] cases =
+            [(0.5f - ahead - 0.001f, true), (0.5f - ahead + 0.001f, false), (0.519f, false), (0.521f, true)];
         foreach ((float time, bool isFree) in cases)
         {
             Assert.Equal(isFree, Road.CurrentSector.IsLineFree(1, time));

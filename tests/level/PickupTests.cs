@@ -34,7 +34,10 @@ public class PickupTests : RideTest
         Assert.Single(Pickups.Positions.Skip(3).Select(place => place.line).Distinct());
     }
 
-    [Theory, InlineData(0, 0, 0, CollectableType.None), InlineData(1, 0, 0, CollectableType.ExperienceCommon), InlineData(0, 0, 1, CollectableType.ExperienceEpic)]
+    [Theory]
+    [InlineData(0, 0, 0, CollectableType.None)]
+    [InlineData(1, 0, 0, CollectableType.ExperienceCommon)]
+    [InlineData(0, 0, 1, CollectableType.ExperienceEpic)]
     public void Chances_are_thresholds(float common, float rare, float epic, CollectableType expected)
     {
         Prepare();
@@ -48,7 +51,8 @@ public class PickupTests : RideTest
     public void What_the_kart_touches_counts_exactly_once(int frames)
     {
         Prepare();
-        foreach (CollectableType type in (CollectableType[])[CollectableType.Coins01, CollectableType.ItemGem, CollectableType.ExperienceRare])
+        CollectableType[] types = [CollectableType.Coins01, CollectableType.ItemGem, CollectableType.ExperienceRare];
+        foreach (CollectableType type in types)
             Pickups.SpawnCollectable(Kart.Transform.Position, type, null);
         Frames(2);
         int gems = Road.Buffer.SavedCollectables[CollectableType.ExperienceRare];
@@ -97,7 +101,8 @@ public class PickupTests : RideTest
     public void A_card_draws_what_lies_farther_away()
     {
         Prepare();
-        Pickups.SpawnCollectable(Kart.Transform.Position + Kart.Transform.Right * (Kart.KartSettings.InteractionRadius * 1.3f), CollectableType.ItemGem, null);
+        Vector3 aside = Kart.Transform.Right * (Kart.KartSettings.InteractionRadius * 1.3f);
+        Pickups.SpawnCollectable(Kart.Transform.Position + aside, CollectableType.ItemGem, null);
         Seconds(1);
         Assert.Equal(0, Taken(CollectableType.ItemGem));
         Round.Get<AbilityModule>()!.AppendAbility(AbilityId.AbilityPassiveMagnet);

@@ -28,7 +28,8 @@ public class SceneryPlacerTests
     public void The_same_seed_gives_the_same_road()
     {
         Landscape landscape = Landscape.Load("desert");
-        SceneryPlacement[] Dress(int seed) => [.. new SceneryPlacer(landscape, seed).Dress(0, 300), .. new SkylineBuilder(landscape, seed).Ahead()];
+        SceneryPlacement[] Dress(int seed) =>
+            [.. new SceneryPlacer(landscape, seed).Dress(0, 300), .. new SkylineBuilder(landscape, seed).Ahead()];
         Assert.Equal(Dress(5), Dress(5));
         Assert.NotEqual(Dress(5), Dress(6));
     }

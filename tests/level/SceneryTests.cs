@@ -50,7 +50,9 @@ public class SceneryTests : RideTest
     {
         Start();
         SectorBehaviour sector = Road.Sectors[0];
-        List<DecorationDestroyable> heaps = [.. sector.Roots[^1].Object.Children.Select(thing => thing.Get<DecorationDestroyable>()).OfType<DecorationDestroyable>()];
+        List<DecorationDestroyable> heaps = [.. sector.Roots[^1].Object.Children
+            .Select(thing => thing.Get<DecorationDestroyable>())
+            .OfType<DecorationDestroyable>()];
         Assert.NotEmpty(heaps);
         List<Vector3> places = [.. heaps.SelectMany(heap => heap.Object.Children).Select(item => item.Transform.LocalPosition)];
         heaps.ForEach(heap => heap.Test());
@@ -58,7 +60,9 @@ public class SceneryTests : RideTest
         Until(sector.Disable());
         Until(sector.Enable(0, sector.Config, null, isLoading: true));
         Assert.Equal(places, heaps.SelectMany(heap => heap.Object.Children).Select(item => item.Transform.LocalPosition));
-        Assert.All(heaps, heap => Assert.InRange(Vector3.Distance(heap.Transform.Position, sector.Path.ClosestPoint(heap.Transform.Position)), sector.RoadFullWidth / 2, sector.RoadFullWidth / 2 + 1));
+        float edge = sector.RoadFullWidth / 2;
+        Assert.All(heaps, heap => Assert.InRange(
+            Vector3.Distance(heap.Transform.Position, sector.Path.ClosestPoint(heap.Transform.Position)), edge, edge + 1));
         Assert.Empty(Exceptions);
     }
 

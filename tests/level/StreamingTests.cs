@@ -48,9 +48,12 @@ public class StreamingTests : RoadTest
         StartInLobby();
         Game.GlobalContext.GetCommonConfig().RoundDebug.IsDebugDisabled = !isShown;
         Ride((Straight, ""), (Left, ""));
-        List<SectorDebugMeterBehaviour> meters = [.. Road.Sectors[1].Roots[0].Object.Children.Select(sign => sign.Get<SectorDebugMeterBehaviour>()).OfType<SectorDebugMeterBehaviour>()];
+        List<SectorDebugMeterBehaviour> meters = [.. Road.Sectors[1].Roots[0].Object.Children
+            .Select(sign => sign.Get<SectorDebugMeterBehaviour>())
+            .OfType<SectorDebugMeterBehaviour>()];
         Assert.Equal(isShown ? 10 : 0, meters.Count);
-        Assert.All(meters, meter => Assert.Equal($"[{MathF.Round(Road.Sectors[1].Path.ClosestTime(meter.Transform.Position), 1)}]", meter.Label.Text));
+        Assert.All(meters, meter => Assert.Equal(
+            $"[{MathF.Round(Road.Sectors[1].Path.ClosestTime(meter.Transform.Position), 1)}]", meter.Label.Text));
         Assert.Equal(isShown ? "sector 00" : null, Scenes.Find<SectorDebugMarkerBehaviour>(includeInactive: true)?.LabelTitle.Text);
     }
 

@@ -33,7 +33,11 @@ public class ToolTests : RoadTest
     public void A_painted_mesh_tells_the_way_of_its_road()
     {
         (Vector3 Place, bool IsRed, bool IsGreen)[] marks =
-            [(Vector3.Zero, true, false), .. Enumerable.Range(1, 45).Select(i => (new Vector3(0, i % 2, i * 2), true, true)), (new Vector3(0, 0, 100), false, true)];
+        [
+            (Vector3.Zero, true, false),
+            .. Enumerable.Range(1, 45).Select(i => (new Vector3(0, i % 2, i * 2), true, true)),
+            (new Vector3(0, 0, 100), false, true),
+        ];
         SectorSpline spline = new SceneObject("tool").Add<SectorSpline>();
         Assert.True(spline.Markup(Paint(marks)));
         Assert.Equal(1 + 22 + 1, spline.Spline3d.Count); // every second of the 45 points
@@ -59,7 +63,8 @@ public class ToolTests : RoadTest
         preview.Generate();
         preview.Generate();
         Assert.Equal(2, preview.Object.Children.Count);
-        Assert.Equal(10, Vector3.Distance(preview.Object.Children[0].Transform.Position, preview.Object.Children[1].Transform.Position), 0.1f);
+        IReadOnlyList<SceneObject> obstacles = preview.Object.Children;
+        Assert.Equal(10, Vector3.Distance(obstacles[0].Transform.Position, obstacles[1].Transform.Position), 0.1f);
     }
 
     [Fact]

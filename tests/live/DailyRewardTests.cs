@@ -137,7 +137,8 @@ public class DailyRewardTests : EconomyTest
         string[] coins = ["currency_coins"];
         string text = JsonConvert.SerializeObject(new
         {
-            data = days.ToDictionary(day => day, day => new { calendar_items = coins, calendar_count = one, chest_items = coins, chest_count = one }),
+            data = days.ToDictionary(day => day,
+                day => new { calendar_items = coins, calendar_count = one, chest_items = coins, chest_count = one }),
         });
         Until(Storage<DailyRewardsConfigStorage>().InitializeAsync(text, 0, ""));
     }

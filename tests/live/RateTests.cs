@@ -14,7 +14,10 @@ public class RateTests : LobbyTest
     [Fact]
     public void The_occasion_that_took_longest_wins_and_waits_for_its_own_moment()
     {
-        Use(Occasion("merge", RateConditionType.EquipmentMerge, 3, 10), Occasion("talent", RateConditionType.TalentLearned, 1, 30), Occasion("later", RateConditionType.TalentLearned, 1, 50));
+        Use(
+            Occasion("merge", RateConditionType.EquipmentMerge, 3, 10),
+            Occasion("talent", RateConditionType.TalentLearned, 1, 30),
+            Occasion("later", RateConditionType.TalentLearned, 1, 50));
         new TalentLearnedEvent().Launch();
         Merge(2);
         Global<ProfileModule>().Analytics.Playtime = 40 * 60;

@@ -49,7 +49,9 @@ public class SeasonTests : EconomyTest
         SeasonItemConfig row = Season.Config!.Items[0];
         Season.Claim(row, false);
         Game.Lobby.Close();
-        Assert.Equal((1, false, false, 1, 4), (Game.Inventory.GetItem(InventoryItemId.KeyEpic), Season.CanClaim(row, false), Season.CanClaim(row, true), Season.GetMinimumUnclaimedIndex(), Season.IsAnyRewards(true)));
+        Assert.Equal((1, false, false, 1, 4), (
+            Game.Inventory.GetItem(InventoryItemId.KeyEpic), Season.CanClaim(row, false), Season.CanClaim(row, true),
+            Season.GetMinimumUnclaimedIndex(), Season.IsAnyRewards(true)));
 
         _updates = 0;
         using var observer = new EventObserver<SeasonUpdatedEvent>(Count);
@@ -77,7 +79,8 @@ public class SeasonTests : EconomyTest
         SetItem(InventoryItemId.CurrencyGems, 0);
         Season.Claim(row, true);
         Game.Lobby.Close();
-        Assert.Equal(Storage<VehicleConfigStorage>().GetConfig(VehicleId.Vehicle03Bus)!.PriceGems, Game.Inventory.GetItem(InventoryItemId.CurrencyGems));
+        int price = Storage<VehicleConfigStorage>().GetConfig(VehicleId.Vehicle03Bus)!.PriceGems;
+        Assert.Equal(price, Game.Inventory.GetItem(InventoryItemId.CurrencyGems));
     }
 
     [Fact]
@@ -105,7 +108,10 @@ public class SeasonTests : EconomyTest
 
     private void UseTrack(int[] points, params int[] converter)
     {
-        IEnumerable<object> rows = points.Select(cost => new { points = cost, free_item = "key_epic", free_count = 1, premium_item = "key_epic", premium_count = 2 });
+        IEnumerable<object> rows = points.Select(cost => new
+        {
+            points = cost, free_item = "key_epic", free_count = 1, premium_item = "key_epic", premium_count = 2,
+        });
         IEnumerable<object> gems = converter.Select(count => new { points = 100, is_converter = true, convert_count = count });
         string text = JsonConvert.SerializeObject(new { data = new { season_01 = rows.Concat(gems) } });
         Until(Storage<SeasonsConfigStorage>().InitializeAsync(text, 0, ""));

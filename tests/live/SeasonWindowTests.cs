@@ -126,7 +126,8 @@ public class SeasonWindowTests : LobbyTest
     public void A_missions_picture_leads_to_where_it_is_done(QuestTaskType type, Type screen)
     {
         Global<CampaignModule>().SetProgress("level_01", true, 1, 1);
-        QuestTaskConfig task = Game.GlobalContext.GetQuestTaskConfigStorage().Data.Values.First(task => task.Type == type && task.Category <= QuestCategoryId.Season);
+        QuestTaskConfig task = Game.GlobalContext.GetQuestTaskConfigStorage().Data.Values
+            .First(task => task.Type == type && task.Category <= QuestCategoryId.Season);
         Global<QuestModule>().GetCategory(task.Category).AddTask(task.QuestId);
         Open(SeasonTab.Missions);
         Find<SeasonWindow>(task.QuestId).Find("go")!.Get<Button>()!.Click();

@@ -17,7 +17,9 @@ public class ShopWindowTests : LobbyTest
     public void Every_offer_of_the_data_can_be_bought_in_it()
     {
         OpenWithAllOffers();
-        foreach (ShopConfig offer in Game.GlobalContext.GetShopConfigStorage().Data.Values.Where(offer => offer.SectionId is not (ShopSectionId.Chests or ShopSectionId.Season)))
+        IEnumerable<ShopConfig> offers = Game.GlobalContext.GetShopConfigStorage().Data.Values
+            .Where(offer => offer.SectionId is not (ShopSectionId.Chests or ShopSectionId.Season));
+        foreach (ShopConfig offer in offers)
         {
             Give(offer.PriceType == InventoryItemId.Undefined ? InventoryItemId.CurrencyGems : offer.PriceType, 100_000);
             int bought = Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId);
@@ -88,7 +90,8 @@ public class ShopWindowTests : LobbyTest
     [Fact]
     public void A_free_offer_comes_back_to_the_open_shop_and_lights_its_badge()
     {
-        foreach (string free in (string[])["gems_handful", "gems_bucket", "coins_pocket", "coins_pocket", "chest_rare_ads", "chest_epic_ads"])
+        string[] offers = ["gems_handful", "gems_bucket", "coins_pocket", "coins_pocket", "chest_rare_ads", "chest_epic_ads"];
+        foreach (string free in offers)
             Global<ShopModule>().ProcessComplete(Global<ShopModule>().GetConfig(free)!, Game.LocalContext);
         Give(InventoryItemId.KeyCommon, 0);
         Open(InventoryItemId.CurrencyGems);

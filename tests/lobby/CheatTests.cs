@@ -51,7 +51,11 @@ public class CheatTests : GameTest
         StartInLobby();
         Seconds(1.5f);
         DebugSettings.Instance.IsUpdateConfigs = true;
-        GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings { SheetsFolderPath = Folder, Configs = [new() { ConfigFileName = "config_shop", SheetName = "shop", DownloadSpreadsheetId = "none" }] });
+        GoogleSheetsSettings.Provide(() => new GoogleSheetsSettings
+        {
+            SheetsFolderPath = Folder,
+            Configs = [new() { ConfigFileName = "config_shop", SheetName = "shop", DownloadSpreadsheetId = "none" }],
+        });
         Strike(Key.C);
         Keys().Single(key => key.Name == "update configs and reload").Click();
         Until(Wait.Until(UI.IsWindowOpened<LogWindow>));

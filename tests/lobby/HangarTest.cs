@@ -35,5 +35,6 @@ public abstract class HangarTest : LobbyTest
     }
 
     /// <summary>The equipment shown in a window's list, in its order.</summary>
-    protected static IReadOnlyList<EquipmentItem> Shown<T>() where T : Window => UI.GetWindow<T>()!.Object.GetInChildren<EquipmentList>()!.Items;
+    protected static IReadOnlyList<EquipmentItem> Shown<T>() where T : Window =>
+        UI.GetWindow<T>()!.Object.GetInChildren<EquipmentList>()!.Items;
 }

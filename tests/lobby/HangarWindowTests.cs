@@ -70,7 +70,8 @@ public class HangarWindowTests : HangarTest
         Give(InventoryItemId.CurrencyEnergy, 50);
         UI.Show<PatrolWindow>();
         Seconds(1);
-        int waiting = patrol.Rewards[InventoryItemId.CurrencyCoins], energy = Count(InventoryItemId.CurrencyEnergy), coins = Count(InventoryItemId.CurrencyCoins);
+        int waiting = patrol.Rewards[InventoryItemId.CurrencyCoins];
+        int energy = Count(InventoryItemId.CurrencyEnergy), coins = Count(InventoryItemId.CurrencyCoins);
         Press<PatrolWindow>("rush");
         Seconds(1);
         Press<PatrolRewindWindow>("buy");

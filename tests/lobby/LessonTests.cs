@@ -41,7 +41,8 @@ public class LessonTests : LobbyTest
         Seconds(2.5f);
         Assert.False(Lessons.IsScenarioHandling, "the next lesson follows at once");
 
-        UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = 1 }));
+        var gem = new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = 1 };
+        UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, gem));
         Seconds(2);
         Press<LobbyItemsRewardsWindow>("close");
         UntilTrue(() => Lessons.IsScenarioHandling);
@@ -192,7 +193,9 @@ public class LessonTests : LobbyTest
     }
 
     private static RectTransform? Focus() =>
-        GlobalUI.GetWindow<TutorialShadingWidget>()!.Object.Find("target") is { IsActiveInHierarchy: true } target ? target.Get<Button>()!.Rect : null;
+        GlobalUI.GetWindow<TutorialShadingWidget>()!.Object.Find("target") is { IsActiveInHierarchy: true } target
+            ? target.Get<Button>()!.Rect
+            : null;
 
     private void TapFocus()
     {

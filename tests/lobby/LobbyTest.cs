@@ -25,7 +25,8 @@ public abstract class LobbyTest : GameTest
         Global<InventoryModule>().AddItem(id, count - Count(id), Source.Cheats);
     }
 
-    protected static string Text<T>(string name) where T : Window => Find<T>(name).Get<Label>()?.Text ?? Find<T>(name).Find("caption")!.Get<Label>()!.Text;
+    protected static string Text<T>(string name) where T : Window =>
+        Find<T>(name).Get<Label>()?.Text ?? Find<T>(name).Find("caption")!.Get<Label>()!.Text;
 
     protected static SceneObject Find<T>(string name) where T : Window => UI.GetWindow<T>()!.Object.Find(name)!;
 

@@ -9,7 +9,8 @@ public class RandomPressTests : HangarTest
     [Fact]
     public void Whatever_is_pressed_the_hangar_goes_on()
     {
-        foreach (InventoryItemId item in (InventoryItemId[])[InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems, .. InventoryGroups.Designs])
+        InventoryItemId[] items = [InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems, .. InventoryGroups.Designs];
+        foreach (InventoryItemId item in items)
             Give(item, 5000);
         for (int i = 0; i < 40; i++)
             Inventory.AddEquipment(Inventory.CreateRandomEquipment(), Source.Cheats);

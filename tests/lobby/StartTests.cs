@@ -26,7 +26,8 @@ public class StartTests : LobbyTest
     public void A_ride_that_cannot_be_loaded_costs_nothing()
     {
         Give(InventoryItemId.CurrencyEnergy, 12);
-        ((IDictionary<string, List<LevelConfig>>)Game.GlobalContext.GetLevelConfigStorage().Data).Remove(Global<CampaignModule>().CurrentLevelId);
+        var levels = (IDictionary<string, List<LevelConfig>>)Game.GlobalContext.GetLevelConfigStorage().Data;
+        levels.Remove(Global<CampaignModule>().CurrentLevelId);
         Press<LobbyBattleWidget>(Start);
         Assert.Equal(7, Count(InventoryItemId.CurrencyEnergy));
         UntilTrue(() => Exceptions.Count > 0);
@@ -80,7 +81,8 @@ public class StartTests : LobbyTest
     public void A_chosen_level_is_shown_at_once_and_a_locked_one_cannot_be_chosen()
     {
         var campaign = Global<CampaignModule>();
-        string first = campaign.Levels.Keys.First(id => !campaign.GetConfig(id).IsDemo), second = campaign.GetLinkedConfig(first).Next!.LevelId;
+        string first = campaign.Levels.Keys.First(id => !campaign.GetConfig(id).IsDemo);
+        string second = campaign.GetLinkedConfig(first).Next!.LevelId;
         campaign.SetProgress(first, true, 1234, 60);
         campaign.SetSelectedLevelId(first);
         UI.GetWindow<LobbyBattleWidget>()!.Setup();

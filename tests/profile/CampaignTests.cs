@@ -21,7 +21,8 @@ public class CampaignTests : EconomyTest
         Assert.Equal((_levels[0], false, true), (Campaign.CurrentLevelId, Campaign.IsLocked(_levels[0]), Campaign.IsLocked(_levels[1])));
         Campaign.SetProgress(_levels[0], false, 320, 20);
         Campaign.SetProgress(_levels[0], false, 200, 30);
-        Assert.Equal((320f, 30f, _levels[0]), (Campaign.GetProgress(_levels[0]).MaxDistance, Campaign.GetProgress(_levels[0]).MaxTime, Campaign.CurrentLevelId));
+        LocalProfile.CampaignItem progress = Campaign.GetProgress(_levels[0]);
+        Assert.Equal((320f, 30f, _levels[0]), (progress.MaxDistance, progress.MaxTime, Campaign.CurrentLevelId));
         Campaign.SetProgress(_levels[0], true, 900, 10);
         Assert.Equal((_levels[1], 1, false), (Campaign.CurrentLevelId, Campaign.CompletedLevelsCount, Campaign.IsLocked(_levels[1])));
         Campaign.SetProgress(_levels[0], false, 1, 1);

@@ -37,7 +37,10 @@ public class EquipmentTests : EconomyTest
         EquipmentConfig config = AddKind("e", Engine);
         config.BasicCharacteristicValue = 20;
         config.BonusCommon = ["tenth", "tenth", "unknown"];
-        Storage<EquipmentBonusConfigStorage>().Replace("tenth", new EquipmentBonusConfig { BonusType = EquipmentBonusType.BonusRelativeHealth, Value = 0.1f });
+        Storage<EquipmentBonusConfigStorage>().Replace("tenth", new EquipmentBonusConfig
+        {
+            BonusType = EquipmentBonusType.BonusRelativeHealth, Value = 0.1f,
+        });
         int talents = 0;
         while (talents < 30)
         {

@@ -68,13 +68,17 @@ public class InventoryTests : EconomyTest
         Assert.True(items.Remove(InventoryItemId.CurrencyCoins, out int coins));
         Assert.All(items.Keys, id => Assert.True(id.IsDesign()));
         Assert.Equal((100, 5), (coins, items.Values.Sum()));
-        Assert.Equal((100, 2), (Game.Inventory.ChestOpenCount(InventoryItemId.CurrencyCoins), Game.Inventory.ChestOpenCount(InventoryItemId.RandomEquipment)));
+        Assert.Equal((100, 2), (
+            Game.Inventory.ChestOpenCount(InventoryItemId.CurrencyCoins),
+            Game.Inventory.ChestOpenCount(InventoryItemId.RandomEquipment)));
     }
 
     [Fact]
     public void A_present_may_name_fewer_counts_than_things()
     {
-        Until(Game.Inventory.Collect([InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems], [50], ["equipment_weapon_shotgun[2]", ""], 0.1f, false, Source.DailyRewards));
+        List<InventoryItemId> currencies = [InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems];
+        List<string> gear = ["equipment_weapon_shotgun[2]", ""];
+        Until(Game.Inventory.Collect(currencies, [50], gear, 0.1f, false, Source.DailyRewards));
         TestLobby.OpenReward grant = Assert.Single(Game.Lobby.Open);
         Assert.Equal(new() { [InventoryItemId.CurrencyCoins] = 50, [InventoryItemId.CurrencyGems] = 1 }, grant.Items);
         Assert.Equal((Source.DailyRewards, 2), (grant.Source, Assert.Single(grant.Equipment).Grade));

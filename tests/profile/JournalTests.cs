@@ -61,7 +61,8 @@ public class JournalTests : EconomyTest
     [Fact]
     public void Of_equal_pieces_one_credit_settles_one()
     {
-        EquipmentItem first = new() { EquipmentId = "equipment_weapon_shotgun" }, second = EquipmentItemTool.Copy(first), better = EquipmentItemTool.Copy(first);
+        EquipmentItem first = new() { EquipmentId = "equipment_weapon_shotgun" };
+        EquipmentItem second = EquipmentItemTool.Copy(first), better = EquipmentItemTool.Copy(first);
         better.Grade = 2;
         Game.Journal.Enqueue([first, second, better, Give("equipment_weapon_shotgun", 3)], null);
         Game.Inventory.AddEquipment(first, Source.Chest);
@@ -99,7 +100,8 @@ public class JournalTests : EconomyTest
 
             Use(killed);
             Start();
-            int gems = Game.Inventory.GetItem(InventoryItemId.CurrencyGems), goods = Game.Inventory.GetItem(InventoryItemId.CurrencyEvolution);
+            int gems = Game.Inventory.GetItem(InventoryItemId.CurrencyGems);
+            int goods = Game.Inventory.GetItem(InventoryItemId.CurrencyEvolution);
             Assert.Equal(gems == 60 ? (60, 33, 2, 1) : (100, 0, 0, 0),
                 (gems, goods, Game.Inventory.EquipmentCount, Game.Profile.Shop.GetPurchaseTotalCount("test")));
             outcomes.Add(gems);

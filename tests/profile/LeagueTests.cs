@@ -77,8 +77,10 @@ public class LeagueTests : EconomyTest
             {
                 Assert.All(league.Records, record => Assert.NotEqual("", record.Name));
                 Assert.Equal(league.Records.Count, league.Records.DistinctBy(record => record.Name).Count());
-                Assert.Equal(Enumerable.Range(league.Records[0].Place, league.Records.Count), league.Records.Select(record => record.Place));
-                Assert.Equal(league.Records.Select(record => record.Score).OrderDescending(), league.Records.Select(record => record.Score));
+                IEnumerable<int> places = league.Records.Select(record => record.Place);
+                Assert.Equal(Enumerable.Range(league.Records[0].Place, league.Records.Count), places);
+                IEnumerable<int> scores = league.Records.Select(record => record.Score);
+                Assert.Equal(scores.OrderDescending(), scores);
             }
             Assert.Equal("Driver", Game.League.PlayerLeague!.Records.Single(record => record.IsHero).Name);
         }

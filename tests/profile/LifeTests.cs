@@ -67,7 +67,10 @@ public class LifeTests : EconomyTest
     }
 
     private static readonly string[] Deeds =
-        ["ride", "round reward", "patrol", "rewind", "shop", "chest", "merge", "level up", "talent", "quests", "season", "present", "carnival", "killed", "other device"];
+    [
+        "ride", "round reward", "patrol", "rewind", "shop", "chest", "merge", "level up", "talent",
+        "quests", "season", "present", "carnival", "killed", "other device",
+    ];
 
     private void Begin()
     {
@@ -121,7 +124,8 @@ public class LifeTests : EconomyTest
             case "ride" when Pay(InventoryItemId.CurrencyEnergy, Common.Economy.EnergyRoundPrice, Source.Play):
                 Ride(frame);
                 return "ride";
-            case "round reward" when Storage<RewardsConfigStorage>().RoundRewards.FirstOrDefault(game.Campaign.CanClaimReward) is { } reward:
+            case "round reward"
+                when Storage<RewardsConfigStorage>().RoundRewards.FirstOrDefault(game.Campaign.CanClaimReward) is { } reward:
                 game.Campaign.ClaimReward(reward);
                 game.Lobby.Close(frame);
                 return "round reward";
@@ -144,7 +148,8 @@ public class LifeTests : EconomyTest
                 game.Shop.Purchase(offers[Chance.Range(0, offers.Count)], game.Hangar);
                 game.Lobby.Close(frame);
                 return "shop";
-            case "chest" when game.Shop.GetChestItems().Find(chest => !game.Shop.IsOutOfStock(chest) && (chest.IsAds || Pay(chest.PriceType, chest.Price, Source.Chest))) is { } chest:
+            case "chest" when game.Shop.GetChestItems().Find(chest =>
+                !game.Shop.IsOutOfStock(chest) && (chest.IsAds || Pay(chest.PriceType, chest.Price, Source.Chest))) is { } chest:
                 game.Shop.ProcessComplete(chest, game.Hangar);
                 game.Lobby.Close(frame);
                 return "chest";
@@ -152,7 +157,9 @@ public class LifeTests : EconomyTest
                 Assert.NotEmpty(game.Equipment.MergeAll());
                 return "merge";
             case "level up":
-                foreach (EquipmentItem item in game.Inventory.EquipmentItems.Where(item => game.Equipment.IsEquipmentBetter(game.Equipment.GetEquipmentTypeId(item.EquipmentId), item)).ToArray())
+                EquipmentItem[] better = [.. game.Inventory.EquipmentItems
+                    .Where(item => game.Equipment.IsEquipmentBetter(game.Equipment.GetEquipmentTypeId(item.EquipmentId), item))];
+                foreach (EquipmentItem item in better)
                     game.Equipment.GearOnEquipment(item);
                 if (game.Equipment.GetAllEquipments().Values.FirstOrDefault(game.Equipment.CanLevelUp) is not { } fitted)
                     break;
@@ -164,7 +171,8 @@ public class LifeTests : EconomyTest
                 return "talent";
             case "quests":
                 return DoQuests(frame) ? "quests" : "nothing";
-            case "season" when game.Season.Config!.Items.FirstOrDefault(row => game.Season.CanClaim(row, false) || game.Season.CanClaim(row, true)) is { } row:
+            case "season" when game.Season.Config!.Items.FirstOrDefault(row =>
+                game.Season.CanClaim(row, false) || game.Season.CanClaim(row, true)) is { } row:
                 game.Season.Claim(row, game.Season.CanClaim(row, true));
                 game.Lobby.Close(frame);
                 return "season";
@@ -173,16 +181,19 @@ public class LifeTests : EconomyTest
                 game.Lobby.Close(frame);
                 return "season";
             case "present" when game.Daily.IsCalendarAvailable():
-                game.Daily.CollectCalendar(game.Daily.GetCalendar(game.Daily.CurrentDay, 7)[(game.Daily.CurrentDay - 1) % 7], Chance.Range(0, 2) == 0);
+                DailyRewardCalendarConfig today = game.Daily.GetCalendar(game.Daily.CurrentDay, 7)[(game.Daily.CurrentDay - 1) % 7];
+                game.Daily.CollectCalendar(today, Chance.Range(0, 2) == 0);
                 for (int i = 0; i < 8; i++)
                     frame();
                 game.Lobby.Close(frame);
                 return "present";
-            case "present" when game.Daily.GetShownChests()!.Rewards.FirstOrDefault(chest => game.Daily.IsChestAvailable(chest.Day)) is { } chest:
+            case "present" when game.Daily.GetShownChests()!.Rewards
+                .FirstOrDefault(chest => game.Daily.IsChestAvailable(chest.Day)) is { } chest:
                 game.Daily.CollectChest(chest);
                 game.Lobby.Close(frame);
                 return "present";
-            case "carnival" when game.Carnival.IsActive && game.Carnival.Rewards.FirstOrDefault(chest => game.Carnival.IsChestAvailable(chest.Points) && !game.Carnival.IsChestCollected(chest.Points)) is { } chest:
+            case "carnival" when game.Carnival.IsActive && game.Carnival.Rewards.FirstOrDefault(chest =>
+                game.Carnival.IsChestAvailable(chest.Points) && !game.Carnival.IsChestCollected(chest.Points)) is { } chest:
                 game.Carnival.CollectChest(chest);
                 game.Lobby.Close(frame);
                 return "carnival";
@@ -222,9 +233,11 @@ public class LifeTests : EconomyTest
 
     private bool DoQuests(Action frame)
     {
-        QuestCategoryId[] lists = [QuestCategoryId.Daily, QuestCategoryId.Weakly, .. CarnivalModule.Categories.Where(Game.Carnival.IsCategoryActive)];
+        QuestCategoryId[] lists =
+            [QuestCategoryId.Daily, QuestCategoryId.Weakly, .. CarnivalModule.Categories.Where(Game.Carnival.IsCategoryActive)];
         Chance.Play.Shuffle(lists);
-        QuestCategory category = Game.Quests.GetCategory(lists.FirstOrDefault(id => Game.Quests.IsAnyNotification(id, false) > 0, QuestCategoryId.Daily));
+        QuestCategoryId busy = lists.FirstOrDefault(id => Game.Quests.IsAnyNotification(id, false) > 0, QuestCategoryId.Daily);
+        QuestCategory category = Game.Quests.GetCategory(busy);
         if (category.IsAnyNotification(false) > 0)
         {
             category.ClaimAll(1);

@@ -29,7 +29,8 @@ public class PatrolTests : EconomyTest
         Clock.Shift(TimeSpan.FromSeconds(passed - 0.5));
         Pass(0.5);
         Frames();
-        Assert.Equal((ticks, coins, next, left), (patrol.Tick, patrol.Rewards[InventoryItemId.CurrencyCoins], (int)patrol.TimeNextTick, (int)patrol.TimeMaxLeft));
+        Assert.Equal((ticks, coins, next, left),
+            (patrol.Tick, patrol.Rewards[InventoryItemId.CurrencyCoins], (int)patrol.TimeNextTick, (int)patrol.TimeMaxLeft));
         Assert.Equal((ticks > 0, 120 + 60 * levels, 4), (patrol.CanClaim(), patrol.ProfitCoins, patrol.Rewards.Count));
 
         Dictionary<InventoryItemId, int> rewind = [];

@@ -11,29 +11,37 @@ public class ProfileModelTests : EconomyTest
         {
           "settings": {"vibration": false, "music": false, "sound": false},
           "user": {
-            "save_counter": 7, "carnival_timestamp": 1, "is_carnival_stopped": true, "is_carnival_refunded": true, "carnival_collected_chest_points": [1],
-            "local_id": 7, "name": "Rex", "current_vehicle_id": "vehicle_02", "equipment": {"equipment_weapon": 7}, "vehicles": {"vehicle_02": 0},
-            "talents_count": 7, "collected_rewards": ["a"], "total_ride_path": 7.5, "reward_equipment_ride_path": 7.5, "reward_design_ride_path": 7.5
+            "save_counter": 7, "carnival_timestamp": 1, "is_carnival_stopped": true, "is_carnival_refunded": true,
+            "carnival_collected_chest_points": [1], "local_id": 7, "name": "Rex", "current_vehicle_id": "vehicle_02",
+            "equipment": {"equipment_weapon": 7}, "vehicles": {"vehicle_02": 0}, "talents_count": 7, "collected_rewards": ["a"],
+            "total_ride_path": 7.5, "reward_equipment_ride_path": 7.5, "reward_design_ride_path": 7.5
           },
-          "shop": {"purchase_last_time": {"a": 7}, "purchase_buffer_time": {"a": 7}, "purchase_total_count": {"a": 7}, "purchase_buffer_count": {"a": 7}},
+          "shop": {
+            "purchase_last_time": {"a": 7}, "purchase_buffer_time": {"a": 7},
+            "purchase_total_count": {"a": 7}, "purchase_buffer_count": {"a": 7}
+          },
           "inventory": {
             "item_incrementer": 7, "equipments": [{"item_id": 7, "equipment_id": "a", "level": 7, "grade": 7}],
-            "unknown_equipments": [{"item_id": 7, "equipment_id": "a", "level": 7, "grade": 7}], "items": {"currency_gems": 7}, "history": {"chest_epic": 7},
+            "unknown_equipments": [{"item_id": 7, "equipment_id": "a", "level": 7, "grade": 7}],
+            "items": {"currency_gems": 7}, "history": {"chest_epic": 7},
             "energy_changed_time": 7, "patrol_initialized": true, "patrol_changed_time": 7, "patrol_owed_rewinds": 7
           },
           "campaign": {
-            "last_selected_level": "a", "total_attempts": 7, "levels": {"a": {"is_completed": true, "max_time": 7.5, "max_distance": 7.5, "attempts": 7}},
+            "last_selected_level": "a", "total_attempts": 7,
+            "levels": {"a": {"is_completed": true, "max_time": 7.5, "max_distance": 7.5, "attempts": 7}},
             "collected_rewards": ["a"]
           },
           "league": {"timestamp": 7, "ticks": 7, "points": 7},
           "tutorial": {"round_total_ride_time": 7, "round_total_ride_path": 7, "is_completed_first_ride": true},
           "season": {
-            "daily_reward_total_collected": 7, "daily_reward_day_index": 7, "daily_reward_timestamp": 7, "daily_reward_collected_calendar_index": 7,
+            "daily_reward_total_collected": 7, "daily_reward_day_index": 7, "daily_reward_timestamp": 7,
+            "daily_reward_collected_calendar_index": 7,
             "daily_reward_collected_chest_days": [7], "timestamp": 7, "claimed_free_rewards": [7], "claimed_premium_rewards": [7],
             "converter_claims_count": 7, "purchased_premium_seasons": ["a"]
           },
           "quests": {"quest_category_daily": {
-            "timestamp": 7, "tasks_round": 7, "collected_tasks": ["a"], "tasks_progress": {"a": 7.5}, "tasks_conditions": {"a": 7}, "tasks_changes": {"a": 7}, "tasks": ["a"]
+            "timestamp": 7, "tasks_round": 7, "collected_tasks": ["a"], "tasks_progress": {"a": 7.5},
+            "tasks_conditions": {"a": 7}, "tasks_changes": {"a": 7}, "tasks": ["a"]
           }}
         }
         """;
@@ -42,8 +50,9 @@ public class ProfileModelTests : EconomyTest
     public void A_new_profile_reads_as_one()
     {
         JObject json = JObject.Parse(JsonConvert.SerializeObject(new LocalProfile()));
-        Assert.Equal(["settings", "user", "shop", "inventory", "campaign", "league", "scenario", "analytics", "tutorial", "season", "quests"],
-            json.Properties().Select(section => section.Name));
+        string[] sections =
+            ["settings", "user", "shop", "inventory", "campaign", "league", "scenario", "analytics", "tutorial", "season", "quests"];
+        Assert.Equal(sections, json.Properties().Select(section => section.Name));
         Assert.Equal(-1, (int)json["analytics"]!["session_index"]!);
         Assert.Equal("undefined", (string?)json["user"]!["current_vehicle_id"]);
         Assert.Equal(JTokenType.Null, json["user"]!["name"]!.Type);
@@ -61,7 +70,8 @@ public class ProfileModelTests : EconomyTest
         JObject json = JObject.Parse(text);
         Assert.Equal(250, (int)json["inventory"]!["items"]!["currency_coins"]!);
         Assert.Equal(weapon.ItemId, (int)json["user"]!["equipment"]!["equipment_weapon"]!);
-        Assert.Equal(["item_id", "equipment_id", "level", "grade"], ((JObject)json["inventory"]!["equipments"]![0]!).Properties().Select(field => field.Name));
+        var item = (JObject)json["inventory"]!["equipments"]![0]!;
+        Assert.Equal(["item_id", "equipment_id", "level", "grade"], item.Properties().Select(field => field.Name));
         Assert.Equal(text, JsonConvert.SerializeObject(JsonConvert.DeserializeObject<LocalProfile>(text)));
     }
 
@@ -70,7 +80,8 @@ public class ProfileModelTests : EconomyTest
     {
         Assert.Empty(Values(JObject.Parse(Saved)).Except(Values(JObject.FromObject(JsonConvert.DeserializeObject<LocalProfile>(Saved)!))));
 
-        static IEnumerable<string> Values(JObject profile) => profile.Descendants().OfType<JValue>().Select(value => $"{value.Path}: {value}");
+        static IEnumerable<string> Values(JObject profile) =>
+            profile.Descendants().OfType<JValue>().Select(value => $"{value.Path}: {value}");
     }
 
     [Theory]

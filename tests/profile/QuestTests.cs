@@ -7,12 +7,13 @@ namespace Tests.Profile;
 public class QuestTests : EconomyTest
 {
     /// <summary>A time zone whose clock goes from 2:00 to 3:00 in the night after the test begins.</summary>
-    public static readonly TimeZoneInfo ZoneWithSummerTime = TimeZoneInfo.CreateCustomTimeZone("test", TimeSpan.FromHours(1), "test", "test", "summer",
-    [
-        TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new DateTime(2000, 1, 1), new DateTime(2100, 1, 1), TimeSpan.FromHours(1),
-            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 2, 0, 0), 5, 7),
-            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 3, 0, 0), 10, 27)),
-    ]);
+    public static readonly TimeZoneInfo ZoneWithSummerTime = TimeZoneInfo.CreateCustomTimeZone(
+        "test", TimeSpan.FromHours(1), "test", "test", "summer",
+        [
+            TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(new DateTime(2000, 1, 1), new DateTime(2100, 1, 1), TimeSpan.FromHours(1),
+                TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 2, 0, 0), 5, 7),
+                TimeZoneInfo.TransitionTime.CreateFixedDateRule(new DateTime(1, 1, 1, 3, 0, 0), 10, 27)),
+        ]);
 
     private QuestCategory Daily => Game.Quests.GetCategory(QuestCategoryId.Daily);
 
@@ -51,10 +52,13 @@ public class QuestTests : EconomyTest
     [Fact]
     public void A_list_prefers_different_tasks_and_those_for_the_players_level()
     {
-        QuestTaskConfig beginner = Task("beginner", QuestTaskType.TaskRoundCollectCoins), expert = Task("expert", QuestTaskType.TaskRoundCollectBomb);
+        QuestTaskConfig beginner = Task("beginner", QuestTaskType.TaskRoundCollectCoins);
+        QuestTaskConfig expert = Task("expert", QuestTaskType.TaskRoundCollectBomb);
         QuestTaskConfig later = Task("later", QuestTaskType.TaskRoundCollectHeal);
         (beginner.PlayerLevelMax, expert.PlayerLevelMin, later.Round) = (1, 1, 2);
-        UseTasks(Task("a", QuestTaskType.TaskRoundKillEnemy), Task("b", QuestTaskType.TaskRoundKillEnemy), Task("c", QuestTaskType.TaskRoundKillEnemy), beginner, expert, later);
+        UseTasks(
+            Task("a", QuestTaskType.TaskRoundKillEnemy), Task("b", QuestTaskType.TaskRoundKillEnemy),
+            Task("c", QuestTaskType.TaskRoundKillEnemy), beginner, expert, later);
         Common.Quest.DailyMaxQuests = 3;
         for (int i = 0; i < 20; i++)
         {
@@ -119,7 +123,10 @@ public class QuestTests : EconomyTest
         new PlayerNewLevelEvent().Launch();
         Assert.All(missions, mission => Assert.Equal(mission.Progress, Daily.GetTaskProgress($"{mission.Type}")));
         QuestTaskConfig spend = Daily.Tasks.First(task => task.Type == QuestTaskType.TaskLobbyCurrencySpendEnergy);
-        (spend.Currency, spend.Points, spend.RewardItem, spend.RewardCount) = (InventoryItemId.CurrencySeason, 10, InventoryItemId.KeyEpic, 1);
+        spend.Currency = InventoryItemId.CurrencySeason;
+        spend.Points = 10;
+        spend.RewardItem = InventoryItemId.KeyEpic;
+        spend.RewardCount = 1;
         // As if an advert for double rewards ended during a ride.
         Game.LocalContext = Game.GlobalContext;
         Daily.ClaimAll(2);
@@ -137,7 +144,8 @@ public class QuestTests : EconomyTest
     {
         Daily.AddTask("daily_collect_magnet");
         Game.Quests.AddProgress(QuestTaskType.TaskRoundCollectMagnet, 2);
-        Assert.Equal((2, 2), (Daily.GetTaskProgress("daily_collect_magnet"), Game.Quests.GetCategory(QuestCategoryId.Carnival01).GetTaskProgress("carnival_1_collect_magnet")));
+        QuestCategory carnival = Game.Quests.GetCategory(QuestCategoryId.Carnival01);
+        Assert.Equal((2, 2), (Daily.GetTaskProgress("daily_collect_magnet"), carnival.GetTaskProgress("carnival_1_collect_magnet")));
     }
 
     [Fact]
@@ -195,7 +203,8 @@ public class QuestTests : EconomyTest
     private void UseTasks(params QuestTaskConfig[] tasks)
     {
         QuestTaskConfigStorage storage = Storage<QuestTaskConfigStorage>();
-        Until(storage.InitializeAsync(JsonConvert.SerializeObject(new { data = tasks.ToDictionary(task => task.QuestId) }), 0, "config_quest_tasks"));
+        string text = JsonConvert.SerializeObject(new { data = tasks.ToDictionary(task => task.QuestId) });
+        Until(storage.InitializeAsync(text, 0, "config_quest_tasks"));
         foreach (QuestTaskConfig task in tasks)
         {
             storage.Replace(task.QuestId, task);

@@ -69,7 +69,9 @@ public class ShopTests : EconomyTest
         {
             ReceiveItems = [InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems], ReceiveCount = [count], BonusFactor = bonus,
         };
-        Assert.Equal(new() { [InventoryItemId.CurrencyCoins] = coins, [InventoryItemId.CurrencyGems] = 1 }, offer.GetItems(true, Game.Shop));
+        Assert.Equal(
+            new() { [InventoryItemId.CurrencyCoins] = coins, [InventoryItemId.CurrencyGems] = 1 },
+            offer.GetItems(true, Game.Shop));
     }
 
     [Theory]
@@ -82,7 +84,8 @@ public class ShopTests : EconomyTest
         (offer.Price, offer.PriceType) = (200, InventoryItemId.CurrencyGems);
         SetItem(InventoryItemId.CurrencyGems, gems);
         Game.Shop.Purchase(offer, Game.Hangar);
-        Assert.Equal((left, shopFocus, grants), (Game.Inventory.GetItem(InventoryItemId.CurrencyGems), Game.Lobby.ShopFocus, Game.Lobby.Open.Count));
+        Assert.Equal((left, shopFocus, grants),
+            (Game.Inventory.GetItem(InventoryItemId.CurrencyGems), Game.Lobby.ShopFocus, Game.Lobby.Open.Count));
     }
 
     [Fact]
@@ -120,7 +123,8 @@ public class ShopTests : EconomyTest
         Assert.False(Game.Shop.IsOutOfStock(chest));
         Game.LocalContext = Game.Hangar;
         Game.Shop.ProcessComplete(chest, Game.Hangar);
-        Assert.Equal((ChestBoxWidget.Color.Epic, 1, 1), (Game.Lobby.Chest, Assert.Single(Game.Lobby.Open).Equipment.Count, Game.Tutorial.CounterChestOpened));
+        Assert.Equal((ChestBoxWidget.Color.Epic, 1, 1),
+            (Game.Lobby.Chest, Assert.Single(Game.Lobby.Open).Equipment.Count, Game.Tutorial.CounterChestOpened));
     }
 
     [Fact]
@@ -143,7 +147,10 @@ public class ShopTests : EconomyTest
         if (!_hasOffers)
             section.Clear();
         _hasOffers = true;
-        ShopConfig offer = new() { ShopItemId = id, ShopGroupId = group, SectionId = ShopSectionId.Gems, Quantity = quantity, CooldownDays = days };
+        ShopConfig offer = new()
+        {
+            ShopItemId = id, ShopGroupId = group, SectionId = ShopSectionId.Gems, Quantity = quantity, CooldownDays = days,
+        };
         section.Add(offer);
         return offer;
     }

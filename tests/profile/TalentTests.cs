@@ -7,7 +7,8 @@ public class TalentTests : EconomyTest
     [Fact]
     public void Rungs_are_learned_in_order_and_three_for_each_account_level()
     {
-        (TalentTypeId, int)[] rungs = [(TalentTypeId.Health, 10), (TalentTypeId.Attack, 5), (TalentTypeId.Health, 20), (TalentTypeId.Armor, 3)];
+        (TalentTypeId, int)[] rungs =
+            [(TalentTypeId.Health, 10), (TalentTypeId.Attack, 5), (TalentTypeId.Health, 20), (TalentTypeId.Armor, 3)];
         Storage<TalentsConfigStorage>().Talents.Zip(rungs).ToList()
             .ForEach(rung => (rung.First.TalentType, rung.First.Value, rung.First.Price) = (rung.Second.Item1, rung.Second.Item2, 500));
         Common.PlayerExperience.ExperienceProgression = [100];

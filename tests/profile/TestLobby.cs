@@ -38,7 +38,8 @@ public sealed class TestLobby : ILobby
     {
         foreach (VehicleId vehicle in rewards.Vehicles)
             _equipment.UnlockVehicle(vehicle);
-        ShowRewards(rewards.Source, [.. rewards.Equipment ?? []], new Dictionary<InventoryItemId, int>(rewards.Items ?? new Dictionary<InventoryItemId, int>()));
+        var items = new Dictionary<InventoryItemId, int>(rewards.Items ?? new Dictionary<InventoryItemId, int>());
+        ShowRewards(rewards.Source, [.. rewards.Equipment ?? []], items);
     }
 
     public void ShowRewards(Source source, List<EquipmentItem> equipment, Dictionary<InventoryItemId, int> items)

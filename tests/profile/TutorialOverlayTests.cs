@@ -28,7 +28,8 @@ public class TutorialOverlayTests : UITest
         application.GlobalContext = context;
         Until(context.Load());
         _overlay = context.UI.Show<TutorialShadingWidget>()!;
-        _button = new UIObject("button", Root) { Anchor = Anchor.BottomLeft, Size = new(200, 180), Position = new(150, 1900) }.Add<ExtendedButton>();
+        _button = new UIObject("button", Root) { Anchor = Anchor.BottomLeft, Size = new(200, 180), Position = new(150, 1900) }
+            .Add<ExtendedButton>();
         _button.Clicked += () => _clicks++;
         Frames(45);
     }

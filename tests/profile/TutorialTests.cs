@@ -19,6 +19,7 @@ public class TutorialTests : EconomyTest
         Restart();
         Game.Tutorial.CommitRound();
         Game.Tutorial.CommitRound();
-        Assert.Equal((path, time, false), (Game.Profile.Tutorial.RoundTotalRidePath, Game.Profile.Tutorial.RoundTotalRideTime, Game.Tutorial.IsTriggerDefeat));
+        Assert.Equal((path, time, false),
+            (Game.Profile.Tutorial.RoundTotalRidePath, Game.Profile.Tutorial.RoundTotalRideTime, Game.Tutorial.IsTriggerDefeat));
     }
 }

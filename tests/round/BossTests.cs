@@ -16,7 +16,10 @@ namespace Tests.Round;
 public class BossTests : RideTest
 {
     private static readonly (string, string)[] Level =
-        [("sector_desert_straight", ""), ("sector_desert_straight", "boss_buggy"), ("sector_desert_straight", "boss_buggy"), ("sector_desert_straight", ""), ("sector_desert_straight", "")];
+    [
+        ("sector_desert_straight", ""), ("sector_desert_straight", "boss_buggy"), ("sector_desert_straight", "boss_buggy"),
+        ("sector_desert_straight", ""), ("sector_desert_straight", ""),
+    ];
 
     private readonly List<IncomingBossEvent.Type> _banners = [];
     private readonly EventObserver<IncomingBossEvent> _observer;
@@ -115,7 +118,8 @@ public class BossTests : RideTest
     [Theory, InlineData(-15, true), InlineData(1, false)]
     public void Its_prize_waits_for_the_kart_and_the_crowd_behind_it(float behindSeam, bool hasNext)
     {
-        Ride(new LevelConfig(), new LevelConfig { BossId = "boss_buggy", EnemyPresets = ["walker_desert"], EnemyCounts = [20] }, new LevelConfig());
+        var crowded = new LevelConfig { BossId = "boss_buggy", EnemyPresets = ["walker_desert"], EnemyCounts = [20] };
+        Ride(new LevelConfig(), crowded, new LevelConfig());
         Road.RewindPlayerData();
         Live.Resume();
         while (Road.CurrentSector is not { IsBoss: true })
@@ -181,7 +185,8 @@ public class BossTests : RideTest
     {
         Ride([new LevelConfig(), .. Enumerable.Range(0, 8).Select(i => new LevelConfig
         {
-            MiniBossId = i == 0 ? "boss_robber" : "", ObstacleMasks = ["X--", "-X-", "--X", "XX-"], ObstaclePositions = [0.2f, 0.45f, 0.7f, 0.95f],
+            MiniBossId = i == 0 ? "boss_robber" : "",
+            ObstacleMasks = ["X--", "-X-", "--X", "XX-"], ObstaclePositions = [0.2f, 0.45f, 0.7f, 0.95f],
         })]);
         Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
         Touch();
@@ -197,7 +202,9 @@ public class BossTests : RideTest
             Frames();
             foreach ((float width, HashSet<Collider> seen) in ((float, HashSet<Collider>)[])[(20, passed), (1.5f, met)])
             {
-                int count = Physics.OverlapBox(boss.Position + Maths.Up, new Vector3(width, 1, 2), boss.Transform.Rotation, 1 << LayersConfig.ObstacleDestroyable.Id, found);
+                var size = new Vector3(width, 1, 2);
+                int mask = 1 << LayersConfig.ObstacleDestroyable.Id;
+                int count = Physics.OverlapBox(boss.Position + Maths.Up, size, boss.Transform.Rotation, mask, found);
                 seen.UnionWith(found.Take(count));
             }
         }
@@ -227,7 +234,8 @@ public class BossTests : RideTest
     [InlineData(4, 3, 1, 1.5f, 20, false, -2.05f, -1.41f)]
     [InlineData(4, 3, 0, 10, 90, true, 8, 0)]
     [InlineData(4, 1, 0, 10, 20, true, 0, -9.4f)]
-    public void What_it_throws_lands_on_the_road(float width, int lines, float line, float range, float angle, bool isOnLine, float x, float z)
+    public void What_it_throws_lands_on_the_road(
+        float width, int lines, float line, float range, float angle, bool isOnLine, float x, float z)
     {
         Vector3 place = BossPhaseDropTools.Place(width, lines, line, range, angle, isOnLine, null);
         Assert.Equal((x, z), (MathF.Round(place.X, 2), MathF.Round(place.Z, 2)));
@@ -324,7 +332,10 @@ public class BossTests : RideTest
     [Fact]
     public void It_is_as_tough_and_hits_as_hard_as_its_sector_says()
     {
-        Ride([new LevelConfig(), .. Enumerable.Range(0, 4).Select(_ => new LevelConfig { BossId = "boss_buggy", ModifierHealth = 7, ModifierDamage = 2 })]);
+        Ride([new LevelConfig(), .. Enumerable.Range(0, 4).Select(_ => new LevelConfig
+        {
+            BossId = "boss_buggy", ModifierHealth = 7, ModifierDamage = 2,
+        })]);
         Touch();
         Meet();
         BossBehaviour boss = Bosses.Boss!;

@@ -57,7 +57,10 @@ public class PromiseTests : RideTest
         foreach (EquipmentBonusType bonus in Enum.GetValues<EquipmentBonusType>())
         {
             part.BonusCommon.Add($"{bonus}");
-            Game.GlobalContext.GetEquipmentBonusConfigStorage().Replace($"{bonus}", new EquipmentBonusConfig { BonusType = bonus, Value = Worth(bonus) });
+            Game.GlobalContext.GetEquipmentBonusConfigStorage().Replace($"{bonus}", new EquipmentBonusConfig
+            {
+                BonusType = bonus, Value = Worth(bonus),
+            });
         }
         Ride("level_01");
         (EquipmentBonusType Bonus, float Usual, float Now)[] numbers =
@@ -108,7 +111,8 @@ public class PromiseTests : RideTest
         [
             (AbilityId.AbilityPassiveActivityTime, () => Numbers.GetActivityTime(100), cards.GetPassiveActivityTimeConfig(0).Factor),
             (AbilityId.AbilityPassiveArmor, () => Numbers.GetDamageToHero(100), -cards.GetAbilityPassiveArmorConfig(0).Factor),
-            (AbilityId.AbilityPassiveAttack, () => 100 * Numbers.GetAttackModifier(AbilityId.AbilityAura), cards.GetPassiveAttackConfig(0).Factor),
+            (AbilityId.AbilityPassiveAttack,
+                () => 100 * Numbers.GetAttackModifier(AbilityId.AbilityAura), cards.GetPassiveAttackConfig(0).Factor),
             (AbilityId.AbilityPassiveBulletRange, () => Numbers.GetBulletRange(100), cards.GetPassiveBulletRangeConfig(0).Factor),
             (AbilityId.AbilityPassiveExperience, Learn, cards.GetPassiveExperienceConfig(0).Factor),
             (AbilityId.AbilityPassiveRechargeTime, () => Numbers.GetRechargeTime(100), -cards.GetPassiveRechargeTimeConfig(0).Factor),

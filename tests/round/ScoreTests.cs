@@ -45,7 +45,8 @@ public class ScoreTests : RideTest
             Global<CampaignModule>().SetProgress(level, true, 1, 1);
         CommonConfig.RoundConfig config = Round.GetCommonConfig().RoundCommon;
         Score.AddCoinsByBonusGrade(CollectableType.Coins03);
-        Assert.Equal((int)(config.CoinsAmount03 * (1 + Global<CampaignModule>().CompletedLevelsCount * config.CoinsProfitLevelMultiplier)), Score.Coins);
+        float profit = 1 + Global<CampaignModule>().CompletedLevelsCount * config.CoinsProfitLevelMultiplier;
+        Assert.Equal((int)(config.CoinsAmount03 * profit), Score.Coins);
     }
 
     [Fact]
@@ -60,8 +61,10 @@ public class ScoreTests : RideTest
             (QuestTaskType.TaskRoundHealAmount, 30, () => statistic.OnHeal(30)),
             (QuestTaskType.TaskRoundCollectHeal, 1, () => Collect(CollectableType.Health)),
             (QuestTaskType.TaskRoundCollectBomb, 2, () => Collect(CollectableType.Bomb, CollectableType.Bomb)),
-            (QuestTaskType.TaskRoundCollectMagnet, 3, () => Collect(CollectableType.Magnet, CollectableType.Magnet, CollectableType.Magnet)),
-            (QuestTaskType.TaskRoundCollectCoins, 4, () => Collect(CollectableType.Coins01, CollectableType.Coins01, CollectableType.Coins02, CollectableType.Coins03)),
+            (QuestTaskType.TaskRoundCollectMagnet, 3, () =>
+                Collect(CollectableType.Magnet, CollectableType.Magnet, CollectableType.Magnet)),
+            (QuestTaskType.TaskRoundCollectCoins, 4, () =>
+                Collect(CollectableType.Coins01, CollectableType.Coins01, CollectableType.Coins02, CollectableType.Coins03)),
         ];
         foreach ((QuestTaskType type, _, Action act) in missions)
         {
@@ -69,7 +72,8 @@ public class ScoreTests : RideTest
             act();
         }
         Round.Get<RoundQuestsModule>()!.Commit(false);
-        Assert.All(missions, mission => Assert.Equal(mission.Progress, Category(mission.Type).GetTaskProgress(Mission(mission.Type).QuestId)));
+        Assert.All(missions, mission => Assert.Equal(mission.Progress,
+            Category(mission.Type).GetTaskProgress(Mission(mission.Type).QuestId)));
 
         void Kill(AbilityId weapon, int count)
         {
@@ -79,7 +83,8 @@ public class ScoreTests : RideTest
 
         void Collect(params CollectableType[] pickups) => Array.ForEach(pickups, statistic.OnCollect);
 
-        static QuestTaskConfig Mission(QuestTaskType type) => Round.GetQuestTaskConfigStorage().Data.Values.First(task => task.Type == type);
+        static QuestTaskConfig Mission(QuestTaskType type) =>
+            Round.GetQuestTaskConfigStorage().Data.Values.First(task => task.Type == type);
 
         static QuestCategory Category(QuestTaskType type) => Global<QuestModule>().GetCategory(Mission(type).Category);
     }

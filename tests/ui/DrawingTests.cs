@@ -25,7 +25,8 @@ public sealed class DrawingTests : UITest
         // Smaller than its corners: all of them shrink equally.
         thing.Size = new(60, 200);
         points = Draw();
-        float[] across = [.. points.Select(point => point.X).Distinct().Order()], up = [.. points.Select(point => point.Y).Distinct().Order()];
+        float[] across = [.. points.Select(point => point.X).Distinct().Order()];
+        float[] up = [.. points.Select(point => point.Y).Distinct().Order()];
         Assert.Equal(across[1] - across[0], up[1] - up[0], 0.1);
     }
 
@@ -80,7 +81,11 @@ public sealed class DrawingTests : UITest
     [Fact]
     public void A_pictures_copy_looks_the_same()
     {
-        var card = new ItemCard(300) { Grade = 7, Picture = Art.Icon("mgun"), Level = "Lvl 3", Slot = "equipment_weapon", Anchor = Anchor.TopLeft, Position = new(100, -50) };
+        var card = new ItemCard(300)
+        {
+            Grade = 7, Picture = Art.Icon("mgun"), Level = "Lvl 3", Slot = "equipment_weapon", Anchor = Anchor.TopLeft,
+            Position = new(100, -50),
+        };
         var column = new Column { Content = { card, new Caption("below", Letters.Row) } };
         Root.Content.Add(column);
         Vector2[] before = Draw();
@@ -99,7 +104,10 @@ public sealed class DrawingTests : UITest
         {
             // Two neighbouring pixels can only differ by a little; a jump would be a speck.
             if (texels[i] < 64)
-                Assert.True(texels[i - 1] < 160 && texels[i + 1] < 160 && texels[i - LetterAtlas.Side] < 160 && texels[i + LetterAtlas.Side] < 160, $"at {i % LetterAtlas.Side}, {i / LetterAtlas.Side}");
+            {
+                byte[] around = [texels[i - 1], texels[i + 1], texels[i - LetterAtlas.Side], texels[i + LetterAtlas.Side]];
+                Assert.True(around.Max() < 160, $"at {i % LetterAtlas.Side}, {i / LetterAtlas.Side}");
+            }
         }
         Assert.Contains((byte)0, texels);
     }

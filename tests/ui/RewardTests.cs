@@ -73,8 +73,9 @@ public sealed class RewardTests : EconomyTest
     public void A_grant_that_pushes_another_aside_loses_nothing()
     {
         SetItem(InventoryItemId.CurrencyCoins, 0);
+        var coins = new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 10 };
         for (int i = 0; i < 2; i++)
-            UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 10 }));
+            UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, coins));
         Frames(60);
         Tap(Page.Find("close")!);
         Frames(200);
@@ -88,7 +89,8 @@ public sealed class RewardTests : EconomyTest
         var offer = new CapButton("", Cap.Green, CapSize.M) { Clicked = () => pressed++ };
         Page.Content.Add(offer);
         offer.Add<TouchGuard>();
-        var window = UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 10 }))!;
+        var coins = new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 10 };
+        var window = UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, coins))!;
         Frames(60);
         for (int i = 0; i < 10; i++)
         {
@@ -220,7 +222,8 @@ public sealed class RewardTests : EconomyTest
     [Fact]
     public void What_a_later_version_left_is_shown_and_no_more()
     {
-        EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(new EquipmentItem { EquipmentId = "equipment_of_tomorrow", Level = 3 }, Page, Game.Global);
+        var unknown = new EquipmentItem { EquipmentId = "equipment_of_tomorrow", Level = 3 };
+        EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(unknown, Page, Game.Global);
         Assert.Equal("Lvl 3", card.Card.Level);
         Tap(card.Object);
         Assert.False(UI.IsWindowOpened<EquipmentItemWindow>());

@@ -9,7 +9,8 @@ public sealed class ShineTests
     {
         const int size = 600;
         ShineRay[] rays = [new(12, 96, 10), new(30, 120, 75)];
-        float[] rayed = ShineEffectGenerator.FillSpriteWithRotatedQuarters(ShineEffectGenerator.GenerateRaySprite(size, rays, 1, 0.4f), size);
+        float[] quarter = ShineEffectGenerator.GenerateRaySprite(size, rays, 1, 0.4f);
+        float[] rayed = ShineEffectGenerator.FillSpriteWithRotatedQuarters(quarter, size);
         float[] star = ShineEffectGenerator.ApplyRadialAlphaGradient(rayed, size, 0.74f);
         Assert.Equal(1, At(size / 2, size / 2));
         int bright = 0;

@@ -64,7 +64,10 @@ public sealed class TextTests : UITest
         var box = new UIObject("field", Root) { Size = new(600, 120) };
         Label label = MakeLabel("");
         TextInput input = box.Add<TextInput>(input =>
-            (input.Label, input.MaxLength, input.Filter) = (label, 5, static (_, letter) => letter == '7' ? '\0' : char.ToUpperInvariant(letter)));
+        {
+            (input.Label, input.MaxLength) = (label, 5);
+            input.Filter = static (_, letter) => letter == '7' ? '\0' : char.ToUpperInvariant(letter);
+        });
         string? ended = null;
         input.Ended += text => ended = text;
         foreach (char letter in "x")

@@ -49,7 +49,8 @@ public static class LevelTools
         if (!spline.Markup(Load(model)))
             return false;
         Console.WriteLine("\"path\": [" + string.Join(", ", spline.Spline3d.Select(knot => Write(knot.Position))) + "]");
-        Console.WriteLine($"{spline.Spline3d.Count} points from {Write(spline.AnchorStart.Position)} to {Write(spline.AnchorEnd.Position)}");
+        Console.WriteLine($"{spline.Spline3d.Count} points"
+            + $" from {Write(spline.AnchorStart.Position)} to {Write(spline.AnchorEnd.Position)}");
         return true;
     }
 
@@ -66,7 +67,8 @@ public static class LevelTools
         (float width, float length) = MeasureTop(markup.Mesh!.Model!);
         if (width < MinWidth || length < MinLength)
         {
-            Console.WriteLine($"{model} is no road: what a kart could drive on is {width:0.#} m wide and {length:0.#} m long, and a road at least {MinWidth} and {MinLength}");
+            Console.WriteLine($"{model} is no road: what a kart could drive on is {width:0.#} m wide and {length:0.#} m long,"
+                + $" and a road at least {MinWidth} and {MinLength}");
             return false;
         }
         Console.WriteLine($"{model} is a sector now: {markup.Mesh!.Model!.GetTriangles().Length / 3} triangles to drive on");
@@ -85,17 +87,23 @@ public static class LevelTools
         foreach (ModelNode node in Load(model).Nodes)
         {
             var thing = new SceneObject(node.Name, things[node.Parent + 1]);
-            (thing.Transform.LocalPosition, thing.Transform.LocalRotation, thing.Transform.LocalScale) = (node.Position, node.Rotation, node.Scale);
+            thing.Transform.LocalPosition = node.Position;
+            thing.Transform.LocalRotation = node.Rotation;
+            thing.Transform.LocalScale = node.Scale;
             if (node.Part >= 0)
                 thing.Add<ModelVisual>();
             things.Add(thing);
         }
-        List<SceneObject> combined = [.. things[0].Children.Select(part => new SceneObject($"{SectorEnvironmentTool.CombinedMeshPrefix}_{part.Name}", scene))];
+        List<SceneObject> combined = [.. things[0].Children
+            .Select(part => new SceneObject($"{SectorEnvironmentTool.CombinedMeshPrefix}_{part.Name}", scene))];
         SectorEnvironmentTool tool = new SceneObject("tool", scene).Add<SectorEnvironmentTool>();
         tool.AutoFill();
         int count = tool.SetupFrustumCulling();
         foreach (SceneObject part in combined)
-            Console.WriteLine($"{part.Name}: {string.Join(", ", part.Children.Select(edge => $"{edge.Name} {Write(edge.Transform.Position)}"))}");
+        {
+            IEnumerable<string> edges = part.Children.Select(edge => $"{edge.Name} {Write(edge.Transform.Position)}");
+            Console.WriteLine($"{part.Name}: {string.Join(", ", edges)}");
+        }
         Console.WriteLine($"{count} parts of {model} have their edges on {road}");
     }
 
@@ -105,13 +113,23 @@ public static class LevelTools
         Stage.Build();
         Scene scene = Stage.Load(road);
         ObstacleGroupTest preview = new SceneObject("preview", scene).Add<ObstacleGroupTest>(test =>
-            (test.Code, test.Lines, test.Width, test.Time) = (mask, lines, lines * 5, time));
+        {
+            test.Code = mask;
+            test.Lines = lines;
+            test.Width = lines * 5;
+            test.Time = time;
+        });
         preview.Generate();
         foreach (SceneObject thing in preview.Object.Children)
             Console.WriteLine($"{thing.Name} at {Write(thing.Transform.Position)}");
-        string unknown = string.Concat(mask.Where(letter => letter is not ('-' or '_') && !Enum.IsDefined(typeof(ObstacleStaticId), letter.ToString())).Distinct());
+        string unknown = string.Concat(mask
+            .Where(letter => letter is not ('-' or '_') && !Enum.IsDefined(typeof(ObstacleStaticId), letter.ToString()))
+            .Distinct());
         if (unknown.Length > 0)
-            Console.WriteLine($"nothing is called \"{unknown}\": there are {string.Join(", ", Enum.GetNames<ObstacleStaticId>())}, and - for a free lane");
+        {
+            string known = string.Join(", ", Enum.GetNames<ObstacleStaticId>());
+            Console.WriteLine($"nothing is called \"{unknown}\": there are {known}, and - for a free lane");
+        }
         Console.WriteLine($"\"{mask}\" puts {preview.Object.Children.Count} obstacles onto {lines} lanes of {road}");
     }
 
@@ -123,7 +141,9 @@ public static class LevelTools
         VertexPath path = Scenes.Find<SectorMeshRoad>(includeInactive: true)!.Path;
         var place = new SceneObject("group", scene);
         place.Transform.SetPose(path.PointAt(time), path.RotationAt(time));
-        EnemyGroup group = isRandom ? MakeRandom(place, count, path, time) : place.Add<StrictEnemyGroup>(strict => strict.Rows = (count + strict.Columns - 1) / strict.Columns);
+        EnemyGroup group = isRandom
+            ? MakeRandom(place, count, path, time)
+            : place.Add<StrictEnemyGroup>(strict => strict.Rows = (count + strict.Columns - 1) / strict.Columns);
         // The rows have room for a few more than wanted.
         List<Vector3> points = [.. group.GetPoints().Take(count)];
         Console.WriteLine(string.Join("\n", points.Select(Write)));
@@ -137,7 +157,10 @@ public static class LevelTools
         float end = Math.Min(1, time + length / path.Length), begin = end - length / path.Length;
         SectorBounds bounds = new SceneObject("bounds", place).Add<SectorBounds>();
         foreach ((float side, float at) in ((float, float)[])[(-7, begin), (7, begin), (7, end), (-7, end)])
-            new SceneObject("corner", bounds.Object).Transform.Position = path.PointAt(at) + path.GetRoadRotation(at).Rotate(Maths.Right) * side;
+        {
+            Vector3 corner = path.PointAt(at) + path.GetRoadRotation(at).Rotate(Maths.Right) * side;
+            new SceneObject("corner", bounds.Object).Transform.Position = corner;
+        }
         RandomEnemyGroup group = place.Add<RandomEnemyGroup>(random => (random.Count, random.Bounds) = (count, bounds));
         group.RaycastToRoad();
         Console.WriteLine($"between {string.Join(", ", bounds.Object.Children.Select(corner => Write(corner.Transform.Position)))}:");
@@ -148,14 +171,21 @@ public static class LevelTools
     private static (float Width, float Length) MeasureTop(Model model)
     {
         Vector3[] places = [.. model.GetVertices().Select(vertex => vertex.Place)];
-        Vector3[] top = [.. model.GetTriangles().ToArray().Chunk(3).Select(corners => corners.Select(corner => places[corner]).ToArray()).Where(IsFlat).SelectMany(corners => corners)];
-        return top.Length == 0 ? default : (top.Max(place => place.X) - top.Min(place => place.X), top.Max(place => place.Z) - top.Min(place => place.Z));
+        Vector3[] top = [.. model.GetTriangles().ToArray().Chunk(3)
+            .Select(corners => corners.Select(corner => places[corner]).ToArray())
+            .Where(IsFlat)
+            .SelectMany(corners => corners)];
+        if (top.Length == 0)
+            return default;
+        return (top.Max(place => place.X) - top.Min(place => place.X), top.Max(place => place.Z) - top.Min(place => place.Z));
 
-        static bool IsFlat(Vector3[] triangle) => Vector3.Normalize(Vector3.Cross(triangle[1] - triangle[0], triangle[2] - triangle[0])).Y > 0.7f;
+        static bool IsFlat(Vector3[] triangle) =>
+            Vector3.Normalize(Vector3.Cross(triangle[1] - triangle[0], triangle[2] - triangle[0])).Y > 0.7f;
     }
 
     private static Model Load(string model) => Resources.Locate($"Models/{model}", ".glb") != null
         ? ModelLibrary.Load(model) : throw new ArgumentException($"there is no resources/Models/{model}.glb");
 
-    private static string Write(Vector3 place) => string.Create(CultureInfo.InvariantCulture, $"[{place.X:0.##}, {place.Y:0.##}, {place.Z:0.##}]");
+    private static string Write(Vector3 place) =>
+        string.Create(CultureInfo.InvariantCulture, $"[{place.X:0.##}, {place.Y:0.##}, {place.Z:0.##}]");
 }

@@ -14,7 +14,10 @@ public static class DataFile
     /// <param name="after">The sheet's records.</param>
     public static string Change(string text, JToken before, JToken after)
     {
-        using var reader = new JsonTextReader(new StringReader(text)) { FloatParseHandling = FloatParseHandling.Decimal, DateParseHandling = DateParseHandling.None };
+        using var reader = new JsonTextReader(new StringReader(text))
+        {
+            FloatParseHandling = FloatParseHandling.Decimal, DateParseHandling = DateParseHandling.None,
+        };
         JObject file = JObject.Load(reader);
         var data = (JObject)file["data"]!;
         Change(data, before, after);
@@ -27,7 +30,8 @@ public static class DataFile
     }
 
     /// <summary>Whether two sets of records are equal, also in their order, in which the game shows some of them.</summary>
-    public static bool IsSame(JToken before, JToken after) => JToken.DeepEquals(before, after) && GetOrder(before).SequenceEqual(GetOrder(after));
+    public static bool IsSame(JToken before, JToken after) =>
+        JToken.DeepEquals(before, after) && GetOrder(before).SequenceEqual(GetOrder(after));
 
     private static List<string> GetOrder(JToken records) => [.. ((JObject)records).Properties().Select(record => record.Name)];
 
@@ -105,8 +109,12 @@ public static class DataFile
     private static JContainer FindModel(JContainer parts)
     {
         JToken place = parts.Parent is JProperty field ? field : parts;
-        return Line(parts) > 0 || place.Parent == null ? parts : place.BeforeSelf().Reverse().Concat(place.AfterSelf()).Select(other => (other as JProperty)?.Value ?? other)
-            .OfType<JContainer>().FirstOrDefault(other => other.Count > 0 && Line(other) > 0) ?? parts;
+        if (Line(parts) > 0 || place.Parent == null)
+            return parts;
+        return place.BeforeSelf().Reverse().Concat(place.AfterSelf())
+            .Select(other => (other as JProperty)?.Value ?? other)
+            .OfType<JContainer>()
+            .FirstOrDefault(other => other.Count > 0 && Line(other) > 0) ?? parts;
     }
 
     /// <summary>The line of the file that something began in; 0 for what is new.</summary>

@@ -20,9 +20,11 @@ public static class DataSheets
         foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
         {
             JToken data = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!)["data"]!;
-            string folder = Path.Combine(root, config.ParserType == ParserType.Localization ? DesignSheets.TextsId : DesignSheets.SpreadsheetId);
+            bool isText = config.ParserType == ParserType.Localization;
+            string folder = Path.Combine(root, isText ? DesignSheets.TextsId : DesignSheets.SpreadsheetId);
             Directory.CreateDirectory(folder);
-            File.WriteAllText(Path.Combine(folder, config.SheetName + SheetsFolder.Extension), SheetsFolder.Write(SheetWriter.Write(config, (JObject)data)));
+            string sheet = Path.Combine(folder, config.SheetName + SheetsFolder.Extension);
+            File.WriteAllText(sheet, SheetsFolder.Write(SheetWriter.Write(config, (JObject)data)));
         }
     }
 
@@ -39,9 +41,11 @@ public static class DataSheets
             string path = Path.Combine(GoogleSheetsSettings.Instance.ConfigsFolderPath, config.ConfigFileName + ".json");
             try
             {
-                string sheet = ConfigLifeUpdater.Convert(config, GoogleSheetsSettings.Instance.Credentials, isStrict: true) ?? throw new InvalidDataException("the sheet cannot be read");
+                string sheet = ConfigLifeUpdater.Convert(config, GoogleSheetsSettings.Instance.Credentials, isStrict: true)
+                    ?? throw new InvalidDataException("the sheet cannot be read");
                 string file = File.ReadAllText(path);
-                JToken before = SheetWriter.Normalise(config, JObject.Parse(file)), after = SheetWriter.Normalise(config, JObject.Parse(sheet));
+                JToken before = SheetWriter.Normalise(config, JObject.Parse(file));
+                JToken after = SheetWriter.Normalise(config, JObject.Parse(sheet));
                 if (DataFile.IsSame(before, after))
                     continue;
                 ConfigParser.SaveToFile(DataFile.Change(file, before, after), path);
@@ -50,7 +54,8 @@ public static class DataSheets
             }
             catch (Exception error)
             {
-                Console.Error.WriteLine($"{config.ConfigFileName} stays as it is{(error.Message.StartsWith(':') ? "" : ": ")}{error.Message}");
+                string colon = error.Message.StartsWith(':') ? "" : ": ";
+                Console.Error.WriteLine($"{config.ConfigFileName} stays as it is{colon}{error.Message}");
                 refused++;
             }
         }

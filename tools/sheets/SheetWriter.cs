@@ -17,14 +17,21 @@ public static class SheetWriter
     public static List<List<string>> Write(GoogleSheetsSettings.ConfigDescription config, JObject data)
     {
         if (config.ParserType == ParserType.Localization)
-            return [["id", config.TypeNameAttribute], .. data.Properties().Select(text => (List<string>)[text.Name.Trim('[', ']'), (string)text.Value!])];
+        {
+            return
+            [
+                ["id", config.TypeNameAttribute],
+                .. data.Properties().Select(text => (List<string>)[text.Name.Trim('[', ']'), (string)text.Value!]),
+            ];
+        }
         Type type = ConfigParser.GetTargetType(config.TypeNameAttribute)!;
         return config.ParserType switch
         {
             ParserType.SingleItem => WriteFields([("", data.ToObject(type, Json)!)]),
             ParserType.ReverseMultiple => WriteFields([.. Records(data, type)]),
             ParserType.MultipleItems => WriteRows([.. Records(data, type)]),
-            ParserType.MultipleLists => WriteRows([.. data.Properties().SelectMany(list => list.Value.Select(item => (list.Name, item.ToObject(type, Json)!)))]),
+            ParserType.MultipleLists => WriteRows([.. data.Properties()
+                .SelectMany(list => list.Value.Select(item => (list.Name, item.ToObject(type, Json)!)))]),
             ParserType.Custom => WriteBlocks(data.ToObject(type, Json)!),
             _ => throw new NotSupportedException($"{config.ParserType}"),
         };
@@ -39,8 +46,10 @@ public static class SheetWriter
         Type type = ConfigParser.GetTargetType(config.TypeNameAttribute)!;
         JToken same = config.ParserType switch
         {
-            ParserType.MultipleItems or ParserType.ReverseMultiple => new JObject(data.Properties().Select(item => new JProperty(item.Name, Again(item.Value, type)))),
-            ParserType.MultipleLists => new JObject(data.Properties().Select(list => new JProperty(list.Name, new JArray(list.Value.Select(item => Again(item, type)))))),
+            ParserType.MultipleItems or ParserType.ReverseMultiple => new JObject(data.Properties()
+                .Select(item => new JProperty(item.Name, Again(item.Value, type)))),
+            ParserType.MultipleLists => new JObject(data.Properties()
+                .Select(list => new JProperty(list.Name, new JArray(list.Value.Select(item => Again(item, type)))))),
             _ => Again(data, type),
         };
         // In a sheet, an empty text or list looks the same as none, so both are left out of the comparison.
@@ -54,13 +63,15 @@ public static class SheetWriter
 
     private static JToken Again(JToken value, Type type) => JToken.FromObject(value.ToObject(type, Json)!, Json);
 
-    private static IEnumerable<(string, object)> Records(JObject data, Type type) => data.Properties().Select(item => (item.Name, item.Value.ToObject(type, Json)!));
+    private static IEnumerable<(string, object)> Records(JObject data, Type type) =>
+        data.Properties().Select(item => (item.Name, item.Value.ToObject(type, Json)!));
 
     /// <summary>One row for each record. A list gets as many columns as its longest value needs.</summary>
     private static List<List<string>> WriteRows(List<(string Key, object Record)> records)
     {
         OrderedDictionary<string, FieldInfo> fields = RecordFields.Of(records[0].Record.GetType());
-        string? keyField = fields.FirstOrDefault(field => records.TrueForAll(item => Text(field.Value.GetValue(item.Record)) == item.Key)).Key;
+        string? keyField = fields
+            .FirstOrDefault(field => records.TrueForAll(item => Text(field.Value.GetValue(item.Record)) == item.Key)).Key;
         var columns = fields.Where(field => field.Key != keyField && !IsRecordList(field.Value.FieldType))
             .Select(field => (field.Key, Field: field.Value, Count: records.Max(item => Cells(item.Record, field.Value).Count)))
             .Where(column => column.Count > 0).ToList();
@@ -85,7 +96,8 @@ public static class SheetWriter
         var table = new List<List<string>>();
         Type type = records[0].Record.GetType();
         OrderedDictionary<string, FieldInfo> fields = RecordFields.Of(type);
-        string? keyField = fields.FirstOrDefault(field => records.TrueForAll(item => Text(field.Value.GetValue(item.Record)) == item.Key)).Key;
+        string? keyField = fields
+            .FirstOrDefault(field => records.TrueForAll(item => Text(field.Value.GetValue(item.Record)) == item.Key)).Key;
         if (keyField != null)
             table.Add([keyField, "", .. records.Select(item => item.Key)]);
         foreach ((string name, FieldInfo field) in fields.Where(field => field.Key != keyField))
@@ -139,8 +151,11 @@ public static class SheetWriter
         if (value is IList list)
             return [.. list.Cast<object>().Select(Text)];
         string text = Text(value);
-        bool isPlain = text is "" or "0" or "False";
-        return text.Length == 0 || !isWhole && isPlain && text == Text(field.GetValue(Activator.CreateInstance(record.GetType())!)) ? [] : [text];
+        if (text.Length == 0)
+            return [];
+        bool isPlain = text is "0" or "False";
+        bool isDefault = !isWhole && isPlain && text == Text(field.GetValue(Activator.CreateInstance(record.GetType())!));
+        return isDefault ? [] : [text];
     }
 
     private static bool IsRecordList(Type type) => RecordFields.IsGenericList(type) && RecordFields.IsRecord(type.GetGenericArguments()[0]);

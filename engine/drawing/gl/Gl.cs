@@ -13,14 +13,17 @@ internal static unsafe class Gl
     public const uint Byte = 0x1400, UnsignedByte = 0x1401, UnsignedShort = 0x1403, UnsignedInt = 0x1405, Float = 0x1406;
     public const uint Triangles = 4;
     public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0;
-    public const uint Rgb = 0x1907, Rgba = 0x1908, Rgba8 = 0x8058, Red = 0x1903, R8 = 0x8229, Srgb8Alpha8 = 0x8C43, Rgba32F = 0x8814, R11G11B10F = 0x8C3A;
+    public const uint Rgb = 0x1907, Rgba = 0x1908, Rgba8 = 0x8058, Red = 0x1903, R8 = 0x8229;
+    public const uint Srgb8Alpha8 = 0x8C43, Rgba32F = 0x8814, R11G11B10F = 0x8C3A;
     public const uint Depth24 = 0x81A6, DepthComponent = 0x1902;
     public const uint MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, CompareMode = 0x884C, CompareFunc = 0x884D;
-    public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F, CompareToTexture = 0x884E;
+    public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703;
+    public const int Repeat = 0x2901, ClampToEdge = 0x812F, CompareToTexture = 0x884E;
     public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const uint Color0 = 0x8CE0, DepthAttachment = 0x8D00, Complete = 0x8CD5;
     public const uint ColorBit = 0x4000, DepthBit = 0x100;
-    public const uint CullFace = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11, FramebufferSrgb = 0x8DB9, DepthClamp = 0x864F;
+    public const uint CullFace = 0x0B44, DepthTest = 0x0B71, Blend = 0x0BE2, ScissorTest = 0x0C11;
+    public const uint FramebufferSrgb = 0x8DB9, DepthClamp = 0x864F;
     public const uint Front = 0x0404, Back = 0x0405, LessOrEqual = 0x0203;
     public const uint One = 1, SourceAlpha = 0x0302, OneLessSourceAlpha = 0x0303;
     public const uint VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
@@ -28,10 +31,15 @@ internal static unsafe class Gl
     public const uint TimeElapsed = 0x88BF, QueryResult = 0x8866, QueryResultAvailable = 0x8867;
 
 #pragma warning disable CS0649 // Filled by name in Load.
-    public static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, DepthFunc, CullFaceMode, UseProgram, LinkProgram, CompileShader, DeleteShader, BindVertexArray, EnableVertexAttribArray, EndQuery, DrawBuffer, ReadBuffer;
+    public static delegate* unmanaged<uint, void> Enable, Disable, ActiveTexture, DepthFunc, CullFaceMode,
+        UseProgram, LinkProgram, CompileShader, DeleteShader,
+        BindVertexArray, EnableVertexAttribArray, EndQuery, DrawBuffer, ReadBuffer;
     public static delegate* unmanaged<byte, void> DepthMask;
-    public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, BlendFunc, AttachShader, BeginQuery;
-    public static delegate* unmanaged<int, uint*, void> GenBuffers, GenTextures, GenFramebuffers, GenRenderbuffers, GenVertexArrays, GenQueries, DeleteBuffers, DeleteTextures, DeleteFramebuffers, DeleteRenderbuffers, DeleteVertexArrays;
+    public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer,
+        BlendFunc, AttachShader, BeginQuery;
+    public static delegate* unmanaged<int, uint*, void> GenBuffers, GenTextures, GenFramebuffers,
+        GenRenderbuffers, GenVertexArrays, GenQueries,
+        DeleteBuffers, DeleteTextures, DeleteFramebuffers, DeleteRenderbuffers, DeleteVertexArrays;
     public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
     public static delegate* unmanaged<uint, nint, nint, void*, void> BufferSubData;
     public static delegate* unmanaged<uint, uint, nint, nint, nint, void> CopyBufferSubData;

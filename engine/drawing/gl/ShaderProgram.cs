@@ -15,7 +15,8 @@ internal sealed unsafe class ShaderProgram
     public ShaderProgram(string vertex, string fragment, string defines = "", string between = "", string? shared = null)
     {
         shared ??= Resources.ReadText("Shaders/world.glsl")!;
-        uint first = Compile(Gl.VertexShader, vertex + ".vert", shared, defines), second = Compile(Gl.FragmentShader, fragment + ".frag", shared + between, defines);
+        uint first = Compile(Gl.VertexShader, vertex + ".vert", shared, defines);
+        uint second = Compile(Gl.FragmentShader, fragment + ".frag", shared + between, defines);
         _program = Gl.CreateProgram();
         Gl.AttachShader(_program, first);
         Gl.AttachShader(_program, second);

@@ -191,9 +191,11 @@ public sealed class Particles
             float right = sin * MathF.Cos(angle), up = sin * MathF.Sin(angle);
             Vector3 way = owner.Rotation.Rotate(owner.Effect.Rises ? new Vector3(right, cos, up) : new Vector3(right, up, cos));
             float scale = owner.Scale;
+            Vector3 start = owner.Rotation.Rotate(Emitter.Offset) + way * Emitter.Start.Draw()
+                + Chance.Show.InsideUnitSphere() * Emitter.Scatter;
             Items[Count++] = new Particle
             {
-                Place = place + (owner.Rotation.Rotate(Emitter.Offset) + way * Emitter.Start.Draw() + Chance.Show.InsideUnitSphere() * Emitter.Scatter) * scale,
+                Place = place + start * scale,
                 Velocity = way * (Emitter.Speed.Draw() * scale) + owner.Velocity * Emitter.Carry.Draw(),
                 Way = way,
                 Axis = Emitter.Spin == default ? Vector3.UnitZ : Chance.Show.OnUnitSphere(),

@@ -51,7 +51,9 @@ internal sealed unsafe class DevelopedPicture
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void CopyTo(PaintedRows rows, int width, int height)
     {
-        float[] memory = _line is { } known && known.Length >= _stride ? known : _line = GC.AllocateUninitializedArray<float>(_stride, pinned: true);
+        float[] memory = _line is { } known && known.Length >= _stride
+            ? known
+            : _line = GC.AllocateUninitializedArray<float>(_stride, pinned: true);
         float* line = (float*)Unsafe.AsPointer(ref memory[0]);
         float step = (float)_width / width;
         for (int row = rows.First; row < rows.End; row++)
@@ -68,7 +70,8 @@ internal sealed unsafe class DevelopedPicture
                 for (int column = 0; column < width; column += Pixels.Count)
                 {
                     Floats place = Vector256.Create(column + 0.5f) + Pixels.Steps;
-                    Floats x = Vector256.MinNative(Vector256.MaxNative(place * step - Vector256.Create(0.5f), Floats.Zero), Vector256.Create(_width - 1.001f));
+                    Floats x = Vector256.MaxNative(place * step - Vector256.Create(0.5f), Floats.Zero);
+                    x = Vector256.MinNative(x, Vector256.Create(_width - 1.001f));
                     Vector256<int> left = Vector256.ConvertToInt32Native(x);
                     Floats right = x - Vector256.ConvertToSingle(left);
                     Floats a = Pixels.Gather((int*)line, left).AsSingle(), b = Pixels.Gather((int*)line + 1, left).AsSingle();

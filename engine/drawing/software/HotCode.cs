@@ -9,7 +9,8 @@ namespace Engine.Drawing;
 /// </summary>
 internal static class HotCode
 {
-    private const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+    private const BindingFlags Any =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
     /// <summary>Begins to compile, without waiting for the end.</summary>
     public static void Prepare() => Task.Run(() =>
@@ -18,7 +19,9 @@ internal static class HotCode
         IEnumerable<Type> shaders = types.Where(type => type.IsValueType && type.IsAssignableTo(typeof(IShader)));
         IEnumerable<MethodInfo> hot = types.Where(type => !type.ContainsGenericParameters).SelectMany(type => type.GetMethods(Any))
             .Where(method => method.MethodImplementationFlags.HasFlag(MethodImplAttributes.AggressiveOptimization));
-        Parallel.ForEach(hot.SelectMany(method => method.IsGenericMethod ? shaders.Select(shader => method.MakeGenericMethod(shader)) : [method]),
-            method => RuntimeHelpers.PrepareMethod(method.MethodHandle, method.IsGenericMethod ? [method.GetGenericArguments()[0].TypeHandle] : null));
+        IEnumerable<MethodInfo> complete = hot.SelectMany(method =>
+            method.IsGenericMethod ? shaders.Select(shader => method.MakeGenericMethod(shader)) : [method]);
+        Parallel.ForEach(complete, method => RuntimeHelpers.PrepareMethod(method.MethodHandle,
+            method.IsGenericMethod ? [method.GetGenericArguments()[0].TypeHandle] : null));
     });
 }

@@ -27,7 +27,11 @@ internal sealed unsafe class PaintedRows
     /// <summary>Begins with empty rows.</summary>
     public void Begin(int width, int height, int first, int end)
     {
-        (_width, _height, _first, _end, _stride) = (width, height, first, end, (width + 2 * Pixels.Count - 1) / Pixels.Count * Pixels.Count);
+        _width = width;
+        _height = height;
+        _first = first;
+        _end = end;
+        _stride = (width + 2 * Pixels.Count - 1) / Pixels.Count * Pixels.Count;
         int plane = _stride * Most;
         if (_memory.Length < plane * 4)
             _memory = GC.AllocateUninitializedArray<float>(plane * 4, pinned: true);
@@ -69,7 +73,9 @@ internal sealed unsafe class PaintedRows
             for (int column = (int)left; column <= right; column += Pixels.Count)
             {
                 Floats x = Vector256.Create(column - middle) + Pixels.Steps;
-                Floats inA = x * ofA.X + Vector256.Create(startA), inB = x * ofB.X + Vector256.Create(startB), inC = x * ofC.X + Vector256.Create(startC);
+                Floats inA = x * ofA.X + Vector256.Create(startA);
+                Floats inB = x * ofB.X + Vector256.Create(startB);
+                Floats inC = x * ofC.X + Vector256.Create(startC);
                 Floats isInside = Vector256.GreaterThanOrEqual(inA, leastA) & Vector256.GreaterThanOrEqual(inB, leastB)
                     & Vector256.GreaterThanOrEqual(inC, leastC) & Vector256.LessThanOrEqual(x, last);
                 if (isInside.ExtractMostSignificantBits() == 0)

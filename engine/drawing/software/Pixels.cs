@@ -17,7 +17,8 @@ namespace Engine.Drawing;
 /// <param name="OfB">How fast the second corner's part grows to the right and upwards.</param>
 /// <param name="OfC">The same for the third corner.</param>
 /// <param name="All">The same for all three together.</param>
-internal readonly record struct Pixels(Floats A, Floats B, Floats C, Floats Near, Floats Behind, Floats Share, Vector3 OfB, Vector3 OfC, Vector3 All)
+internal readonly record struct Pixels(Floats A, Floats B, Floats C, Floats Near, Floats Behind, Floats Share,
+    Vector3 OfB, Vector3 OfC, Vector3 All)
 {
     public const int Count = 8;
 
@@ -37,7 +38,9 @@ internal readonly record struct Pixels(Floats A, Floats B, Floats C, Floats Near
     public float Reach(Vector2 a, Vector2 b, Vector2 c, Vector2 size)
     {
         // How much B and C change to the next pixel on the right, and to the one above.
-        Vector2 all = new(All.X, All.Y), ofB = (new Vector2(OfB.X, OfB.Y) - all * B[0]) * Share[0], ofC = (new Vector2(OfC.X, OfC.Y) - all * C[0]) * Share[0];
+        Vector2 all = new(All.X, All.Y);
+        Vector2 ofB = (new Vector2(OfB.X, OfB.Y) - all * B[0]) * Share[0];
+        Vector2 ofC = (new Vector2(OfC.X, OfC.Y) - all * C[0]) * Share[0];
         Vector2 toB = (b - a) * size, toC = (c - a) * size;
         return MathF.Sqrt(Math.Max((toB * ofB.X + toC * ofC.X).LengthSquared(), (toB * ofB.Y + toC * ofC.Y).LengthSquared()));
     }
@@ -74,7 +77,8 @@ internal readonly record struct Trio(Floats X, Floats Y, Floats Z)
 
     public static Trio Of(Vector3 value) => new(Vector256.Create(value.X), Vector256.Create(value.Y), Vector256.Create(value.Z));
 
-    public static Trio Mix(in Trio a, in Trio b, Floats share) => new(Pixels.Mix(a.X, b.X, share), Pixels.Mix(a.Y, b.Y, share), Pixels.Mix(a.Z, b.Z, share));
+    public static Trio Mix(in Trio a, in Trio b, Floats share) =>
+        new(Pixels.Mix(a.X, b.X, share), Pixels.Mix(a.Y, b.Y, share), Pixels.Mix(a.Z, b.Z, share));
 
     public static Floats Dot(in Trio a, in Trio b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
 }

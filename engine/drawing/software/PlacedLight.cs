@@ -60,7 +60,8 @@ internal readonly struct PlacedLight
     }
 
     /// <summary>Lights a transparent object, whose outline depends on the direction of its surface.</summary>
-    public void ShineThrough(in ModelVertex vertex, in Matrix4x4 toWorld, Vector4 tint, Vector4 look, ref PlacedVertex placed, ref PlacedSurface surface)
+    public void ShineThrough(in ModelVertex vertex, in Matrix4x4 toWorld, Vector4 tint, Vector4 look,
+        ref PlacedVertex placed, ref PlacedSurface surface)
     {
         Shine(vertex, toWorld, tint, look, ref placed);
         placed.Lit += placed.Direct;
@@ -90,7 +91,8 @@ internal readonly struct PlacedLight
     {
         Vector3 way = at - _eye;
         float far = way.Length();
-        float thick = _fogMost * (1 - MathF.Exp(-_fogDensity * Math.Max(far - _fogFrom, 0))) * MathF.Exp(-Math.Max(at.Y - _ground, 0) * _fogThin);
+        float fog = _fogMost * (1 - MathF.Exp(-_fogDensity * Math.Max(far - _fogFrom, 0)));
+        float thick = fog * MathF.Exp(-Math.Max(at.Y - _ground, 0) * _fogThin);
         float warm = Math.Max(Vector3.Dot(way, _toGlow) / far, 0);
         warm *= warm;
         return (Vector3.Lerp(_fog, _fogGlow, warm * warm), thick);

@@ -42,7 +42,10 @@ internal sealed unsafe class PlacedTriangles(bool isSunMap = false)
     /// <param name="texels">The data of the objects that will be added; see <see cref="Instances"/>.</param>
     public void Begin(Vector4[] texels, in WorldBlock world, int width, int height)
     {
-        (_texels, _light, _width, _height) = (texels, new PlacedLight(world), width, height);
+        _texels = texels;
+        _light = new PlacedLight(world);
+        _width = width;
+        _height = height;
         (_count, _vertexCount, _triangleCount) = (0, 0, 0);
         _toPicture = (isSunMap ? _light.ToMap : world.ToClip) * Matrix4x4.CreateScale(width / 2f, height / 2f, 1);
     }
@@ -56,14 +59,18 @@ internal sealed unsafe class PlacedTriangles(bool isSunMap = false)
             int indices = paintOnly ? mesh.Painted : mesh.Indices.Length, size = Instances.TexelsOf(call.Model.PartCount);
             for (int i = 0; indices > 0 && i < call.Count; i++)
             {
-                var placed = new PlacedObject { Substance = substance, Model = mesh, Texel = call.FirstTexel + i * size, PartCount = call.Model.PartCount };
+                var placed = new PlacedObject
+                {
+                    Substance = substance, Model = mesh, Texel = call.FirstTexel + i * size, PartCount = call.Model.PartCount,
+                };
                 Add(placed with { IndexCount = indices }, mesh.Vertices.Length);
             }
         }
     }
 
     public void Add(in MeshCall mesh) =>
-        Add(new PlacedObject { Substance = Substance.Ground, Mesh = mesh, IndexCount = mesh.Mesh.Parts[mesh.Part].Count }, mesh.Mesh.VertexCount);
+        Add(new PlacedObject { Substance = Substance.Ground, Mesh = mesh, IndexCount = mesh.Mesh.Parts[mesh.Part].Count },
+            mesh.Mesh.VertexCount);
 
     /// <summary>Makes room for everything that was added; then it can be placed.</summary>
     public void Prepare()
@@ -129,7 +136,8 @@ internal sealed unsafe class PlacedTriangles(bool isSunMap = false)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Light(int corner, in PlacedObject placed, ReadOnlySpan<ModelVertex> vertices, ReadOnlySpan<Matrix4x4> toWorld, ReadOnlySpan<Vector4> texels)
+    private void Light(int corner, in PlacedObject placed, ReadOnlySpan<ModelVertex> vertices,
+        ReadOnlySpan<Matrix4x4> toWorld, ReadOnlySpan<Vector4> texels)
     {
         ref PlacedVertex vertex = ref _vertices[corner];
         if (!float.IsNaN(vertex.Lit.X))
@@ -150,7 +158,8 @@ internal sealed unsafe class PlacedTriangles(bool isSunMap = false)
         PlacedVertex* corners = _vertices + placed.FirstVertex;
         for (int i = 0; i < vertices.Length; i++)
             Place(ref corners[i], Vector4.Transform(vertices[i].Place, toPicture));
-        foreach (ref readonly PlacedTriangle triangle in Choose(ref placed, call.Mesh.Indices.Slice(call.Mesh.Parts[call.Part].First, placed.IndexCount)))
+        ReadOnlySpan<int> indices = call.Mesh.Indices.Slice(call.Mesh.Parts[call.Part].First, placed.IndexCount);
+        foreach (ref readonly PlacedTriangle triangle in Choose(ref placed, indices))
         {
             foreach (int corner in (ReadOnlySpan<int>)[triangle.A, triangle.B, triangle.C])
             {
@@ -165,7 +174,9 @@ internal sealed unsafe class PlacedTriangles(bool isSunMap = false)
     {
         corner.Place = place;
         corner.Lit.X = float.NaN;
-        corner.Pixel = place.W > TooNear ? new Vector2(place.X, place.Y) / place.W + new Vector2(_width - 1, _height - 1) / 2 : new Vector2(float.NaN);
+        corner.Pixel = place.W > TooNear
+            ? new Vector2(place.X, place.Y) / place.W + new Vector2(_width - 1, _height - 1) / 2
+            : new Vector2(float.NaN);
     }
 
     /// <summary>Notes the triangles that can be seen, and the rows of the picture that they cover.</summary>

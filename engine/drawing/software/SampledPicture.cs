@@ -26,7 +26,10 @@ internal readonly unsafe struct SampledPicture : IDisposable
     {
         if (repeats && !(BitOperations.IsPow2(width) && BitOperations.IsPow2(height)))
             throw new ArgumentException($"the sides of a repeating texture must be powers of two, not {width} x {height}");
-        (Width, Height, _levelCount, _repeats) = (width, height, levels.Length, repeats);
+        Width = width;
+        Height = height;
+        _levelCount = levels.Length;
+        _repeats = repeats;
         _levels = (int**)NativeMemory.Alloc((nuint)levels.Length, (nuint)sizeof(int*));
         _handles = (nint*)NativeMemory.Alloc((nuint)levels.Length, (nuint)sizeof(nint));
         for (int i = 0; i < levels.Length; i++)
@@ -61,7 +64,8 @@ internal readonly unsafe struct SampledPicture : IDisposable
         if (share is 0 or 1)
             return AtLevel(level + (int)share, u, v);
         Shades fine = AtLevel(level, u, v), coarse = AtLevel(level + 1, u, v);
-        return new Shades(Trio.Mix(fine.Color, coarse.Color, Vector256.Create(share)), Pixels.Mix(fine.Cover, coarse.Cover, Vector256.Create(share)));
+        Floats part = Vector256.Create(share);
+        return new Shades(Trio.Mix(fine.Color, coarse.Color, part), Pixels.Mix(fine.Cover, coarse.Cover, part));
     }
 
     /// <summary>Reads the nearest texels, which is faster and good enough for smooth pictures that repeat themselves.</summary>
@@ -86,7 +90,8 @@ internal readonly unsafe struct SampledPicture : IDisposable
     public Shades AtLevel(int level, Floats u, Floats v)
     {
         int width = Math.Max(1, Width >> level), height = Math.Max(1, Height >> level);
-        Floats half = Vector256.Create(0.5f), x = u * width - half, y = v * height - half, left = Vector256.Floor(x), low = Vector256.Floor(y);
+        Floats half = Vector256.Create(0.5f), x = u * width - half, y = v * height - half;
+        Floats left = Vector256.Floor(x), low = Vector256.Floor(y);
         (Whole column, Whole nextColumn) = Pair(left, width);
         (Whole row, Whole above) = Pair(low, height);
         (row, above) = (row * width, above * width);
@@ -96,7 +101,8 @@ internal readonly unsafe struct SampledPicture : IDisposable
 
         // Two channels are mixed at once, because there is a free byte above each.
         Floats right = x - left, up = y - low;
-        Whole ofD = Share(right * up), ofB = Share(right) - ofD, ofC = Share(up) - ofD, ofA = Vector256.Create(Steps | Steps << 16) - ofB - ofC - ofD;
+        Whole ofD = Share(right * up), ofB = Share(right) - ofD, ofC = Share(up) - ofD;
+        Whole ofA = Vector256.Create(Steps | Steps << 16) - ofB - ofC - ofD;
         Whole even = Vector256.Create(0x00FF00FF);
         Whole first = Times(a & even, ofA) + Times(b & even, ofB) + Times(c & even, ofC) + Times(d & even, ofD);
         Whole second = Times(a >>> 8 & even, ofA) + Times(b >>> 8 & even, ofB) + Times(c >>> 8 & even, ofC) + Times(d >>> 8 & even, ofD);

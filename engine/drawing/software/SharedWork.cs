@@ -38,7 +38,9 @@ internal sealed class SharedWork(Action<int> piece)
         }
     }
 
-    /// <summary>A thread that helps. The system's own pool wakes its threads one after the other, which takes longer than the work.</summary>
+    /// <summary>
+    /// A thread that helps. The system's own pool wakes its threads one after the other, which takes longer than the work.
+    /// </summary>
     private sealed class Helper
     {
         /// <summary>Seconds to look for the next work before falling asleep.</summary>

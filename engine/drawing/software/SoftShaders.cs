@@ -28,7 +28,11 @@ internal readonly unsafe struct PuffShader : IShader
     /// <param name="kind">See <see cref="SoftVertex.Kind"/>.</param>
     public PuffShader(Corners<SoftCorner> at, Vector4 kind, PuffLight light)
     {
-        (_at, _light, _tone, _opacity, _haze) = (at, light, at.A->Tone.AsVector3() / 2, at.A->Tone.W, at.A->Haze / 2);
+        _at = at;
+        _light = light;
+        _tone = at.A->Tone.AsVector3() / 2;
+        _opacity = at.A->Tone.W;
+        _haze = at.A->Haze / 2;
         int outline = (int)(kind.Y + 0.5f);
         _place = new Vector2(0.5f + (outline & 1), 0.5f + (outline >> 1));
         (_ownLight, _toRoom) = (Math.Min(kind.W, 1), 1 / (0.7f * kind.Z));
@@ -48,7 +52,8 @@ internal readonly unsafe struct PuffShader : IShader
     {
         ref readonly Vector2 a = ref _at.A->Texture, b = ref _at.B->Texture, c = ref _at.C->Texture;
         Floats u = pixels.Of(a.X, b.X, c.X), v = pixels.Of(a.Y, b.Y, c.Y), one = Floats.One;
-        Shades ball = _light.Picture.Near((u * 0.5f + Vector256.Create(_place.X)) * 0.5f, (v * 0.5f + Vector256.Create(_place.Y)) * 0.5f, _texels);
+        Floats ballU = (u * 0.5f + Vector256.Create(_place.X)) * 0.5f, ballV = (v * 0.5f + Vector256.Create(_place.Y)) * 0.5f;
+        Shades ball = _light.Picture.Near(ballU, ballV, _texels);
         Floats x = ball.Color.X * 2 - one, y = ball.Color.Y * 2 - one;
         Trio surface = new(x, y, -Vector256.Sqrt(Vector256.MaxNative(one - x * x - y * y, Floats.Zero)));
 
@@ -102,7 +107,8 @@ internal readonly unsafe struct MarkShader(Corners<SoftCorner> at, Vector4 kind)
     {
         ref readonly Vector2 a = ref at.A->Texture, b = ref at.B->Texture, c = ref at.C->Texture;
         Floats free = Floats.One / pixels.Behind - Floats.One / pixels.Near;
-        Floats share = Shape(pixels.Of(a.X, b.X, c.X), pixels.Of(a.Y, b.Y, c.Y), free) * pixels.Of(at.A->Tone.W, at.B->Tone.W, at.C->Tone.W);
+        Floats opacity = pixels.Of(at.A->Tone.W, at.B->Tone.W, at.C->Tone.W);
+        Floats share = Shape(pixels.Of(a.X, b.X, c.X), pixels.Of(a.Y, b.Y, c.Y), free) * opacity;
         share *= Pixels.Smooth(-0.25f, -0.1f, free);
         return new Shades(pixels.Of(_a, _b, _c) * share, share * _cover);
     }
@@ -129,7 +135,8 @@ internal readonly unsafe struct MarkShader(Corners<SoftCorner> at, Vector4 kind)
                 return Pixels.Smooth(1, 0.96f, far) * Pixels.Smooth(0.8f, 0.84f, far);
             case SoftShape.Target:
                 far = Far(u, v);
-                Floats low = Vector256.MinNative(Vector256.Abs(u), Vector256.Abs(v)), high = Vector256.MaxNative(Vector256.Abs(u), Vector256.Abs(v));
+                Floats low = Vector256.MinNative(Vector256.Abs(u), Vector256.Abs(v));
+                Floats high = Vector256.MaxNative(Vector256.Abs(u), Vector256.Abs(v));
                 Floats isHair = Vector256.GreaterThanOrEqual(high, Vector256.Create(0.45f)) & Vector256.LessThanOrEqual(high, one);
                 Floats hair = Pixels.Smooth(0.07f, 0.05f, low) & isHair;
                 Floats ring = Pixels.Smooth(0.86f, 0.82f, far) * Pixels.Smooth(0.66f, 0.7f, far);

@@ -38,7 +38,8 @@ internal sealed unsafe class SoftwareRenderer
     {
         ref readonly ViewFrustum frustum = ref world.Frustum;
         DrawingQuality quality = world.PresentQuality;
-        Begin(new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap), world.Soft, Vector2.Max(Vector2.One, place * quality.Scale));
+        var block = new WorldBlock(world.Camera, frustum, world.Atmosphere, quality.ShadowMap);
+        Begin(block, world.Soft, Vector2.Max(Vector2.One, place * quality.Scale));
         Picture.Begin(_width, _height, world.Atmosphere);
         Vector4[] texels = world.Instances.Arrange().Array!;
         Add(world.Instances, world.Meshes, texels);
@@ -51,7 +52,10 @@ internal sealed unsafe class SoftwareRenderer
     private void Begin(in WorldBlock world, SoftBatch soft, Vector2 size)
     {
         (_width, _height) = ((int)MathF.Round(size.X), (int)MathF.Round(size.Y));
-        (_world, _light, _sky, _batch) = (world, new PlacedLight(world), new SkyShader(world), soft);
+        _world = world;
+        _light = new PlacedLight(world);
+        _sky = new SkyShader(world);
+        _batch = soft;
         _puffLight.Begin(world);
         if (_soft.Length < soft.Count * 4)
             (_soft, _quads) = (GC.AllocateArray<SoftCorner>(soft.Count * 5, pinned: true), new SoftQuad[soft.Count * 5 / 4]);

@@ -53,12 +53,15 @@ internal sealed unsafe class SunMap
         for (int row = Math.Max(box.Low, first), last = Math.Min(box.High + 1, end); row < last; row++)
         {
             float y = row - middle;
-            float startA = ofA.Y * y + ofA.Z, startB = ofB.Y * y + ofB.Z, startC = ofC.Y * y + ofC.Z, start = height.Y * y + height.Z + 0.5f;
+            float startA = ofA.Y * y + ofA.Z, startB = ofB.Y * y + ofB.Z, startC = ofC.Y * y + ofC.Z;
+            float start = height.Y * y + height.Z + 0.5f;
             float* line = _heights + row * _stride;
             for (int column = box.Left; column <= box.Right; column += Pixels.Count)
             {
                 Floats x = Vector256.Create(column - middle) + Pixels.Steps;
-                Floats inA = x * ofA.X + Vector256.Create(startA), inB = x * ofB.X + Vector256.Create(startB), inC = x * ofC.X + Vector256.Create(startC);
+                Floats inA = x * ofA.X + Vector256.Create(startA);
+                Floats inB = x * ofB.X + Vector256.Create(startB);
+                Floats inC = x * ofC.X + Vector256.Create(startC);
                 Floats isInside = Vector256.GreaterThanOrEqual(Vector256.MinNative(Vector256.MinNative(inA, inB), inC), Floats.Zero);
                 if (isInside.ExtractMostSignificantBits() == 0)
                     continue;

@@ -46,7 +46,8 @@ internal readonly unsafe struct GlassShader(Corners<PlacedVertex> at, Corners<Pl
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Shades At(in Pixels pixels)
     {
-        Trio normal = pixels.Of(surface.A->Normal, surface.B->Normal, surface.C->Normal), way = pixels.Of(surface.A->Way, surface.B->Way, surface.C->Way);
+        Trio normal = pixels.Of(surface.A->Normal, surface.B->Normal, surface.C->Normal);
+        Trio way = pixels.Of(surface.A->Way, surface.B->Way, surface.C->Way);
         Floats facing = Vector256.Abs(Trio.Dot(normal, way)) / Vector256.Sqrt(Trio.Dot(normal, normal) * Trio.Dot(way, way));
         Floats edge = Vector256.Exp(Vector256.Log(Vector256.MaxNative(Floats.One - facing, Vector256.Create(1e-6f))) * width);
         Floats cover = Pixels.Clamp01(edge * strength);
@@ -55,7 +56,8 @@ internal readonly unsafe struct GlassShader(Corners<PlacedVertex> at, Corners<Pl
 }
 
 /// <summary>Draws surfaces with a texture, like "ground.frag".</summary>
-internal readonly unsafe struct GroundShader(Corners<PlacedVertex> at, Corners<PlacedSurface> surface, SunLight sun, SampledPicture picture) : IShader
+internal readonly unsafe struct GroundShader(Corners<PlacedVertex> at, Corners<PlacedSurface> surface,
+    SunLight sun, SampledPicture picture) : IShader
 {
     private readonly Sunshine _sun = new(at, sun);
 
@@ -67,8 +69,10 @@ internal readonly unsafe struct GroundShader(Corners<PlacedVertex> at, Corners<P
     public Shades At(in Pixels pixels)
     {
         ref readonly Vector2 a = ref surface.A->Texture, b = ref surface.B->Texture, c = ref surface.C->Texture;
-        Shades paint = picture.At(pixels.Of(a.X, b.X, c.X), pixels.Of(a.Y, b.Y, c.Y), pixels.Reach(a, b, c, new Vector2(picture.Width, picture.Height)));
-        Trio light = pixels.Of(at.A->Lit, at.B->Lit, at.C->Lit) + _sun.At(pixels), haze = pixels.Of(surface.A->Haze, surface.B->Haze, surface.C->Haze);
+        var size = new Vector2(picture.Width, picture.Height);
+        Shades paint = picture.At(pixels.Of(a.X, b.X, c.X), pixels.Of(a.Y, b.Y, c.Y), pixels.Reach(a, b, c, size));
+        Trio light = pixels.Of(at.A->Lit, at.B->Lit, at.C->Lit) + _sun.At(pixels);
+        Trio haze = pixels.Of(surface.A->Haze, surface.B->Haze, surface.C->Haze);
         return new Shades(ToLight(paint.Color) * light + haze, Floats.One);
     }
 

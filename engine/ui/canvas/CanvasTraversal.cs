@@ -96,8 +96,11 @@ internal static class CanvasTraversal
             if (!hasCells || !IsMaskedOut(Probe, thing.ChildList[i]))
                 found = Find(thing.ChildList[i], canvas, screen);
         }
-        if (found == null && thing is UIObject { CatchesTouches: true } catcher && catcher.Rect.Touches(screen) && Probe.Masks[Probe.Mask].Shows(screen))
+        if (found == null && thing is UIObject { CatchesTouches: true } catcher
+            && catcher.Rect.Touches(screen) && Probe.Masks[Probe.Mask].Shows(screen))
+        {
             found = catcher;
+        }
         Probe.Mask = mask;
         return found;
     }
@@ -115,7 +118,8 @@ internal static class CanvasTraversal
         Box box = rect.Box, clip = painter.Masks[painter.Mask].Clip;
         Vector2 middle = Vector2.Transform(box.Center, place);
         float reach = box.Size.Length() * MathF.Sqrt(Math.Abs(place.GetDeterminant())) + overhang * painter.PixelsPerUnit;
-        return middle.X + reach < clip.Min.X || middle.X - reach > clip.Max.X || middle.Y + reach < clip.Min.Y || middle.Y - reach > clip.Max.Y;
+        return middle.X + reach < clip.Min.X || middle.X - reach > clip.Max.X
+            || middle.Y + reach < clip.Min.Y || middle.Y - reach > clip.Max.Y;
     }
 
     /// <summary>Whether an element can be seen or touched; one without a size can't.</summary>

@@ -31,7 +31,8 @@ public sealed class Mask : Component
 
         // In pixels, so that the edge is equally soft at every scale.
         float scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));
-        if (scale < 1e-6f || !Matrix3x2.Invert(Matrix3x2.CreateScale(1 / scale) * Matrix3x2.CreateTranslation(box.Center) * place, out Matrix3x2 toShape))
+        Matrix3x2 fromShape = Matrix3x2.CreateScale(1 / scale) * Matrix3x2.CreateTranslation(box.Center) * place;
+        if (scale < 1e-6f || !Matrix3x2.Invert(fromShape, out Matrix3x2 toShape))
         {
             Box clip = IsInverted ? outer.Clip : default;
             return outer with { Clip = clip };

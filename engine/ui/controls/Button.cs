@@ -24,7 +24,9 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     public event Action? Clicked;
 
-    /// <summary>Whether the player can press it. A <see cref="CanvasGroup"/> above can forbid it too: see <see cref="CanBePressed"/>.</summary>
+    /// <summary>
+    /// Whether the player can press it. A <see cref="CanvasGroup"/> above can forbid it too: see <see cref="CanBePressed"/>.
+    /// </summary>
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>Whether a press would have an effect: the button is active, and neither it nor a group above it is switched off.</summary>

@@ -145,7 +145,8 @@ internal static unsafe class CanvasRenderer
     private static void SetMask(in MaskShape mask, int x, int y, int width, int height)
     {
         // A pixel is inside if its middle is.
-        int left = Edge(mask.Clip.X, width), right = Edge(mask.Clip.Right, width), bottom = Edge(mask.Clip.Y, height), top = Edge(mask.Clip.Top, height);
+        int left = Edge(mask.Clip.X, width), right = Edge(mask.Clip.Right, width);
+        int bottom = Edge(mask.Clip.Y, height), top = Edge(mask.Clip.Top, height);
         Gl.Scissor(x + left, y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
         Matrix3x2 m = mask.ToShape;
         Shader.Value.Set("shape_x", new Vector4(m.M11, m.M21, m.M31, mask.Half.X));

@@ -40,7 +40,8 @@ internal readonly unsafe struct LetterShader(in UIVertex a, in UIVertex b, in UI
 {
     private readonly CanvasEffects _effects = new(a, b, c, mask);
     private readonly Vector2 _a = a.Texture * LetterAtlas.Side, _b = b.Texture * LetterAtlas.Side, _c = c.Texture * LetterAtlas.Side;
-    private readonly float _bolder = a.Strength, _sharpness = LetterAtlas.TexelsPerEm / CanvasEffects.Reach(a, b, c, new Vector2(LetterAtlas.Side));
+    private readonly float _bolder = a.Strength;
+    private readonly float _sharpness = LetterAtlas.TexelsPerEm / CanvasEffects.Reach(a, b, c, new Vector2(LetterAtlas.Side));
 
     public static bool IsSolid => false;
 
@@ -62,7 +63,8 @@ internal readonly unsafe struct LetterShader(in UIVertex a, in UIVertex b, in UI
         Floats last = Vector256.Create(LetterAtlas.Side - 4f);
         x = Vector256.MinNative(Vector256.MaxNative(x - Vector256.Create(0.5f), Floats.Zero), last);
         y = Vector256.MinNative(Vector256.MaxNative(y - Vector256.Create(0.5f), Floats.Zero), last);
-        Vector256<int> column = Vector256.ConvertToInt32Native(Vector256.Floor(x)), row = Vector256.ConvertToInt32Native(Vector256.Floor(y));
+        Vector256<int> column = Vector256.ConvertToInt32Native(Vector256.Floor(x));
+        Vector256<int> row = Vector256.ConvertToInt32Native(Vector256.Floor(y));
         Floats right = x - Vector256.Floor(x), up = y - Vector256.Floor(y);
         Vector256<int> at = row * LetterAtlas.Side + column;
         return Pixels.Mix(Pair(at, right), Pair(at + Vector256.Create(LetterAtlas.Side), right), up) * (1 / 255f);
@@ -91,7 +93,8 @@ internal readonly struct PlainShader(in UIVertex a, in UIVertex b, in UIVertex c
     public static bool IsSoft => true;
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public Shades At(in Pixels pixels) => _effects.Finish(_effects.Tint(new Shades(new Trio(Floats.One, Floats.One, Floats.One), Floats.One)), pixels);
+    public Shades At(in Pixels pixels) =>
+        _effects.Finish(_effects.Tint(new Shades(new Trio(Floats.One, Floats.One, Floats.One), Floats.One)), pixels);
 }
 
 /// <summary>What all parts of the interface have in common: a colour, a flash, a band of light, and a mask.</summary>
@@ -102,7 +105,8 @@ internal readonly struct CanvasEffects(in UIVertex a, in UIVertex b, in UIVertex
 
     /// <summary>The place across the band of light, at the corners.</summary>
     private readonly Vector3 _shine = new(a.Shine, b.Shine, c.Shine);
-    private readonly bool _hasShine = Math.Min(Math.Min(a.Shine, b.Shine), c.Shine) < 1 && Math.Max(Math.Max(a.Shine, b.Shine), c.Shine) > -1;
+    private readonly bool _hasShine = Math.Min(Math.Min(a.Shine, b.Shine), c.Shine) < 1
+        && Math.Max(Math.Max(a.Shine, b.Shine), c.Shine) > -1;
     private readonly Vector2 _a = a.Position, _b = b.Position, _c = c.Position;
     private readonly MaskShape _mask = mask;
 
@@ -142,8 +146,9 @@ internal readonly struct CanvasEffects(in UIVertex a, in UIVertex b, in UIVertex
         Floats beyondX = Vector256.Abs(x * m.M11 + y * m.M21 + Vector256.Create(m.M31)) - Vector256.Create(_mask.Half.X - _mask.Radius);
         Floats beyondY = Vector256.Abs(x * m.M12 + y * m.M22 + Vector256.Create(m.M32)) - Vector256.Create(_mask.Half.Y - _mask.Radius);
         Floats outX = Vector256.MaxNative(beyondX, Floats.Zero), outY = Vector256.MaxNative(beyondY, Floats.Zero);
-        Floats distance = Vector256.Sqrt(outX * outX + outY * outY) + Vector256.MinNative(Vector256.MaxNative(beyondX, beyondY), Floats.Zero)
-            - Vector256.Create(_mask.Radius);
+        Floats outside = Vector256.Sqrt(outX * outX + outY * outY);
+        Floats inside = Vector256.MinNative(Vector256.MaxNative(beyondX, beyondY), Floats.Zero);
+        Floats distance = outside + inside - Vector256.Create(_mask.Radius);
         return Pixels.Clamp01(Vector256.Create(0.5f) - distance * (_mask.Side == ShapeSide.Inside ? 1 : -1));
     }
 }

@@ -15,7 +15,8 @@ internal enum Paint
 /// <param name="Tint">The colour, multiplied by its alpha.</param>
 /// <param name="Strength">How grey a picture is, or how much bolder a letter is.</param>
 /// <param name="Shine">The position across a band of light, which is visible from -1 to 1.</param>
-internal readonly record struct UIVertex(Vector2 Position, Vector2 Texture, uint Tint, float Strength, float Paint, float Flash, float Shine);
+internal readonly record struct UIVertex(Vector2 Position, Vector2 Texture,
+    uint Tint, float Strength, float Paint, float Flash, float Shine);
 
 /// <summary>A sequence of quads that are drawn in one call.</summary>
 internal record struct UIRun(Texture? Texture, int Mask, int First, int Count);
@@ -86,7 +87,8 @@ internal sealed class Painter
     {
         Place = PlaceOf(transform);
         float rest = canvasScale * PixelsPerUnit;
-        IsUpright = Math.Abs(Place.M12) < 1e-4f && Math.Abs(Place.M21) < 1e-4f && Math.Abs(Place.M11 - rest) < 1e-3f && Math.Abs(Place.M22 - rest) < 1e-3f;
+        IsUpright = Math.Abs(Place.M12) < 1e-4f && Math.Abs(Place.M21) < 1e-4f
+            && Math.Abs(Place.M11 - rest) < 1e-3f && Math.Abs(Place.M22 - rest) < 1e-3f;
         Scale = MathF.Sqrt(Math.Abs(Place.GetDeterminant()));
     }
 
@@ -123,7 +125,8 @@ internal sealed class Painter
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private UIVertex Corner(in Matrix3x2 place, Vector2 point, Vector2 texture) =>
-        new(Vector2.Transform(point, place), texture, _tint, _numbers.X, _numbers.Y, _numbers.Z, _shineStart.X + Vector2.Dot(point, _shineStep));
+        new(Vector2.Transform(point, place), texture, _tint,
+            _numbers.X, _numbers.Y, _numbers.Z, _shineStart.X + Vector2.Dot(point, _shineStep));
 
     /// <summary>Adds a quad, unless it is outside the screen or its mask. In that case its texture needn't even be loaded.</summary>
     private void Add(Texture? texture, in UIVertex a, in UIVertex b, in UIVertex c, in UIVertex d)
@@ -139,7 +142,10 @@ internal sealed class Painter
             _runs.Add(new UIRun(texture, Mask, Count / 4, 0));
         UIRun run = _runs[^1];
         _runs[^1] = run with { Texture = run.Texture ?? texture, Count = run.Count + 1 };
-        (_vertices[Count], _vertices[Count + 1], _vertices[Count + 2], _vertices[Count + 3]) = (a, b, c, d);
+        _vertices[Count] = a;
+        _vertices[Count + 1] = b;
+        _vertices[Count + 2] = c;
+        _vertices[Count + 3] = d;
         Count += 4;
     }
 

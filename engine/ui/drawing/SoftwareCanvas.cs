@@ -81,6 +81,7 @@ internal sealed unsafe class SoftwareCanvas(Painter painter)
         Vector2 a = Snap(quad[0]), b = Snap(quad[1]), c = Snap(quad[2]), d = Snap(quad[3]);
         Vector2 low = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), high = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
         Vector2 half = new(0.5f);
-        return PixelBox.Between(Vector2.Max(low, clip.Min) - half, Vector2.Min(high, clip.Max) - half, new Vector2(_width - 1, _height - 1));
+        Vector2 last = new(_width - 1, _height - 1);
+        return PixelBox.Between(Vector2.Max(low, clip.Min) - half, Vector2.Min(high, clip.Max) - half, last);
     }
 }

@@ -118,8 +118,14 @@ internal ref struct SpriteDrawing
         float from, float to, float nearTexels, float farTexels, bool tiles)
     {
         float way = Math.Sign(to - from);
-        (at[0], at[1], at[2], at[3]) = (start, start + near, end - far, end);
-        (texture[0], texture[1], texture[2], texture[3]) = (from, from + way * nearTexels, to - way * farTexels, to);
+        at[0] = start;
+        at[1] = start + near;
+        at[2] = end - far;
+        at[3] = end;
+        texture[0] = from;
+        texture[1] = from + way * nearTexels;
+        texture[2] = to - way * farTexels;
+        texture[3] = to;
         float pixels = (at[2] - at[1]) / _scale * _painter.Scale;
         if (pixels < 1)
         {

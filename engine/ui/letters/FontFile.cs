@@ -74,7 +74,8 @@ internal sealed class FontFile
             }
             return;
         }
-        int segments = Word(best + 6) / 2, ends = best + 14, starts = ends + segments * 2 + 2, deltas = starts + segments * 2, ranges = deltas + segments * 2;
+        int segments = Word(best + 6) / 2;
+        int ends = best + 14, starts = ends + segments * 2 + 2, deltas = starts + segments * 2, ranges = deltas + segments * 2;
         for (int i = 0; i < segments; i++)
         {
             int first = Word(starts + i * 2), last = Word(ends + i * 2), delta = Word(deltas + i * 2), range = Word(ranges + i * 2);
@@ -228,7 +229,7 @@ internal sealed class FontFile
             else if ((flags & 0x40) != 0)
                 (part.M11, part.M22) = (Fraction(), Fraction());
             else if ((flags & 0x80) != 0)
-                (part.M11, part.M12, part.M21, part.M22) = (Fraction(), Fraction(), Fraction(), Fraction());
+                part = new Matrix3x2(Fraction(), Fraction(), Fraction(), Fraction(), x, y);
             AddOutline(glyph, part * place, outline, depth + 1);
         }
         while ((flags & 0x20) != 0);

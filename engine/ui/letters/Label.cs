@@ -166,8 +166,15 @@ public class Label : Graphic, ILayoutSource
     internal override void CopyTo(UIObject thing) => thing.Add<Label>(other =>
     {
         CopyLook(other);
-        (other.Text, other.Font, other.Size, other.MinSize) = (Text, Font, Size, MinSize);
-        (other.Wraps, other.MaxWidth, other.LineHeight, other.HasMarkup, other.IsBalanced) = (Wraps, MaxWidth, LineHeight, HasMarkup, IsBalanced);
+        other.Text = Text;
+        other.Font = Font;
+        other.Size = Size;
+        other.MinSize = MinSize;
+        other.Wraps = Wraps;
+        other.MaxWidth = MaxWidth;
+        other.LineHeight = LineHeight;
+        other.HasMarkup = HasMarkup;
+        other.IsBalanced = IsBalanced;
         (other.Align, other.Outline, other.OutlineColor) = (Align, Outline, OutlineColor);
         (other.Shadow, other.ShadowColor) = (Shadow, ShadowColor);
     });
@@ -258,7 +265,8 @@ public class Label : Graphic, ILayoutSource
         if (_minSize <= 0 || _minSize >= _size || !float.IsFinite(width))
             return;
         float height = Rect.FitHeight ? float.PositiveInfinity : Rect.CurrentSize.Y;
-        while (_shownSize > _minSize && (_lines.Width > width + 0.5f || (_wraps && _lines.Lines.Count * _shownSize * _lineHeight > height + 0.5f)))
+        while (_shownSize > _minSize && (_lines.Width > width + 0.5f
+            || (_wraps && _lines.Lines.Count * _shownSize * _lineHeight > height + 0.5f)))
         {
             _shownSize = Math.Max(_minSize, _shownSize - Math.Max(1, _size / 40));
             _lines.Set(_text, _font, _shownSize, room, _hasMarkup);

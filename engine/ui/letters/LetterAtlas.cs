@@ -96,7 +96,8 @@ internal static class LetterAtlas
         for (int row = 0; row < drawing.Height; row++)
             drawing.Texels.AsSpan(row * drawing.Width, drawing.Width).CopyTo(Texels.AsSpan((_y + row) * Side + _x));
         var size = new Vector2(drawing.Width, drawing.Height);
-        Cells[(font, glyph)] = new LetterCell(drawing.Corner, size / TexelsPerEm, new Vector2(_x, _y) / Side, (new Vector2(_x, _y) + size) / Side);
+        Vector2 corner = new(_x, _y);
+        Cells[(font, glyph)] = new LetterCell(drawing.Corner, size / TexelsPerEm, corner / Side, (corner + size) / Side);
         _x += drawing.Width;
         _shelf = Math.Max(_shelf, drawing.Height);
         Version++;

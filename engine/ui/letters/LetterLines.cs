@@ -50,7 +50,11 @@ internal sealed class LetterLines
             if (letter.Value == '\n')
             {
                 End(_letters.Count, x);
-                (at, first, next, before, x) = (i, _letters.Count, -1, 0, 0);
+                at = i;
+                first = _letters.Count;
+                next = -1;
+                before = 0;
+                x = 0;
                 continue;
             }
             Font face = _markup.Look.IsBold ? Font.Black : font;
@@ -72,7 +76,10 @@ internal sealed class LetterLines
             float shift = start < _letters.Count ? _letters[start].X : x;
             for (int j = start; j < _letters.Count; j++)
                 _letters[j] = _letters[j] with { X = _letters[j].X - shift };
-            (at, first, next, x) = (start < _letters.Count ? _letters[start].At : i, start, -1, x - shift);
+            at = start < _letters.Count ? _letters[start].At : i;
+            first = start;
+            next = -1;
+            x -= shift;
         }
         End(_letters.Count, x);
 

@@ -12,7 +12,8 @@ internal static class LetterShape
 
     /// <summary>Calculates one byte for each pixel, row by row from the top: 0 is far inside, 255 far outside.</summary>
     /// <param name="corner">The lower left corner, as multiples of the letters' size.</param>
-    public static byte[] Draw(List<Vector2[]> outline, Vector2 corner, int width, int height, float texelsPerEm, float inside, float outside)
+    public static byte[] Draw(List<Vector2[]> outline, Vector2 corner, int width, int height,
+        float texelsPerEm, float inside, float outside)
     {
         List<Edge> all = Edges(outline);
         Edge[] rim = [.. Rim(all)];
@@ -82,7 +83,8 @@ internal static class LetterShape
         {
             Vector2 min = (Vector2.Min(edge.A, edge.B) - new Vector2(reach) - corner) * texelsPerEm;
             Vector2 max = (Vector2.Max(edge.A, edge.B) + new Vector2(reach) - corner) * texelsPerEm;
-            return (Math.Max(0, (int)min.X), Math.Min(width, (int)max.X + 1), Math.Max(0, (int)(height - max.Y)), Math.Min(height, (int)MathF.Ceiling(height - min.Y)));
+            return (Math.Max(0, (int)min.X), Math.Min(width, (int)max.X + 1),
+                Math.Max(0, (int)(height - max.Y)), Math.Min(height, (int)MathF.Ceiling(height - min.Y)));
         }
     }
 

@@ -17,7 +17,8 @@ public sealed class Atlas
     {
         var atlas = new Atlas();
         string folder = path[..(path.LastIndexOf('/') + 1)];
-        using JsonDocument file = JsonDocument.Parse(Resources.ReadText(path) ?? throw new FileNotFoundException($"there is no atlas \"{path}\""));
+        string text = Resources.ReadText(path) ?? throw new FileNotFoundException($"there is no atlas \"{path}\"");
+        using JsonDocument file = JsonDocument.Parse(text);
         Texture shared = Texture.Load(folder + file.RootElement.GetProperty("atlas").GetString());
         foreach (JsonProperty section in file.RootElement.EnumerateObject())
         {

@@ -76,7 +76,8 @@ public sealed class CanvasParticles : Graphic
             SpriteArt art = particle.Sprite.ArtFor(particle.Size);
             painter.SetPaint(Paint.Picture, particle.Color * Color, Grey, Flash);
             Vector2 half = particle.Sprite.CanvasSize / Math.Max(particle.Sprite.CanvasSize.X, particle.Sprite.CanvasSize.Y) * size / 2;
-            Matrix3x2 place = Matrix3x2.CreateRotation(particle.Turn * Maths.DegToRad) * Matrix3x2.CreateTranslation(particle.Position) * painter.Place;
+            Matrix3x2 turn = Matrix3x2.CreateRotation(particle.Turn * Maths.DegToRad);
+            Matrix3x2 place = turn * Matrix3x2.CreateTranslation(particle.Position) * painter.Place;
             var whole = new Vector2(art.Texture.Width, art.Texture.Height);
             painter.Quad(art.Texture, place, -half, half, art.At.Min / whole, art.At.Max / whole);
         }

@@ -25,6 +25,11 @@ public abstract class Graphic : Component
     /// <summary>Adds a copy with the same look to another element.</summary>
     internal abstract void CopyTo(UIObject thing);
 
-    private protected void CopyLook(Graphic other) =>
-        (other.Color, other.Grey, other.Flash, other.IsEnabled) = (Color, Grey, Flash, IsEnabled);
+    private protected void CopyLook(Graphic other)
+    {
+        other.Color = Color;
+        other.Grey = Grey;
+        other.Flash = Flash;
+        other.IsEnabled = IsEnabled;
+    }
 }

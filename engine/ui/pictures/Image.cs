@@ -64,7 +64,10 @@ public class Image : Graphic, ILayoutSource
     internal override void CopyTo(UIObject thing) => thing.Add<Image>(other =>
     {
         CopyLook(other);
-        (other.Sprite, other.IsPlain, other.Radius, other.KeepsShape) = (Sprite, IsPlain, Radius, KeepsShape);
+        other.Sprite = Sprite;
+        other.IsPlain = IsPlain;
+        other.Radius = Radius;
+        other.KeepsShape = KeepsShape;
         (other.Fill, other.Amount) = (Fill, Amount);
     });
 

@@ -113,7 +113,8 @@ public static class Pointers
     {
         Down.Remove(pointer);
         Tell<IPointerUpHandler>(pointer.DownHandler, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
-        if (!isCancelled && pointer.ClickHandler.Exists() && pointer.Over != null && Handler<IPointerClickHandler>(pointer.Over) == pointer.ClickHandler)
+        if (!isCancelled && pointer.ClickHandler.Exists() && pointer.Over != null
+            && Handler<IPointerClickHandler>(pointer.Over) == pointer.ClickHandler)
         {
             IsClicking = true;
             Tell<IPointerClickHandler>(pointer.ClickHandler, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));

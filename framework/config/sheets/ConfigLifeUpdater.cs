@@ -16,8 +16,10 @@ public static class ConfigLifeUpdater
         try
         {
             GoogleSheetsSettings settings = GoogleSheetsSettings.Instance;
-            foreach (GoogleSheetsSettings.ConfigDescription config in settings.Configs.Where(config => config.ConfigFileName == configFileName))
+            foreach (GoogleSheetsSettings.ConfigDescription config in settings.Configs)
             {
+                if (config.ConfigFileName != configFileName)
+                    continue;
                 Log.Info($"updating: [{configFileName}]");
                 string? json = await MainThread.Offload(() => Convert(config, settings.Credentials));
                 await storage.InitializeAsync(json, 0, storage.Identifier);
@@ -32,7 +34,9 @@ public static class ConfigLifeUpdater
     }
 
     /// <summary>The text of a config file from its sheet.</summary>
-    /// <param name="isStrict">Whether values under a name that no field has are a mistake too. The game itself takes them for notes.</param>
+    /// <param name="isStrict">
+    /// Whether values under a name that no field has are a mistake too. The game itself takes them for notes.
+    /// </param>
     public static string? Convert(GoogleSheetsSettings.ConfigDescription config, string credentials, bool isStrict = false)
     {
         IEnumerable<SheetItem> sheets = config.ParserType == ParserType.Localization
@@ -43,7 +47,8 @@ public static class ConfigLifeUpdater
         string? json;
         try
         {
-            json = ConfigParser.Parse(sheets, config.SheetName, config.TypeNameAttribute, config.ParserType, config.ParseMode, config.CustomParserName);
+            json = ConfigParser.Parse(sheets, config.SheetName, config.TypeNameAttribute,
+                config.ParserType, config.ParseMode, config.CustomParserName);
         }
         finally
         {

@@ -50,12 +50,14 @@ public static class ConfigParser
     public static void AddParser<T>() where T : ISheetParser, new() => CustomParsers[typeof(T).Name] = static () => new T();
 
     public static string? Parse(
-        IEnumerable<SheetItem> sheets, string? sheetName, string configTypeName, ParserType parserType, ParseMode parseMode, string? customParserName) =>
+        IEnumerable<SheetItem> sheets, string? sheetName, string configTypeName,
+        ParserType parserType, ParseMode parseMode, string? customParserName) =>
         FindParser(parserType, customParserName)?.SheetsToJsonString(sheets, configTypeName, sheetName, null);
 
     /// <summary>Writes the result to a file. Texts get one file for each language, with the language's code in place of {0}.</summary>
     public static void Parse(
-        IEnumerable<SheetItem> sheets, string? sheetName, string configTypeName, string configFilePath, ParserType parserType, ParseMode parseMode, string? customParserName)
+        IEnumerable<SheetItem> sheets, string? sheetName, string configTypeName, string configFilePath,
+        ParserType parserType, ParseMode parseMode, string? customParserName)
     {
         if (FindParser(parserType, customParserName) is not { } parser)
             return;

@@ -16,7 +16,8 @@ public static class RecordFields
         var fields = new OrderedDictionary<string, FieldInfo>();
         foreach (Type level in Enumerable.Reverse(type.GetHierarchy(exceptObjectType: true)))
         {
-            foreach (FieldInfo field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+            foreach (FieldInfo field in level.GetFields(Own))
             {
                 if (field.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName is { } name)
                     fields.TryAdd(Plain(name), field);

@@ -32,7 +32,8 @@ public static class SheetCursor
     /// <summary>Records that there are values under a name that no field has: a note or a spelling mistake.</summary>
     /// <param name="row">The row of the name, counted from 0 like the column.</param>
     public static void Unread(string name, int row, int column) =>
-        _unread?.TryAdd((row, column), $"{_sheet}, row {row + 1}, column {Letters(column)}: there is no field \"{name}\", so its values are not read");
+        _unread?.TryAdd((row, column),
+            $"{_sheet}, row {row + 1}, column {Letters(column)}: there is no field \"{name}\", so its values are not read");
 
     /// <summary>Ends a conversion. Returns its mistakes and the parts of the sheet that were ignored.</summary>
     public static (IReadOnlyList<string> Problems, IReadOnlyList<string> Unread) End()

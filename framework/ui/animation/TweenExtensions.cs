@@ -55,7 +55,8 @@ public static class TweenExtensions
     public static Tween DOMoveFollow(this UIObject target, UIObject aim, float duration)
     {
         Vector2 start = target.Rect.ScreenPosition;
-        return Tween.Value(0, 1, duration, t => target.Rect.ScreenPosition = Vector2.Lerp(start, aim.Rect.ScreenPosition, Maths.Clamp01(t))).Of(target);
+        return Tween.Value(0, 1, duration,
+            t => target.Rect.ScreenPosition = Vector2.Lerp(start, aim.Rect.ScreenPosition, Maths.Clamp01(t))).Of(target);
     }
 
     private static Tween Count(Label label, int from, int to, float duration, Func<int, string> write)

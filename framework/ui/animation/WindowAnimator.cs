@@ -2,7 +2,9 @@ using Engine;
 
 namespace Core.Client.UI;
 
-/// <summary>The animations of a window that opens and closes in its own way. They run in game time, so they stand still in a pause.</summary>
+/// <summary>
+/// The animations of a window that opens and closes in its own way. They run in game time, so they stand still in a pause.
+/// </summary>
 public sealed class WindowAnimator : Component
 {
     private readonly Dictionary<string, (float Length, Action<float> Pose)> _states = [];

@@ -24,11 +24,13 @@ public static partial class AnalyticsEvent
         }
     }
 
-    public sealed class EquipmentMerge(EquipmentItem equipmentItem) : EquipmentEvent(AnalyticsNaming.EventName.EquipmentMerge, equipmentItem);
+    public sealed class EquipmentMerge(EquipmentItem equipmentItem)
+        : EquipmentEvent(AnalyticsNaming.EventName.EquipmentMerge, equipmentItem);
 
     public sealed class EquipmentUse(EquipmentItem equipmentItem) : EquipmentEvent(AnalyticsNaming.EventName.EquipmentUse, equipmentItem);
 
-    public sealed class EquipmentLevelUp(EquipmentItem equipmentItem) : EquipmentEvent(AnalyticsNaming.EventName.EquipmentLevelUp, equipmentItem);
+    public sealed class EquipmentLevelUp(EquipmentItem equipmentItem)
+        : EquipmentEvent(AnalyticsNaming.EventName.EquipmentLevelUp, equipmentItem);
 
     public sealed class ChestOpen : CoreAnalyticsEvent
     {

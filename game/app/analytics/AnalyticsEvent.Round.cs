@@ -21,7 +21,8 @@ public static partial class AnalyticsEvent
 
     public sealed class TutorialRoundRideStared() : RoundAnalyticsEvent(AnalyticsNaming.EventName.TutorialRoundRideStared);
 
-    public sealed class TutorialRoundExperienceCollected() : RoundAnalyticsEvent(AnalyticsNaming.EventName.TutorialRoundExperienceCollected);
+    public sealed class TutorialRoundExperienceCollected()
+        : RoundAnalyticsEvent(AnalyticsNaming.EventName.TutorialRoundExperienceCollected);
 
     public sealed class TutorialRoundSectorCompleted() : RoundAnalyticsEvent(AnalyticsNaming.EventName.TutorialRoundSectorCompleted);
 

@@ -18,18 +18,23 @@ public static partial class GlobalContextExtensions
         bool isSound = true;
         if (settings.IsUpdateLevels)
         {
-            isSound &= await Update(context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetBossConfigStorage(),
+            isSound &= await Update(
+                context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetBossConfigStorage(),
                 context.GetLeagueConfigStorage(), context.GetBossAbilityConfigStorage());
             context.GetLevelConfigStorage().InitializeCampaign(context);
         }
         if (settings.IsUpdateItems)
             isSound &= await Update(context.GetEquipmentConfigStorage());
         if (settings.IsUpdateCommon)
-            isSound &= await Update(context.GetCommonConfigStorage(), context.GetRateWindowConfigStorage(), context.GetRateScheduleConfigStorage());
+        {
+            isSound &= await Update(
+                context.GetCommonConfigStorage(), context.GetRateWindowConfigStorage(), context.GetRateScheduleConfigStorage());
+        }
         if (settings.IsUpdateEquipment)
             isSound &= await Update(context.GetEquipmentBonusConfigStorage(), context.GetEquipmentConfigStorage());
         if (settings.IsUpdateRewards)
-            isSound &= await Update(context.GetSeasonsConfigStorage(), context.GetRewardsConfigStorage(), context.GetDailyRewardsConfigStorage(),
+            isSound &= await Update(
+                context.GetSeasonsConfigStorage(), context.GetRewardsConfigStorage(), context.GetDailyRewardsConfigStorage(),
                 context.GetQuestTaskConfigStorage(), context.GetCarnivalRewardsConfigStorage());
         if (settings.IsUpdateTalents)
             isSound &= await Update(context.GetTalentsConfigStorage());
@@ -51,7 +56,8 @@ public static partial class GlobalContextExtensions
             isSound &= await Update(context.GetVehicleConfigStorage());
         if (settings.IsUpdateLevels)
         {
-            isSound &= await Update(context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetLeagueConfigStorage(),
+            isSound &= await Update(
+                context.GetLevelDescriptionConfigStorage(), context.GetLevelConfigStorage(), context.GetLeagueConfigStorage(),
                 context.GetBossConfigStorage(), context.GetBossAbilityConfigStorage());
             context.GetLevelConfigStorage().InitializeCampaign(context);
         }

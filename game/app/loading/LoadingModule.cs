@@ -142,7 +142,9 @@ public sealed class LoadingModule : IClientContextModule
         bool isPersistent = await ConfigCloudVersioning.IsCanLoadPersistentConfig();
         // All files are read at the same time; the bar shows how many are done.
         (float Progress, Task Loading)[] files =
-            [.. ConfigPath.Files.OrderBy(file => file.Progress).Select(file => (file.Progress, _configModule.LoadConfigAsync(file.Description, isPersistent)))];
+            [.. ConfigPath.Files
+                .OrderBy(file => file.Progress)
+                .Select(file => (file.Progress, _configModule.LoadConfigAsync(file.Description, isPersistent)))];
         foreach (var (progress, loading) in files)
         {
             _window.UpdateProgress(progress);

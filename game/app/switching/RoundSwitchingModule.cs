@@ -67,7 +67,12 @@ public sealed class RoundSwitchingModule : IClientContextModule
     /// <summary>Reads the files that every ride needs, during the second in which the loading screen closes.</summary>
     private static void ReadAhead()
     {
-        string[] models = [.. RoundObstaclesRegistry.Instance.ModelNames, .. PickupLook.All.Select(look => look.ModelName), .. ModelLibrary.NamesIn("weapons")];
+        string[] models =
+        [
+            .. RoundObstaclesRegistry.Instance.ModelNames,
+            .. PickupLook.All.Select(look => look.ModelName),
+            .. ModelLibrary.NamesIn("weapons"),
+        ];
         MainThread.Offload(() => Array.ForEach(models, name => ModelLibrary.Find(name))).Forget();
     }
 }

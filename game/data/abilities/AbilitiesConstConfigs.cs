@@ -31,5 +31,6 @@ public static class AbilitiesConstConfigs
 
     public static bool IsTypeImprovement(AbilityId id) => AbilityKind.Find(id)?.Group == AbilityGroup.Improvement;
 
-    private static List<AbilityId> Select(Func<AbilityKind, bool> fits) => [.. AbilityKind.All.Where(kind => fits(kind.Value)).Select(kind => kind.Key)];
+    private static List<AbilityId> Select(Func<AbilityKind, bool> fits) =>
+        [.. AbilityKind.All.Where(kind => fits(kind.Value)).Select(kind => kind.Key)];
 }

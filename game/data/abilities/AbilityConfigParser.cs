@@ -14,8 +14,11 @@ public sealed class AbilityConfigParser : MarkedRowsParser
         return Write(_abilities);
     }
 
-    protected override string HandleTable(List<List<string>> table, string typeName, string? previousConfig) => TableToString(table, typeName);
+    protected override string HandleTable(List<List<string>> table, string typeName, string? previousConfig) =>
+        TableToString(table, typeName);
 
     protected override Action<object>? FindPlace(string name) =>
-        EnumTypeConverter.ToEnum(typeof(AbilityId), name) is AbilityId id and not AbilityId.Undefined ? level => _abilities.AddConfig(id, level) : null;
+        EnumTypeConverter.ToEnum(typeof(AbilityId), name) is AbilityId id and not AbilityId.Undefined
+            ? level => _abilities.AddConfig(id, level)
+            : null;
 }

@@ -19,10 +19,12 @@ public class BossConfig
     [JsonProperty("line_change_time_min")] public float LineChangeTimeMin;
     [JsonProperty("line_change_time_max")] public float LineChangeTimeMax;
     [JsonProperty("line_change_time")] public float LineChangeTime;
-    [JsonProperty("line_change_hero_line_chance")] public float LineChangeHeroLineChance; // chance to change to the kart's lane instead of a random one
+    // Chance to change to the kart's lane instead of a random one.
+    [JsonProperty("line_change_hero_line_chance")] public float LineChangeHeroLineChance;
     [JsonProperty("sleep_time")] public float SleepTime;
     [JsonProperty("speed_factor_distance")] public float SpeedFactorDistance;
-    [JsonProperty("speed_factor_activity")] public float SpeedFactorActivity; // the boss attacks only while the kart drives at least at this part of its top speed
+    // The boss attacks only while the kart drives at least at this part of its top speed.
+    [JsonProperty("speed_factor_activity")] public float SpeedFactorActivity;
     [JsonProperty("speed_min_activity")] public float SpeedMinActivity;
     [JsonProperty("drop_hp_factor")] public float DropHpFactor; // the boss drops a pickup each time it has lost this part of its health
     [JsonProperty("drop_hp_item")] public CollectableType DropHpItem;

@@ -12,7 +12,8 @@ public partial class CommonConfig
         [JsonProperty("max_equipment_grade")] public int MaxEquipmentGrade; // the highest grade that merging can reach
         [JsonProperty("max_level_for_grade")] public List<int> MaxLevelForGrade = []; // one entry for each grade
         [JsonProperty("upgrade_cost_coins_grade_factor")] public List<float> UpgradeCostCoinsGradeFactor = []; // one entry for each grade
-        [JsonProperty("upgrade_cost_designs_grade_factor")] public List<float> UpgradeCostDesignsGradeFactor = []; // one entry for each grade
+        // One entry for each grade.
+        [JsonProperty("upgrade_cost_designs_grade_factor")] public List<float> UpgradeCostDesignsGradeFactor = [];
         [JsonProperty("upgrade_cost_coins")] public List<int> UpgradeCostCoins = []; // one entry for each level of the equipment
         [JsonProperty("upgrade_cost_designs")] public List<int> UpgradeCostDesigns = []; // one entry for each level of the equipment
         [JsonProperty("energy_price_gems")] public int EnergyPriceGems = 80;

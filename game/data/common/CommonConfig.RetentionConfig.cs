@@ -9,7 +9,8 @@ public partial class CommonConfig
     [JsonType("retention_config")]
     public class RetentionConfig
     {
-        [JsonProperty("notification_return_till_playtime")] public int NotificationReturnTillPlaytime = 5; // only players below this total playtime are reminded to return
+        // Only players below this total playtime are reminded to return.
+        [JsonProperty("notification_return_till_playtime")] public int NotificationReturnTillPlaytime = 5;
         [JsonProperty("notification_return_sleep_time")] public int NotificationReturnSleepTime = 1;
         [JsonProperty("notification_sleep_min_time")] public int NotificationSleepMinTime = 1;
     }

@@ -21,10 +21,11 @@ public partial class CommonConfig
         [JsonProperty("experience_per_meter")] public float ExperiencePerMeter = 40f;
         [JsonProperty("design_every_meter_cumulative")] public float DesignEveryMeterCumulative = 40f;
         [JsonProperty("equipment_every_meter_cumulative")] public float EquipmentEveryMeterCumulative = 40f;
-        [JsonProperty("coins_profit_level_multiplier")] public float CoinsProfitLevelMultiplier = 40f; // fraction added for each completed level
-        [JsonProperty("experience_profit_level_multiplier")] public float ExperienceProfitLevelMultiplier = 40f; // fraction added for each completed level
-        [JsonProperty("design_profit_level_summation")] public float DesignProfitLevelSummation = 40f; // metres added for each completed level
-        [JsonProperty("equipment_profit_level_summation")] public float EquipmentProfitLevelSummation = 40f; // metres added for each completed level
+        // Added for each completed level: a fraction of the coins and the experience, metres for designs and equipment.
+        [JsonProperty("coins_profit_level_multiplier")] public float CoinsProfitLevelMultiplier = 40f;
+        [JsonProperty("experience_profit_level_multiplier")] public float ExperienceProfitLevelMultiplier = 40f;
+        [JsonProperty("design_profit_level_summation")] public float DesignProfitLevelSummation = 40f;
+        [JsonProperty("equipment_profit_level_summation")] public float EquipmentProfitLevelSummation = 40f;
         [JsonProperty("design_every_meter_min")] public float DesignEveryMeterMin = 40f;
         [JsonProperty("equipment_every_meter_min")] public float EquipmentEveryMeterMin = 40f;
         [JsonProperty("coins_amount_01")] public int CoinsAmount01;

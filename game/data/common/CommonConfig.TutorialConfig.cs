@@ -59,9 +59,11 @@ public partial class CommonConfig
         [JsonProperty("defeat_talents_show_count")] public int DefeatTalentsShowCount;
         [JsonProperty("defeat_chest_show_count")] public int DefeatChestShowCount;
         [JsonProperty("defeat_reward_show_count")] public int DefeatRewardShowCount;
-        [JsonProperty("round_condition_traveled_time")] public int RoundConditionTraveledTime; // the tutorial ride isn't repeated once the player has driven for so many seconds …
-        [JsonProperty("round_condition_traveled_path")] public int RoundConditionTraveledPath; // … or so many metres
-        [JsonProperty("chest_equipment_reward")] public string ChestEquipmentReward = ""; // the id of a piece of equipment, with its grade in brackets
+        // The tutorial ride isn't repeated once the player has driven for so many seconds, or so many metres.
+        [JsonProperty("round_condition_traveled_time")] public int RoundConditionTraveledTime;
+        [JsonProperty("round_condition_traveled_path")] public int RoundConditionTraveledPath;
+        // The id of a piece of equipment, with its grade in brackets.
+        [JsonProperty("chest_equipment_reward")] public string ChestEquipmentReward = "";
         [JsonProperty("patrol_rewind_seconds")] public int PatrolRewindSeconds;
         [JsonProperty("round_chunk_scene_name")] public string RoundChunkSceneName = "";
         [JsonProperty("round_chunk_experience_count")] public int RoundChunkExperienceCount;

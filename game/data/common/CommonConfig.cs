@@ -24,12 +24,18 @@ public partial class CommonConfig
     [JsonProperty("quest_config")] public QuestConfig Quest = new();
     [JsonProperty("season_config")] public SeasonConfig Season = new();
     [JsonProperty("carnival_config")] public CarnivalConfig Carnival = new();
-    [JsonProperty("default_inventory_items")] public Dictionary<InventoryItemId, int> DefaultInventoryItems = []; // what a new player starts with
-    [JsonProperty("chest_max_equipment_on_open")] public Dictionary<InventoryItemId, int> ChestMaxEquipmentOnOpen = []; // every how many openings the best grade is certain; 0 or absent: never
-    [JsonProperty("chest_s_grade_equipment_on_open")] public Dictionary<InventoryItemId, int> ChestSGradeEquipmentOnOpen = []; // the same for the rare equipment that exists only from a high grade on
+    // What a new player starts with.
+    [JsonProperty("default_inventory_items")] public Dictionary<InventoryItemId, int> DefaultInventoryItems = [];
+    // Every how many openings the best grade is certain; 0 or absent: never.
+    [JsonProperty("chest_max_equipment_on_open")] public Dictionary<InventoryItemId, int> ChestMaxEquipmentOnOpen = [];
+    // The same for the rare equipment that exists only from a high grade on.
+    [JsonProperty("chest_s_grade_equipment_on_open")] public Dictionary<InventoryItemId, int> ChestSGradeEquipmentOnOpen = [];
     [JsonProperty("chest_epic_drop_rate")] public Dictionary<GradeId, int> ChestEpicDropRate = [];
     [JsonProperty("chest_common_drop_rate")] public Dictionary<GradeId, int> ChestCommonDropRate = [];
-    [JsonProperty("chest_epic_drop_rate_s")] public int ChestEpicDropRateSuperGrade; // the weight of super equipment, compared with those in ChestEpicDropRate
-    [JsonProperty("ability_evolve_progression")] public Dictionary<AbilityId, AbilityId> AbilityEvolveProgression = []; // the evolved form of each ability
-    [JsonProperty("ability_evolve_requirements")] public Dictionary<AbilityId, AbilityId> AbilityEvolveRequirements = []; // evolved form to the ability that must be owned as well
+    // The weight of super equipment, compared with those in ChestEpicDropRate.
+    [JsonProperty("chest_epic_drop_rate_s")] public int ChestEpicDropRateSuperGrade;
+    // The evolved form of each ability.
+    [JsonProperty("ability_evolve_progression")] public Dictionary<AbilityId, AbilityId> AbilityEvolveProgression = [];
+    // Evolved form to the ability that must be owned as well.
+    [JsonProperty("ability_evolve_requirements")] public Dictionary<AbilityId, AbilityId> AbilityEvolveRequirements = [];
 }

@@ -13,7 +13,8 @@ public class EquipmentConfig
     [JsonProperty("icon_ids")] public List<string> IconIds = [];
     [JsonProperty("min_grade")] public int MinGrade; // the lowest grade; kinds above 0 are called super equipment
     [JsonProperty("basic_characteristic_value")] public int BasicCharacteristicValue; // attack or health, depending on the slot
-    [JsonProperty("basic_characteristic_delta")] public List<int> BasicCharacteristicDelta = []; // for each grade, added for each level above the first
+    // For each grade, added for each level above the first.
+    [JsonProperty("basic_characteristic_delta")] public List<int> BasicCharacteristicDelta = [];
     [JsonProperty("basic_characteristic_grade_delta")] public List<int> BasicCharacteristicGradeDelta = []; // for each grade, added once
     [JsonProperty("bonus_common")] public List<string> BonusCommon = [];
     [JsonProperty("bonus_uncommon")] public List<string> BonusUncommon = [];

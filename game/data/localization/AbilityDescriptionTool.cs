@@ -35,7 +35,8 @@ public static partial class AbilityDescriptionTool
         return arguments;
     }
 
-    public static string ReplaceDescriptionArguments(string text, string match, string value, string modifier, object currentConfig, object? previousConfig) =>
+    public static string ReplaceDescriptionArguments(string text, string match, string value, string modifier,
+        object currentConfig, object? previousConfig) =>
         text.Replace(match, GetValue(value, modifier, currentConfig, previousConfig));
 
     public static string GetValue(string value, string modifier, object currentConfig, object? previousConfig)
@@ -79,7 +80,8 @@ public static partial class AbilityDescriptionTool
     };
 
     /// <summary>A rise from 0 counts as 100 %.</summary>
-    private static int GetPercentage(float current, float previous) => previous == 0 ? 100 : Truncate((current - previous) / previous * 100);
+    private static int GetPercentage(float current, float previous) =>
+        previous == 0 ? 100 : Truncate((current - previous) / previous * 100);
 
     /// <summary>Rounds first, because a calculated 25 may be 24.9999 and must not be shown as 24.</summary>
     private static int Truncate(float number) => (int)MathF.Round(number, 3);

@@ -76,5 +76,6 @@ public class LocalizationModule : IClientContextModule
     }
 
     private LocalizationConfigStorage? GetLocalizationConfigStorage(Language language) =>
-        (LocalizationConfigStorage?)_configModule.GetConfigStorage(storage => storage.Identifier == ConfigPath.GetLocalizationIdentifier(language));
+        (LocalizationConfigStorage?)_configModule.GetConfigStorage(
+            storage => storage.Identifier == ConfigPath.GetLocalizationIdentifier(language));
 }

@@ -18,7 +18,8 @@ public sealed class PresetsConfigParser : MarkedRowsParser
         return Write(_presets);
     }
 
-    protected override string HandleTable(List<List<string>> table, string typeName, string? previousConfig) => TableToString(table, typeName);
+    protected override string HandleTable(List<List<string>> table, string typeName, string? previousConfig) =>
+        TableToString(table, typeName);
 
     /// <summary>Finds the list that a record belongs to. Records of unknown lists are ignored.</summary>
     protected override Action<object> FindPlace(string name)

@@ -9,12 +9,14 @@ public class ShopConfig
 {
     [JsonProperty("shop_item_id")] public string ShopItemId = "";
     [JsonProperty("shop_group_id")] public string ShopGroupId = ""; // of all offers in a group, only one is shown
-    [JsonProperty("condition_reward_id")] public string ConditionRewardId = ""; // the offer appears when this reward of a level has been earned
+    // The offer appears when this reward of a level has been earned.
+    [JsonProperty("condition_reward_id")] public string ConditionRewardId = "";
     [JsonProperty("is_disabled")] public bool IsDisabled;
     [JsonProperty("section_id")] public ShopSectionId SectionId;
     [JsonProperty("cooldown_days")] public float CooldownDays;
     [JsonProperty("is_ads")] public bool IsAds;
-    [JsonProperty("icon_index")] public int IconIndex; // which of its section's pictures is shown: see ShopWindow.Layout and ShopSpecialItemWidget
+    // Which of its section's pictures is shown: see ShopWindow.Layout and ShopSpecialItemWidget.
+    [JsonProperty("icon_index")] public int IconIndex;
     [JsonProperty("on_main_screen")] public bool OnMainScreen;
     [JsonProperty("quantity")] public int Quantity; // how often it can be bought before a cooldown, or at all if there is none
     [JsonProperty("bonus_factor")] public float BonusFactor; // fraction that is given in addition

@@ -82,7 +82,8 @@ public static class ConfigCloudVersioning
         // Data downloaded by another build doesn't count.
         int persistent = await IsCanLoadPersistentConfig() ? PersistentConfigVersion : 0;
         // Each build has sets of its own on the server, so what another one has refused doesn't count either.
-        bool isRefused = remote == Preferences.GetInt(KeyRefusedVersion) && Preferences.GetInt(KeyRefusingApplicationVersion) == AssemblyInfo.BundleCode;
+        bool isRefused = remote == Preferences.GetInt(KeyRefusedVersion)
+            && Preferences.GetInt(KeyRefusingApplicationVersion) == AssemblyInfo.BundleCode;
         return (persistent < remote && local < remote && !isRefused, remote);
     }
 

@@ -48,20 +48,23 @@ public static class ConfigSetCheck
     {
         if (set["data"] is not JObject { Count: > 0 } data)
             return "data";
-        return isRecord
-            ? ((JObject)builtIn["data"]!).Properties().FirstOrDefault(part => part.Value is JContainer { Count: > 0 } && data[part.Name] is not JContainer { Count: > 0 })?.Name
-            : null;
+        if (!isRecord)
+            return null;
+        return ((JObject)builtIn["data"]!).Properties()
+            .FirstOrDefault(part => part.Value is JContainer { Count: > 0 } && data[part.Name] is not JContainer { Count: > 0 })?.Name;
     }
 
     private static string? FindCrowd(CommonConfig common)
     {
-        int most = Math.Max(common.RoundCommon.CollectableCoinsCount, Math.Max(common.Tutorial.RoundChunkEnemyCount, common.Tutorial.RoundChunkExperienceCount));
+        int mostOfChunk = Math.Max(common.Tutorial.RoundChunkEnemyCount, common.Tutorial.RoundChunkExperienceCount);
+        int most = Math.Max(common.RoundCommon.CollectableCoinsCount, mostOfChunk);
         return most > MostAtOnce ? $"no road can hold {most} things" : null;
     }
 
     /// <summary>Checks that the records which every player needs exist.</summary>
     private static string? FindDeadEnd(
-        VehicleConfigStorage vehicles, LevelConfigStorage levels, LevelDescriptionConfigStorage descriptions, PresetsConfig presets, BossConfigStorage bosses)
+        VehicleConfigStorage vehicles, LevelConfigStorage levels, LevelDescriptionConfigStorage descriptions,
+        PresetsConfig presets, BossConfigStorage bosses)
     {
         VehicleId first = new CommonConfig.DefaultConfig().DefaultVehicleId;
         if (vehicles.GetConfig(first) == null)
@@ -76,7 +79,9 @@ public static class ConfigSetCheck
                     return $"{level} needs the piece of road \"{sector.SceneName}\"";
                 if (!presets.PresetRoadConfigs.Exists(road => road.PresetId == sector.RoadPresetId))
                     return $"{level} needs the road \"{sector.RoadPresetId}\"";
-                if ((sector.EnemyPresets ?? []).Find(enemy => !string.IsNullOrEmpty(enemy) && !presets.PresetEnemyConfigs.Exists(preset => preset.PresetId == enemy)) is { } missing)
+                string? missing = (sector.EnemyPresets ?? []).Find(enemy =>
+                    !string.IsNullOrEmpty(enemy) && !presets.PresetEnemyConfigs.Exists(preset => preset.PresetId == enemy));
+                if (missing != null)
                     return $"{level} needs the enemy \"{missing}\"";
                 if (sector.EnemyCounts?.Exists(count => count > MostAtOnce) == true)
                     return $"{level} has more enemies than a road can hold";

@@ -28,7 +28,10 @@ public static class DesignSheets
     public static void Require()
     {
         if (KeyFile.Length == 0 && !Directory.Exists(Folder))
-            throw new InvalidOperationException("There are no design sheets yet. Write them with: dotnet run --project tools -- sheets write");
+        {
+            throw new InvalidOperationException(
+                "There are no design sheets yet. Write them with: dotnet run --project tools -- sheets write");
+        }
     }
 
     public static void Provide()
@@ -68,14 +71,15 @@ public static class DesignSheets
         });
     }
 
-    private static GoogleSheetsSettings.ConfigDescription Of(string file, string type, ParserType parser = ParserType.MultipleItems) => new()
-    {
-        ConfigFileName = file,
-        TypeNameAttribute = type,
-        SheetName = file["config_".Length..],
-        DownloadSpreadsheetId = Environment.GetEnvironmentVariable(SpreadsheetVariable) ?? SpreadsheetId,
-        ParserType = parser,
-    };
+    private static GoogleSheetsSettings.ConfigDescription Of(string file, string type, ParserType parser = ParserType.MultipleItems) =>
+        new()
+        {
+            ConfigFileName = file,
+            TypeNameAttribute = type,
+            SheetName = file["config_".Length..],
+            DownloadSpreadsheetId = Environment.GetEnvironmentVariable(SpreadsheetVariable) ?? SpreadsheetId,
+            ParserType = parser,
+        };
 
     private static GoogleSheetsSettings.ConfigDescription Of(string file, string type, string parser) =>
         Of(file, type, ParserType.Custom) with { CustomParserName = parser };

@@ -15,7 +15,8 @@ public class VehicleConfig
     [JsonProperty("health")] public int Health;
     [JsonProperty("attack")] public int Attack;
     [JsonProperty("interaction_radius")] public float InteractionRadius;
-    [JsonProperty("input_screen_width")] public float InputScreenWidth; // the part of the screen's width that the finger needs to steer from one edge of the road to the other
+    // The part of the screen's width that the finger needs to steer from one edge of the road to the other.
+    [JsonProperty("input_screen_width")] public float InputScreenWidth;
     [JsonProperty("input_future_min")] public float InputRoadFutureMin; // the kart steers at a point at least this many metres ahead
     [JsonProperty("input_future_change_speed")] public float InputFutureChangeSpeed;
     [JsonProperty("input_future_velocity_factor")] public float InputRoadFutureVelocityFactor;
@@ -26,7 +27,8 @@ public class VehicleConfig
     [JsonProperty("steering_speed")] public float MovementSteeringSpeed;
     [JsonProperty("min_speed_for_steer")] public float MovementMinSpeedForSteer;
     [JsonProperty("max_speed_for_steer")] public float MovementMaxSpeedSteering;
-    [JsonProperty("ejection_road_with_threshold")] public float MovementEjectionThreshold = 1.05f; // the distance from the road's middle, in halves of its width, from which the kart counts as off the road
+    // The distance from the road's middle, in halves of its width, from which the kart counts as off the road.
+    [JsonProperty("ejection_road_with_threshold")] public float MovementEjectionThreshold = 1.05f;
     [JsonProperty("max_ramp_velocity")] public float MovementMaxRampVelocity = 22f;
     [JsonProperty("flight_steering_factor")] public float MovementFlightSteeringFactor = 0.2f;
     [JsonProperty("flight_acceleration_factor")] public float MovementFlightAccelerationFactor = 0.2f;

@@ -47,7 +47,10 @@ public sealed class CarnivalCategoryWidget : UIObject
             _page.Column.Content.Add(item);
         }
         int place = 0;
-        foreach (CarnivalQuestItemWidget item in category.Tasks.Select(task => _items[task.QuestId]).OrderBy(item => item.IsClaimed).ThenByDescending(item => item.IsAvailable))
+        IEnumerable<CarnivalQuestItemWidget> items = category.Tasks.Select(task => _items[task.QuestId])
+            .OrderBy(item => item.IsClaimed)
+            .ThenByDescending(item => item.IsAvailable);
+        foreach (CarnivalQuestItemWidget item in items)
             item.SiblingIndex = place++;
     }
 }

@@ -77,8 +77,11 @@ public sealed class CarnivalModule : IClientContextModule
         Categories.Any(id => IsCategoryActive(id) && _questModule.IsAnyNotification(id, false) > 0);
 
     /// <summary>The time left until the end, as text.</summary>
-    public string GetTimerString() =>
-        _localizationTools.ConvertToLocalizedString(TimeSpan.FromSeconds(Math.Clamp(_commonConfig.LifeTime - SecondsPassed, 0, _commonConfig.LifeTime)));
+    public string GetTimerString()
+    {
+        long left = Math.Clamp(_commonConfig.LifeTime - SecondsPassed, 0, _commonConfig.LifeTime);
+        return _localizationTools.ConvertToLocalizedString(TimeSpan.FromSeconds(left));
+    }
 
     public bool IsChestAvailable(int points) => Points >= points;
 
@@ -148,7 +151,8 @@ public sealed class CarnivalModule : IClientContextModule
         _userData = _profileModule.User;
         _commonConfig = _context.GetCommonConfig().Carnival;
         _localizationTools = new LocalizationTools(_context);
-        Rewards = [.. _context.GetCarnivalRewardsConfigStorage().Data.Values.Where(chest => chest.Items.Count + chest.Equipments.Count > 0)];
+        Rewards = [.. _context.GetCarnivalRewardsConfigStorage().Data.Values
+            .Where(chest => chest.Items.Count + chest.Equipments.Count > 0)];
         MaxPoints = Rewards.Select(chest => chest.Points).DefaultIfEmpty().Max();
         Update();
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));

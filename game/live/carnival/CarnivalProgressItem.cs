@@ -38,7 +38,10 @@ public sealed class CarnivalProgressItem : UIObject
             Content =
             {
                 _effect, _container, _objectOpened,
-                new UIObject("points") { Size = new(138, 64), Scale = isLast ? 1 / LastScale : 1, Y = points, Content = { _plate, _labelPoints } },
+                new UIObject("points")
+                {
+                    Size = new(138, 64), Scale = isLast ? 1 / LastScale : 1, Y = points, Content = { _plate, _labelPoints },
+                },
             },
         };
         if (!isLast)
@@ -79,7 +82,8 @@ public sealed class CarnivalProgressItem : UIObject
         for (int i = 0; i < _config.Items.Count; i++)
             items[_config.Items[i]] = i < _config.RewardCount.Count ? _config.RewardCount[i] : 1;
         List<EquipmentItem> equipment = [.. _config.Equipments.Where(id => id.Length > 0).Take(1).Select(_inventoryModule.CreateEquipment)];
-        if (RewardCards.Create(new RewardArgs(Source.Carnival, equipment, items), _container, context, CardWidth) is EquipmentItemWidget card)
+        var args = new RewardArgs(Source.Carnival, equipment, items);
+        if (RewardCards.Create(args, _container, context, CardWidth) is EquipmentItemWidget card)
             card.DisableLevel();
     }
 

@@ -26,11 +26,15 @@ public sealed class CarnivalProgressWidget : UIObject
         context.Fill(this);
         _context = context;
         Height = 704;
-        var ticket = new Picture("ticket", 176) { Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(126, 26), Content = { _labelPoints } };
+        var ticket = new Picture("ticket", 176)
+        {
+            Anchor = Anchor.Left.By(0.5f, 0.5f), Position = new(126, 26), Content = { _labelPoints },
+        };
         _container.Content.Add(_sliderProgress);
         Content.Add([
             new Surface("round", 64) { Inset = new Edges(12), Color = Color.Hex("1b2c66") }, Shine(), new Surface("frame-rim"),
-            Frame.Corner("red", Anchor.TopLeft), Frame.Corner("red", Anchor.BottomLeft), Frame.Corner("yellow", Anchor.BottomRight), _container, ticket,
+            Frame.Corner("red", Anchor.TopLeft), Frame.Corner("red", Anchor.BottomLeft), Frame.Corner("yellow", Anchor.BottomRight),
+            _container, ticket,
         ]);
         _anchorTarget = ticket.Add<CurrencyTargetWidget>(target => target.Aim(ticket));
     }

@@ -40,7 +40,8 @@ public sealed class CarnivalQuestItemWidget : UIObject
         Content.Add([_background, _particlesBait01, _particlesBait02, dimmed, _objectCompleted, _buttonClaim]);
         if (HasPresent)
         {
-            InventoryItemWidget card = InventoryRegistry.CreateInventoryItemWidget(config.RewardItem, config.RewardCount, _transformItem, context, CardWidth);
+            InventoryItemWidget card = InventoryRegistry.CreateInventoryItemWidget(
+                config.RewardItem, config.RewardCount, _transformItem, context, CardWidth);
             card.DisableHint();
             card.SetCustomInteractable(_ => Claim());
         }

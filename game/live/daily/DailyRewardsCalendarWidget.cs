@@ -33,15 +33,24 @@ public sealed class DailyRewardsCalendarWidget : UIObject
     public DailyRewardsCalendarWidget(bool isLast) : base("day")
     {
         (_isLast, _maxRewards) = (isLast, isLast ? 3 : 1);
-        _labelTitle = new Caption("", Letters.Outlined(isLast ? 92 : 64, isLast ? 14 : 10, 5)) { Anchor = isLast ? Anchor.Left : Anchor.Top };
+        _labelTitle = new Caption("", Letters.Outlined(isLast ? 92 : 64, isLast ? 14 : 10, 5))
+        {
+            Anchor = isLast ? Anchor.Left : Anchor.Top,
+        };
         _objectAvailable = new UIObject("available")
         {
             Anchor = Anchor.Fill,
-            Content = { new CapFace(Cap.Yellow, 48), new Burst(Theme.Bone.WithAlpha(0.55f), isLast ? 1900 : 900, 40) { Inset = new Edges(12, 12, 12, 40) } },
+            Content =
+            {
+                new CapFace(Cap.Yellow, 48),
+                new Burst(Theme.Bone.WithAlpha(0.55f), isLast ? 1900 : 900, 40) { Inset = new Edges(12, 12, 12, 40) },
+            },
         };
-        _buttonClaim = new CapButton("[season_claim]", Cap.Green, CapSize.S with { Height = 116, Letters = Letters.Outlined(60, 9, 4), Padding = 40 })
+        CapSize size = CapSize.S with { Height = 116, Letters = Letters.Outlined(60, 9, 4), Padding = 40 };
+        _buttonClaim = new CapButton("[season_claim]", Cap.Green, size)
         {
-            Name = "claim", Anchor = isLast ? Anchor.Left : Anchor.Bottom, Position = isLast ? new(66, -72) : new(0, -8), Clicked = () => Collect(withDelay: false),
+            Name = "claim", Anchor = isLast ? Anchor.Left : Anchor.Bottom, Position = isLast ? new(66, -72) : new(0, -8),
+            Clicked = () => Collect(withDelay: false),
         };
         _container.Anchor = isLast ? Anchor.Right : Anchor.Bottom;
         Height = isLast ? 412 : 528;

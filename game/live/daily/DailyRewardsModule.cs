@@ -54,7 +54,9 @@ public sealed class DailyRewardsModule : IClientContextModule
         return [.. Enumerable.Range(start, size).Select(day => calendar[day % calendar.Count])];
     }
 
-    /// <summary>The group of chests that belongs to this day; null if there are too few chests. After the last group that one stays.</summary>
+    /// <summary>
+    /// The group of chests that belongs to this day; null if there are too few chests. After the last group that one stays.
+    /// </summary>
     public DailyRewardChestProgress? GetChestProgress(int currentDay, int size)
     {
         IReadOnlyList<DailyRewardsChestConfig> chests = _configStorage.ChestConfigs;
@@ -99,7 +101,8 @@ public sealed class DailyRewardsModule : IClientContextModule
     /// cref="IsCalendarAvailable">available</see>.
     /// </summary>
     /// <param name="withDelay">Whether a window is just closing; the reward is shown after that.</param>
-    public void CollectCalendar(DailyRewardCalendarConfig entry, bool withDelay) => Collect(entry, CurrentDay, withDelay ? ShowDelay : 0).Forget();
+    public void CollectCalendar(DailyRewardCalendarConfig entry, bool withDelay) =>
+        Collect(entry, CurrentDay, withDelay ? ShowDelay : 0).Forget();
 
     /// <summary>Gives the player a chest. Callers must check before that it is <see cref="IsChestAvailable">available</see>.</summary>
     public void CollectChest(DailyRewardsChestConfig chest)

@@ -33,7 +33,8 @@ public sealed class DailyRewardsProgressItemWidget : UIObject
     {
         (_config, _module) = (config, module);
         Name = $"chest_{config.Day}";
-        bool isReached = module.CurrentDay >= config.Day, isCollected = module.IsChestCollected(config.Day), isAvailable = module.IsChestAvailable(config.Day);
+        bool isReached = module.CurrentDay >= config.Day;
+        bool isCollected = module.IsChestCollected(config.Day), isAvailable = module.IsChestAvailable(config.Day);
         _labelDay.Label.Style = new LetterStyle(Font.Black, 54, isReached ? Theme.Ink : Theme.QuietText);
         _labelDay.Text = $"{config.Day}";
         _disc.Image.Sprite = Art.Surface(isReached ? "disc-yellow" : "disc-steel");

@@ -15,7 +15,8 @@ public sealed class DailyRewardsProgressWidget : Frame
     private readonly Caption _labelTimer = new("", Letters.Outlined(56, 8, 4) with { Color = Theme.Record });
     private readonly Bar _slider = new(BarColor.Yellow, TrackWidth + 2 * CapLength, 64) { Anchor = Anchor.Bottom, Y = 20 };
     private readonly UIObject _track = new("track") { Size = new(TrackWidth, 346) };
-    private readonly DailyRewardsProgressItemWidget[] _items = [.. Enumerable.Range(0, ChestCount).Select(_ => new DailyRewardsProgressItemWidget())];
+    private readonly DailyRewardsProgressItemWidget[] _items =
+        [.. Enumerable.Range(0, ChestCount).Select(_ => new DailyRewardsProgressItemWidget())];
     [FromContext] private readonly DailyRewardsModule _module = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
     private LocalizationTools _localizationTools = null!;
@@ -58,5 +59,6 @@ public sealed class DailyRewardsProgressWidget : Frame
         _slider.Value = (CapLength + TrackWidth * (day - group.DayStart) / span) / (TrackWidth + 2 * CapLength);
     }
 
-    public void ReDrawTimer() => _labelTimer.Text = $"{_timerPrefix} {_localizationTools.ConvertToLocalizedString(TimeInfo.Until(_module.CurrentDayEnd))}";
+    public void ReDrawTimer() =>
+        _labelTimer.Text = $"{_timerPrefix} {_localizationTools.ConvertToLocalizedString(TimeInfo.Until(_module.CurrentDayEnd))}";
 }

@@ -13,7 +13,10 @@ public sealed class LeagueLocalItemWidget : ListCell
     private readonly Caption _labelPlace = new("", Letters.Counter) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = 96 };
     private readonly Picture _imageAvatar = new((Sprite?)null, 146) { Anchor = Anchor.Left, X = 178 };
     private readonly Caption _labelName = new("", Letters.Counter) { Anchor = Anchor.Left, X = 358, Label = { HasMarkup = false } };
-    private readonly Recess _labelScore = new(" ", Letters.Counter with { Size = 58, Color = Theme.Record }) { Anchor = Anchor.Right, X = -26, Size = new(226, 92) };
+    private readonly Recess _labelScore = new(" ", Letters.Counter with { Size = 58, Color = Theme.Record })
+    {
+        Anchor = Anchor.Right, X = -26, Size = new(226, 92),
+    };
 
     public void Build() => ((UIObject)Object).Content.Add(new UIObject("row")
     {

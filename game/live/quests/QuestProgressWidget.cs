@@ -15,7 +15,10 @@ public sealed class QuestProgressWidget : UIObject
     {
         _letters = letters;
         Size = new(width, 2 * letters + 38);
-        _title = new Caption("", Letters.Row with { Size = letters }) { Anchor = Anchor.TopLeft, Width = width, Align = Align.Left, Label = { MinSize = 42 } };
+        _title = new Caption("", Letters.Row with { Size = letters })
+        {
+            Anchor = Anchor.TopLeft, Width = width, Align = Align.Left, Label = { MinSize = 42 },
+        };
         _bar = new Bar(BarColor.Yellow, width, letters + 10) { Anchor = Anchor.BottomLeft };
         Content.Add([_title, _bar]);
     }

@@ -39,7 +39,10 @@ public sealed partial class QuestTasksItemWidget
         _objectNormal.Content.Add([dimmed, _objectCompleted]);
 
         var keep = new CapButton("[quests_keep]", Cap.Steel, CapSize.M with { Height = 156 }) { Name = "keep", Clicked = ReDraw };
-        var swap = new AdsButton(context, Source.Quests, "[quests_swap]", CapSize.M with { Height = 156 }) { Name = "swap", Earned = () => _category.ChangeTask(Config) };
+        var swap = new AdsButton(context, Source.Quests, "[quests_swap]", CapSize.M with { Height = 156 })
+        {
+            Name = "swap", Earned = () => _category.ChangeTask(Config),
+        };
         _objectChange.Content.Add([
             new Caption("[quests_change]", Letters.Row) { Anchor = Anchor.Left, X = 44 },
             new Row { Anchor = Anchor.Right, X = -Side, Spacing = 28, Content = { keep, swap } },

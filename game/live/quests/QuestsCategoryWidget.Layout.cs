@@ -20,7 +20,10 @@ public sealed partial class QuestsCategoryWidget
         Rect.FitHeight = true;
         CapSize size = CapSize.Pay with { Height = 180, Letters = Letters.Outlined(96, 14, 8) };
         var claim = new CapButton("[quests_claim]", Cap.Green, size) { Name = "claim", Grow = 1, Clicked = () => _category.ClaimAll(1) };
-        var twice = new AdsButton(_context, Source.Season, "x2", size) { Name = "claim_twice", Width = 468, Earned = () => _category.ClaimAll(2) };
+        var twice = new AdsButton(_context, Source.Season, "x2", size)
+        {
+            Name = "claim_twice", Width = 468, Earned = () => _category.ClaimAll(2),
+        };
         _objectClaim.Content.Add([claim, twice]);
         Content.Add([
             new Row
@@ -29,7 +32,10 @@ public sealed partial class QuestsCategoryWidget
                 Content = { new Plate(title, 68), new UIObject("gap") { Grow = 1 }, new Picture("calendar", 84), _labelCalendar, _timer },
             },
             _container, _objectClaim,
-            (_buttonNextRound = new CapButton("", Cap.Yellow, CapSize.Pay) { Name = "next_round", Icon = "right", Clicked = () => _category.ResetQuests(false) }),
+            (_buttonNextRound = new CapButton("", Cap.Yellow, CapSize.Pay)
+            {
+                Name = "next_round", Icon = "right", Clicked = () => _category.ResetQuests(false),
+            }),
             _labelRound,
         ]);
     }

@@ -34,7 +34,9 @@ public sealed partial class QuestsCategoryWidget : UIObject
         ReDrawTimer();
         DateTime today = Clock.Now;
         int dayOfWeek = today.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)today.DayOfWeek;
-        _labelCalendar.Text = $"{_localizationModule.Translate($"[tools_dow_{dayOfWeek:D2}]")}, {_localizationModule.Translate($"[tools_month_{today.Month:D2}]")} {today:dd}";
+        string weekday = _localizationModule.Translate($"[tools_dow_{dayOfWeek:D2}]");
+        string month = _localizationModule.Translate($"[tools_month_{today.Month:D2}]");
+        _labelCalendar.Text = $"{weekday}, {month} {today:dd}";
     }
 
     /// <summary>Shows the time left; hidden when the list is over and the next one only comes with a restart.</summary>
@@ -76,6 +78,8 @@ public sealed partial class QuestsCategoryWidget : UIObject
         _buttonNextRound.IsActive = isShown && isNext;
         _labelRound.IsActive = isShown && !isNext;
         _buttonNextRound.Text = _localizationModule.Translate("[quests_current_round]", round + 1);
-        _labelRound.Text = isLast ? _localizationModule.Translate("[quests_max_round]") : _localizationModule.Translate("[quests_current_round]", round);
+        _labelRound.Text = isLast
+            ? _localizationModule.Translate("[quests_max_round]")
+            : _localizationModule.Translate("[quests_current_round]", round);
     }
 }

@@ -16,19 +16,32 @@ public sealed partial class RateWindow
             {
                 (_stars = new RateWindowStars(HandleStarClick)),
                 text,
-                (_buttonContinue = new CapButton("[rate_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Clicked = OnButtonContinue }),
-                (_buttonRate = new CapButton(Config.GooglePlay.Length > 0 ? "[rate_window_rate]" : "[rate_window_done]", Cap.Yellow, CapSize.Go)
+                (_buttonContinue = new CapButton("[rate_window_continue]", Cap.Yellow, CapSize.Go)
+                {
+                    Name = "continue", Clicked = OnButtonContinue,
+                }),
+                (_buttonRate = new CapButton(
+                    Config.GooglePlay.Length > 0 ? "[rate_window_rate]" : "[rate_window_done]", Cap.Yellow, CapSize.Go)
                 {
                     Name = "rate", Clicked = OnButtonRate,
                 }),
-                (_buttonSupport = new CapButton("[rate_window_support]", Cap.Blue, CapSize.Go) { Name = "support", Icon = "headset", Clicked = OnButtonSupport }),
+                (_buttonSupport = new CapButton("[rate_window_support]", Cap.Blue, CapSize.Go)
+                {
+                    Name = "support", Icon = "headset", Clicked = OnButtonSupport,
+                }),
                 new Row
                 {
                     Spacing = 30,
                     Content =
                     {
-                        (_buttonLater = new CapButton("[rate_window_later]", Cap.Steel) { Name = "later", Grow = 1, Clicked = () => Close(RateResultType.Later) }),
-                        (_buttonNever = new CapButton("[rate_window_never]", Cap.Steel) { Name = "never", Grow = 1, Clicked = () => Close(RateResultType.Never) }),
+                        (_buttonLater = new CapButton("[rate_window_later]", Cap.Steel)
+                        {
+                            Name = "later", Grow = 1, Clicked = () => Close(RateResultType.Later),
+                        }),
+                        (_buttonNever = new CapButton("[rate_window_never]", Cap.Steel)
+                        {
+                            Name = "never", Grow = 1, Clicked = () => Close(RateResultType.Never),
+                        }),
                     },
                 },
             },

@@ -10,7 +10,8 @@ public sealed class RateWindowStars : UIObject
     private const int StarCount = 5;
     private const float StarSize = 210;
 
-    private readonly Picture[] _stars = [.. Enumerable.Range(1, StarCount).Select(number => new Picture("starOff", StarSize) { Name = $"star_{number}" })];
+    private readonly Picture[] _stars =
+        [.. Enumerable.Range(1, StarCount).Select(number => new Picture("starOff", StarSize) { Name = $"star_{number}" })];
     private readonly ExtendedButton[] _buttons;
     private int _count;
 

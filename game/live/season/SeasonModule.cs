@@ -92,8 +92,12 @@ public sealed class SeasonModule : IClientContextModule
         (VehicleId vehicle, string equipment, InventoryItemId item, int count) = isPremium
             ? (row.PremiumVehicle, row.PremiumEquipment, row.PremiumItem, row.PremiumCount)
             : (row.FreeVehicle, row.FreeEquipment, row.FreeItem, row.FreeCount);
-        if (!IsClaimed(row, isPremium) && _equipmentModule.IsVehicleUnlocked(vehicle) && _context.GetVehicleConfigStorage().GetConfig(vehicle) is { } owned)
-            return new RewardArgs(Source.Season, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = owned.PriceGems });
+        if (!IsClaimed(row, isPremium) && _equipmentModule.IsVehicleUnlocked(vehicle)
+            && _context.GetVehicleConfigStorage().GetConfig(vehicle) is { } owned)
+        {
+            var gems = new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = owned.PriceGems };
+            return new RewardArgs(Source.Season, null, gems);
+        }
         if (vehicle != VehicleId.Undefined)
             return new RewardArgs(Source.Season, null, null, [vehicle]);
         return string.IsNullOrEmpty(equipment)
@@ -122,19 +126,22 @@ public sealed class SeasonModule : IClientContextModule
     /// </summary>
     public void ClaimConverter()
     {
-        Grant(new RewardArgs(Source.Season, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = GetConverterCurrentReward() }));
+        var gems = new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyGems] = GetConverterCurrentReward() };
+        Grant(new RewardArgs(Source.Season, null, gems));
         _seasonData.IncrementConverterClaims();
         new SeasonUpdatedEvent().Launch();
     }
 
     /// <summary>The level to show first: the lowest one with something to claim, else the present one.</summary>
     public int GetMinimumUnclaimedIndex() =>
-        Rows.TakeWhile(row => IsAvailable(row.Index)).FirstOrDefault(row => !IsFreeClaimed(row) || (HasPremium && !IsPremiumClaimed(row)))?.Index
+        Rows.TakeWhile(row => IsAvailable(row.Index))
+            .FirstOrDefault(row => !IsFreeClaimed(row) || (HasPremium && !IsPremiumClaimed(row)))?.Index
         ?? Level - 1;
 
     /// <summary>The number of rewards that can be claimed; just 0 or 1 unless all are to be counted.</summary>
     public int IsAnyRewards(bool countAll) =>
-        Rows.TakeWhile(row => IsAvailable(row.Index)).Sum(row => (IsFreeClaimed(row) ? 0 : 1) + (HasPremium && !IsPremiumClaimed(row) ? 1 : 0));
+        Rows.TakeWhile(row => IsAvailable(row.Index))
+            .Sum(row => (IsFreeClaimed(row) ? 0 : 1) + (HasPremium && !IsPremiumClaimed(row) ? 1 : 0));
 
     public bool IsFirstFreeRewardClaimed() => Rows.Count > 0 && IsFreeClaimed(Rows[0]);
 

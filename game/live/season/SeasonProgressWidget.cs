@@ -66,7 +66,9 @@ public sealed class SeasonProgressWidget : UIObject
         int level = Math.Max(_seasonModule.Level, MinLevel);
         _labelValue.Text = $"{level}";
         bool isAhead = level > _seasonModule.Level + 1;
-        (int gathered, int cost) = isAhead ? (0, model.GetRelativeMaxForIndex(level - 2)) : (model.LevelProgressRange.Min, model.LevelProgressRange.Max);
+        (int gathered, int cost) = isAhead
+            ? (0, model.GetRelativeMaxForIndex(level - 2))
+            : (model.LevelProgressRange.Min, model.LevelProgressRange.Max);
         _progress.Text = $"{gathered}/{cost}";
         _progress.Value = isAhead ? 0 : Math.Max(MinValue, model.LevelProgress);
     }

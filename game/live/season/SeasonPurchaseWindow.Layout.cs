@@ -77,6 +77,7 @@ public sealed partial class SeasonPurchaseWindow
 
     private static Row Line(string icon, string text) => new()
     {
-        Name = icon, Spacing = 40, Content = { new Picture(icon, 120), new Caption(text, Letters.Reading with { Size = 58 }) { Align = Align.Left } },
+        Name = icon, Spacing = 40,
+        Content = { new Picture(icon, 120), new Caption(text, Letters.Reading with { Size = 58 }) { Align = Align.Left } },
     };
 }

@@ -19,7 +19,8 @@ public sealed partial class SeasonRewardsCellWidget
     private void Build()
     {
         Size = new(560, 322);
-        _buttonClaim = new CapButton("[season_claim]", Cap.Green, CapSize.M with { Height = 158, Letters = Letters.Outlined(60, 10, 5), Padding = 20 })
+        CapSize size = CapSize.M with { Height = 158, Letters = Letters.Outlined(60, 10, 5), Padding = 20 };
+        _buttonClaim = new CapButton("[season_claim]", Cap.Green, size)
         {
             Name = "claim", Anchor = Anchor.Right, X = -30, Width = 230, Clicked = () => Claimed?.Invoke(),
         };

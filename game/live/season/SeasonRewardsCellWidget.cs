@@ -69,7 +69,8 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
             _card?.StopBaitAnimation();
         _buttonClaim.IsActive = canClaim;
         _container.X = canClaim ? -ClaimShift : 0;
-        _background.Image.Sprite = Art.Surface(isClaimed ? "tile-done" : canClaim ? "tile-bone" : _isPremium ? "tile-violet" : "tile-steel");
+        string tile = isClaimed ? "tile-done" : canClaim ? "tile-bone" : _isPremium ? "tile-violet" : "tile-steel";
+        _background.Image.Sprite = Art.Surface(tile);
         _canvasGroup.Alpha = isClaimed ? 0.5f : 1;
     }
 
@@ -87,7 +88,8 @@ public sealed partial class SeasonRewardsCellWidget : UIObject
     private void ShowCard(IClientContext context)
     {
         RewardArgs args = _seasonModule.GetRewardArgs(_config, _isPremium);
-        string reward = string.Join(' ', args.Vehicles.FirstOrDefault(), args.Items?.First(), args.Equipment?[0].EquipmentId, args.Equipment?[0].Grade);
+        string reward = string.Join(' ',
+            args.Vehicles.FirstOrDefault(), args.Items?.First(), args.Equipment?[0].EquipmentId, args.Equipment?[0].Grade);
         if (_shown == reward)
             return;
         _shown = reward;

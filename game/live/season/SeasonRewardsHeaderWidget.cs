@@ -17,7 +17,10 @@ public sealed class SeasonRewardsHeaderWidget : ListCell
 
     public void Build()
     {
-        _buttonClaim = new CapButton("[season_claim]", Cap.Green, CapSize.M with { Padding = 20 }) { Name = "claim", Width = 270, Clicked = OnButtonClaim };
+        _buttonClaim = new CapButton("[season_claim]", Cap.Green, CapSize.M with { Padding = 20 })
+        {
+            Name = "claim", Width = 270, Clicked = OnButtonClaim,
+        };
         var frame = new UIObject("bonus")
         {
             Anchor = Anchor.TopEdge, Inset = new Edges(Theme.ScreenEdge, 0), Height = 440,

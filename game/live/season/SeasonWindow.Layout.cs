@@ -29,12 +29,18 @@ public sealed partial class SeasonWindow
                 Anchor = Anchor.Fill, Inset = new Edges(0, PageTop, 0, Theme.TabBar),
                 Content =
                 {
-                    (_quests = new QuestsWidget(Context)), (_seasonRewards = new SeasonRewardsWidget(Context)), (_dailyRewards = new DailyRewardsWidget()),
+                    (_quests = new QuestsWidget(Context)),
+                    (_seasonRewards = new SeasonRewardsWidget(Context)),
+                    (_dailyRewards = new DailyRewardsWidget()),
                 },
             },
         ]);
         Tab rewards = _navigation.All[(int)SeasonTab.Rewards];
-        rewards.Content.Add(_objectRewardNotification = new Picture("gift", 96) { Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(84, 138), Scale = 0 });
+        _objectRewardNotification = new Picture("gift", 96)
+        {
+            Anchor = Anchor.BottomLeft.By(0.5f, 0.5f), Position = new(84, 138), Scale = 0,
+        };
+        rewards.Content.Add(_objectRewardNotification);
         rewards.Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.SeasonsRewards);
     }
 }

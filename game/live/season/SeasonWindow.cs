@@ -92,7 +92,9 @@ public sealed partial class SeasonWindow : Window
             return;
         SeasonTab last = _currentTab;
         _currentTab = tab;
-        (_quests.IsActive, _seasonRewards.IsActive, _dailyRewards.IsActive) = (tab == SeasonTab.Missions, tab == SeasonTab.Rewards, tab == SeasonTab.Daily);
+        _quests.IsActive = tab == SeasonTab.Missions;
+        _seasonRewards.IsActive = tab == SeasonTab.Rewards;
+        _dailyRewards.IsActive = tab == SeasonTab.Daily;
         if (last == SeasonTab.Daily)
             _dailyRewards.Leave();
         switch (tab)

@@ -82,7 +82,10 @@ public sealed partial class ShopChestItemWidget : UIObject
             return;
         _lastFreeTimer = left;
         if (left > 0)
-            _labelTimer.Text = _localizationModule.Translate("[shop_chest_free_timer]", _localizationTools.ConvertToLocalizedString(TimeSpan.FromSeconds(left)));
+        {
+            _labelTimer.Text = _localizationModule.Translate("[shop_chest_free_timer]",
+                _localizationTools.ConvertToLocalizedString(TimeSpan.FromSeconds(left)));
+        }
         else
             ReDraw();
     }

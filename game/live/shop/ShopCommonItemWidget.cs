@@ -22,10 +22,16 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
         _price = new Price("gem", "", Letters.Counter with { Size = 60 }, 76);
         Content.Add([
             new CapFace(Cap.Steel),
-            new Caption(Translate(config.Title), Letters.SmallRow) { Anchor = Anchor.Top, Y = -30, Label = { MinSize = 40 }, Width = 364, Align = Align.Center },
+            new Caption(Translate(config.Title), Letters.SmallRow)
+            {
+                Anchor = Anchor.Top, Y = -30, Label = { MinSize = 40 }, Width = 364, Align = Align.Center,
+            },
             new Picture(icon == null ? null : Art.Icon(icon), 216) { Anchor = Anchor.Top, Position = new(bonus > 0 ? -64 : 0, -92) },
             new Caption(count > 0 ? TextTools.ConvertToScores(count) : "", Letters.Outlined(84, 14, 6)) { Anchor = Anchor.Bottom, Y = 166 },
-            new UIObject("price") { Anchor = Anchor.BottomEdge, Inset = new Edges(34, 0), Height = 116, Y = 58, Content = { new Surface("recess"), _price } },
+            new UIObject("price")
+            {
+                Anchor = Anchor.BottomEdge, Inset = new Edges(34, 0), Height = 116, Y = 58, Content = { new Surface("recess"), _price },
+            },
         ]);
         ShowPrice();
         if (bonus > 0)
@@ -67,7 +73,9 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
     {
         _price.Icon.IsActive = !Config.IsFree();
         _price.Icon.Sprite = Config.IsAds ? Art.Icon("ad") : InventoryRegistry.GetItemIcon(Config.PriceType);
-        _price.Text = Config.IsFree() ? Translate("[shop_free]") : Config.IsAds ? Translate("[shop_watch]") : TextTools.ConvertToScores(Config.Price);
+        _price.Text = Config.IsFree() ? Translate("[shop_free]")
+            : Config.IsAds ? Translate("[shop_watch]")
+            : TextTools.ConvertToScores(Config.Price);
         if (Config.IsFree())
             _price.Label.Color = Theme.Gain;
     }
@@ -84,7 +92,15 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
                 {
                     Content =
                     {
-                        new Row { Spacing = 8, Content = { new Caption($"+{TextTools.ConvertToScores(bonus)}", letters), new Picture(InventoryRegistry.GetItemIcon(item), 48) } },
+                        new Row
+                        {
+                            Spacing = 8,
+                            Content =
+                            {
+                                new Caption($"+{TextTools.ConvertToScores(bonus)}", letters),
+                                new Picture(InventoryRegistry.GetItemIcon(item), 48),
+                            },
+                        },
                         new Caption(Translate("[shop_bonus_value]", Config.BonusFactor), letters with { Size = 36 }),
                     },
                 },

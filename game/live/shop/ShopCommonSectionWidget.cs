@@ -16,5 +16,6 @@ public sealed class ShopCommonSectionWidget : ShopSectionWidget
         Content.Add(_container);
     }
 
-    public override void ReDraw() => SetupItems(_container, config => new ShopCommonItemWidget(Context, config, _icons.ElementAtOrDefault(config.IconIndex)));
+    public override void ReDraw() =>
+        SetupItems(_container, config => new ShopCommonItemWidget(Context, config, _icons.ElementAtOrDefault(config.IconIndex)));
 }

@@ -26,7 +26,10 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
             new CapFace(paint), new Burst(Color.White.WithAlpha(0.16f), 2600, 55) { Inset = new Edges(9, 9, 9, 37), From = -300 },
             new Caption(Translate(config.Title), Letters.CardTitle) { Anchor = Anchor.TopLeft, Position = new(46, -34) },
             MakeCards(), MakePrice(),
-            new Stamp(Translate("[shop_offer_profit]", (int)(config.ProfitFactor * 100)), 58) { Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-150, -16), Angle = -5 },
+            new Stamp(Translate("[shop_offer_profit]", (int)(config.ProfitFactor * 100)), 58)
+            {
+                Anchor = Anchor.TopRight.By(0.5f, 0.5f), Position = new(-150, -16), Angle = -5,
+            },
         ]);
     }
 
@@ -47,15 +50,25 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
         return new UIObject("content")
         {
             Anchor = Anchor.Fill,
-            Content = { new Picture(GetIcon(Config), isMany ? 280 : 400) { Anchor = Anchor.Left, Position = new(isMany ? 90 : 160, 0) }, grid },
+            Content =
+            {
+                new Picture(GetIcon(Config), isMany ? 280 : 400) { Anchor = Anchor.Left, Position = new(isMany ? 90 : 160, 0) }, grid,
+            },
         };
     }
 
     private UIObject MakePrice()
     {
-        var former = new Caption(ShopModule.GetLocalizedRealPrice(Config, Config.ProfitFactor), Letters.Counter with { Size = 60, Color = Theme.QuietText.WithAlpha(0.7f) })
+        LetterStyle quiet = Letters.Counter with { Size = 60, Color = Theme.QuietText.WithAlpha(0.7f) };
+        var former = new Caption(ShopModule.GetLocalizedRealPrice(Config, Config.ProfitFactor), quiet)
         {
-            Content = { new Surface("plain") { Anchor = Anchor.Belt, Height = 9, Inset = new Edges(-10, 0), Angle = 5, Color = Color.Hex("ff5a3c") } },
+            Content =
+            {
+                new Surface("plain")
+                {
+                    Anchor = Anchor.Belt, Height = 9, Inset = new Edges(-10, 0), Angle = 5, Color = Color.Hex("ff5a3c"),
+                },
+            },
         };
         var price = new Price("gem", ShopModule.GetLocalizedRealPrice(Config, 1), Letters.Counter with { Size = 88 }, 84);
         price.Icon.Sprite = InventoryRegistry.GetItemIcon(Config.PriceType);

@@ -22,7 +22,10 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
     {
         _paint = paint;
         (_buttonScrollLeft, _buttonScrollRight) = (Arrow("left", Anchor.Left, 20, -1), Arrow("right", Anchor.Right, -20, 1));
-        Content.Add(new UIObject("crates") { Height = ShopSpecialItemWidget.CardHeight + 30, Content = { _cards, _buttonScrollLeft, _buttonScrollRight } });
+        Content.Add(new UIObject("crates")
+        {
+            Height = ShopSpecialItemWidget.CardHeight + 30, Content = { _cards, _buttonScrollLeft, _buttonScrollRight },
+        });
     }
 
     public override void Setup(IClientContext context)
@@ -82,7 +85,10 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 
     private IconButton Arrow(string icon, Anchor anchor, float x, int step)
     {
-        var arrow = new IconButton(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 }) { Anchor = anchor, X = x, Clicked = () => Slide(step) };
+        var arrow = new IconButton(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 })
+        {
+            Anchor = anchor, X = x, Clicked = () => Slide(step),
+        };
         // When the last arrow vanishes, a quick second tap would buy the offer below.
         arrow.Add<TouchGuard>();
         return arrow;

@@ -18,7 +18,9 @@ public sealed partial class LobbyBattleWidget
         InvokeAudioEvent = false;
         var upper = new UIObject("upper") { Anchor = Anchor.Fill, Content = { LevelCard(), LeftDoors(), RightDoors() } };
         upper.Add<SafeArea>();
-        Content.Add([Darkness(), upper, LowerCorners(), _offers = new LobbyOfferPanel(Context) { Anchor = Anchor.Bottom, Y = 812 }, Start()]);
+        Content.Add([
+            Darkness(), upper, LowerCorners(), _offers = new LobbyOfferPanel(Context) { Anchor = Anchor.Bottom, Y = 812 }, Start(),
+        ]);
     }
 
     /// <summary>Darkens the lower part of the screen, so that the buttons stand out.</summary>
@@ -36,7 +38,8 @@ public sealed partial class LobbyBattleWidget
     {
         _labelLevelTitle = new Plate("", 80) { Width = 744, MaxTextWidth = 556 };
         _labelLevelRecord = new Recess(" ", Letters.Counter with { Size = 50, Color = Theme.Record }) { Width = 340, Height = 150 };
-        var levels = new CapButton("[lobby_battle_widget_levels]", Cap.Blue, CapSize.S with { Height = 148, Letters = Letters.Outlined(60, 10, 5) })
+        CapSize size = CapSize.S with { Height = 148, Letters = Letters.Outlined(60, 10, 5) };
+        var levels = new CapButton("[lobby_battle_widget_levels]", Cap.Blue, size)
         {
             Name = "levels", Icon = "map", Width = 380, Clicked = () => UIModule.Show<LobbyLevelsWindow>(),
         };
@@ -53,7 +56,11 @@ public sealed partial class LobbyBattleWidget
                     Content =
                     {
                         _containerIcon,
-                        new Column { Spacing = 32, Content = { _labelLevelTitle, new Row { Spacing = 24, Content = { _labelLevelRecord, levels } } } },
+                        new Column
+                        {
+                            Spacing = 32,
+                            Content = { _labelLevelTitle, new Row { Spacing = 24, Content = { _labelLevelRecord, levels } } },
+                        },
                     },
                 },
             },
@@ -112,7 +119,8 @@ public sealed partial class LobbyBattleWidget
     private StartButton Start()
     {
         var price = new Price("energy", "5", Cap.Yellow, 84);
-        _buttonStart = new BuyButton(Context, Source.Play, price, CapSize.L with { Letters = Letters.Hero }, "[lobby_battle_widget_start]", Cap.Yellow)
+        _buttonStart = new BuyButton(
+            Context, Source.Play, price, CapSize.L with { Letters = Letters.Hero }, "[lobby_battle_widget_start]", Cap.Yellow)
         {
             Bought = StartRide, TooDear = () => UIModule.Show<LobbyEnergyWindow>(),
         };
@@ -128,5 +136,9 @@ public sealed partial class LobbyBattleWidget
 
     /// <summary>Buttons below each other at the side of the screen. Hidden ones leave no gap.</summary>
     private static Column Doors(Anchor side, float x, params UIObject[] doors) =>
-        new() { Name = "doors", Anchor = side, Position = new(x, -DoorsTop), Spacing = BetweenDoors - CapSize.Side.Height, Content = { doors } };
+        new()
+        {
+            Name = "doors", Anchor = side, Position = new(x, -DoorsTop), Spacing = BetweenDoors - CapSize.Side.Height,
+            Content = { doors },
+        };
 }

@@ -21,7 +21,9 @@ public sealed class LobbyOfferPanel : Row
     public void ReDraw()
     {
         List<ShopConfig> offers =
-            [.. _shopModule.GetItems(ShopSectionId.Special).Concat(_shopModule.GetItems(ShopSectionId.Progress)).Where(offer => offer.OnMainScreen)];
+            [.. _shopModule.GetItems(ShopSectionId.Special)
+                .Concat(_shopModule.GetItems(ShopSectionId.Progress))
+                .Where(offer => offer.OnMainScreen)];
         foreach (ShopConfig old in _buttons.Keys.Except(offers).ToArray())
         {
             _buttons[old].Destroy();

@@ -76,7 +76,8 @@ public sealed partial class LobbyCheatWindow : Window
         Create("random chest", Cap.Green, TestChests);
         Create($"random equipments x{RandomEquipments}", Cap.Green, () =>
             Grant([.. Enumerable.Range(0, RandomEquipments).Select(_ => _inventoryModule.CreateRandomEquipment())]));
-        Create("add wheel", Cap.Green, () => Grant(_inventoryModule.CreateEquipment(EquipmentTypeId.EquipmentSteeringWheel, GradeId.Common)!));
+        Create("add wheel", Cap.Green, () =>
+            Grant(_inventoryModule.CreateEquipment(EquipmentTypeId.EquipmentSteeringWheel, GradeId.Common)!));
         Create("all eq (0-4 grade)", Cap.Green, () => GrantAll(0, 3));
         Create("all eq (5-9 grade)", Cap.Green, () => GrantAll(4, 8));
         Create("all eq (9-13 grade)", Cap.Green, () => GrantAll(9, 14));
@@ -92,8 +93,8 @@ public sealed partial class LobbyCheatWindow : Window
         Create($"add {Coins} coins", Cap.Yellow, () => Grant(InventoryItemId.CurrencyCoins, Coins));
         Create($"add {Gems} gems", Cap.Yellow, () => Grant(InventoryItemId.CurrencyGems, Gems));
         Create($"add {Exp} exp", Cap.Yellow, () => Grant(InventoryItemId.CurrencyExperience, Exp));
-        Create("add vehicle", Cap.Yellow, () => UIModule.Show<LobbyItemsRewardsWindow>(
-            new RewardArgs(Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 2 }, [(VehicleId)1])));
+        Create("add vehicle", Cap.Yellow, () => UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(
+            Source.Cheats, null, new Dictionary<InventoryItemId, int> { [InventoryItemId.CurrencyCoins] = 2 }, [(VehicleId)1])));
     }
 
     private void CreateWindows()
@@ -108,14 +109,17 @@ public sealed partial class LobbyCheatWindow : Window
         Create("patrol window", Cap.Steel, () => UIModule.Show<PatrolWindow>());
         Create("merge result", Cap.Steel, () =>
         {
-            EquipmentItem primary = _inventoryModule.CreateRandomEquipment(), result = _inventoryModule.CreateRandomEquipment([GradeId.Uncommon], null);
-            UIModule.Show<MergeSingleAnimationWindow>(new MergeSingleAnimationWindowArgs(new MergeResult(result, primary, [primary, primary])));
+            EquipmentItem primary = _inventoryModule.CreateRandomEquipment();
+            EquipmentItem result = _inventoryModule.CreateRandomEquipment([GradeId.Uncommon], null);
+            var merge = new MergeResult(result, primary, [primary, primary]);
+            UIModule.Show<MergeSingleAnimationWindow>(new MergeSingleAnimationWindowArgs(merge));
         });
     }
 
     private void CreateServices()
     {
-        _panel.Create("switch anal. sending", Cap.Red, () => _analyticsModule.EnableSendingEvents(!_analyticsModule.IsSendingEventsAllowed));
+        _panel.Create("switch anal. sending", Cap.Red,
+            () => _analyticsModule.EnableSendingEvents(!_analyticsModule.IsSendingEventsAllowed));
         _panel.Create("switch anal. logging", Cap.Yellow, () => _analyticsModule.EnableLogEvents(!_analyticsModule.IsLogEnabled));
         Create("test anal. events", Cap.Steel, () =>
         {
@@ -173,9 +177,11 @@ public sealed partial class LobbyCheatWindow : Window
 
     private void Grant(InventoryItemId item, int count) => Grant(new Dictionary<InventoryItemId, int> { [item] = count });
 
-    private void Grant(Dictionary<InventoryItemId, int> items) => UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, items));
+    private void Grant(Dictionary<InventoryItemId, int> items) =>
+        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, items));
 
-    private void Grant(params EquipmentItem[] equipment) => UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, equipment, null));
+    private void Grant(params EquipmentItem[] equipment) =>
+        UIModule.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, equipment, null));
 
     private void GrantAll(int minGrade, int maxGrade) => Grant(
     [
@@ -195,7 +201,8 @@ public sealed partial class LobbyCheatWindow : Window
         {
             for (int i = 0; i < ChestTests; i++)
             {
-                if (_inventoryModule.Convert(new Dictionary<InventoryItemId, int> { [chest] = 1 }).FirstOrDefault()?.EquipmentId.Contains("_S", StringComparison.Ordinal) == true)
+                EquipmentItem? item = _inventoryModule.Convert(new Dictionary<InventoryItemId, int> { [chest] = 1 }).FirstOrDefault();
+                if (item?.EquipmentId.Contains("_S", StringComparison.Ordinal) == true)
                     Log.Info(found);
             }
         }

@@ -37,7 +37,8 @@ public static class ProfileFiles
 
     public static void Export(ProfileModule profile)
     {
-        string path = GetPath(string.Create(CultureInfo.InvariantCulture, $"profile_save_{profile.GetSaveCounter()}_{AssemblyInfo.Version}.txt"));
+        string path = GetPath(string.Create(CultureInfo.InvariantCulture,
+            $"profile_save_{profile.GetSaveCounter()}_{AssemblyInfo.Version}.txt"));
         Files.WriteNow(path, profile.GetReadableSaveData());
         Log.Info($"profile utils: save exported {File.Exists(path)}, {path}");
     }

@@ -7,7 +7,8 @@ using Game.Client.UI.Kit;
 
 namespace Game.Client.Lobby;
 
-public sealed class ChestWindowArgs(ChestBoxWidget.Color color, IReadOnlyList<EquipmentItem>? equipment, IReadOnlyDictionary<InventoryItemId, int>? items)
+public sealed class ChestWindowArgs(
+    ChestBoxWidget.Color color, IReadOnlyList<EquipmentItem>? equipment, IReadOnlyDictionary<InventoryItemId, int>? items)
     : RewardArgs(Source.Chest, equipment, items)
 {
     public ChestBoxWidget.Color Color { get; } = color;

@@ -26,7 +26,8 @@ public sealed partial class LobbyEnergyWindow
                 {
                     new Row
                     {
-                        Spacing = 28, Content = { Offer("can", Economy.EnergyForGems, _buttonBuy), Offer("cell", Economy.EnergyForAds, advert) },
+                        Spacing = 28,
+                        Content = { Offer("can", Economy.EnergyForGems, _buttonBuy), Offer("cell", Economy.EnergyForAds, advert) },
                     },
                 },
             },
@@ -39,7 +40,11 @@ public sealed partial class LobbyEnergyWindow
         Content =
         {
             new Picture(picture, 370),
-            new Row { Spacing = 6, Content = { new Caption($"+{energy}", Letters.Outlined(150, 16, 8)) { Name = "amount" }, new Picture("energy", 134) } },
+            new Row
+            {
+                Spacing = 6,
+                Content = { new Caption($"+{energy}", Letters.Outlined(150, 16, 8)) { Name = "amount" }, new Picture("energy", 134) },
+            },
             button,
         },
     };

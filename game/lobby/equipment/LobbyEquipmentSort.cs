@@ -34,10 +34,14 @@ public sealed class LobbyEquipmentSort : UIObject
         _ => items.OrderBy(item => equipment.GetEquipmentTypeId(item.EquipmentId)).ThenByDescending(item => item.Level),
     };
 
-    private CapButton Order(string by) => new($"[lobby_equipment_widget_sort_{by}]", Cap.Blue, CapSize.S with { Height = 112, Padding = 30 })
+    private CapButton Order(string by)
     {
-        Name = $"sort_{by}", Icon = "sort", Width = 402, Clicked = () => Choose((_sortIndex + 1) % _buttons.Length),
-    };
+        CapSize size = CapSize.S with { Height = 112, Padding = 30 };
+        return new CapButton($"[lobby_equipment_widget_sort_{by}]", Cap.Blue, size)
+        {
+            Name = $"sort_{by}", Icon = "sort", Width = 402, Clicked = () => Choose((_sortIndex + 1) % _buttons.Length),
+        };
+    }
 
     private void Choose(int index)
     {

@@ -24,7 +24,9 @@ public sealed partial class LobbyEquipmentWidget
         var upper = new UIObject("upper") { Anchor = Anchor.Fill };
         upper.Add<SafeArea>();
         Content.Add([air, Sheet(), upper]);
-        upper.Content.Add([Totals(out Label attack, out Label health), Slot(LeftSlots, Anchor.TopLeft), Slot(RightSlots, Anchor.TopRight), Doors()]);
+        upper.Content.Add([
+            Totals(out Label attack, out Label health), Slot(LeftSlots, Anchor.TopLeft), Slot(RightSlots, Anchor.TopRight), Doors(),
+        ]);
         var anchor = new UIObject("anchor") { Anchor = Anchor.Top, Y = -SheetTop };
         LobbyEquipmentFlight on = Flight("flight_on"), off = Flight("flight_off");
         Content.Add([anchor, (UIObject)off.Object, (UIObject)on.Object]);
@@ -32,7 +34,10 @@ public sealed partial class LobbyEquipmentWidget
         upper.GetInChildren(slots, includeInactive: true);
         Slots = upper.Add<LobbyEquipmentSlots>(all =>
         {
-            (all.Slots, all.FlightOn, all.FlightOff, all.AnimationAnchor) = (slots, on, off, anchor);
+            all.Slots = slots;
+            all.FlightOn = on;
+            all.FlightOff = off;
+            all.AnimationAnchor = anchor;
             (all.LabelAttack, all.LabelHealth) = (attack, health);
         });
     }
@@ -86,7 +91,10 @@ public sealed partial class LobbyEquipmentWidget
             Name = "blueprints", Width = 1360, Height = 110, Spacing = 30, Align = Align.Left,
             Content = { new Caption("[lobby_equipment_widget_designs]", Letters.Outlined(56, 10, 5)), Line() },
         };
-        var footer = new UIObject("footer") { Content = { new Column { Anchor = Anchor.Top, Spacing = 26, Content = { separator, designs } } } };
+        var footer = new UIObject("footer")
+        {
+            Content = { new Column { Anchor = Anchor.Top, Spacing = 26, Content = { separator, designs } } },
+        };
         Sort = new LobbyEquipmentSort { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -42) };
         EquipmentList parts = EquipmentList.Make(footer, footerHeight: 740);
         var view = (UIObject)parts.Object;
@@ -99,7 +107,13 @@ public sealed partial class LobbyEquipmentWidget
         var empty = new Caption("[lobby_equipment_widget_empty]", Letters.Quiet with { Size = 56 })
         {
             Name = "empty", Anchor = Anchor.Top, Y = -760,
-            Content = { new Picture("gearAny", 330) { Anchor = Anchor.Top.By(0.5f, 0), Y = 40, IsGrey = true, Color = Color.White.WithAlpha(0.55f) } },
+            Content =
+            {
+                new Picture("gearAny", 330)
+                {
+                    Anchor = Anchor.Top.By(0.5f, 0), Y = 40, IsGrey = true, Color = Color.White.WithAlpha(0.55f),
+                },
+            },
         };
         var sheet = new UIObject("sheet")
         {

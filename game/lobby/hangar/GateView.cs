@@ -81,8 +81,9 @@ public sealed class GateView : Component
             Lay(strips[1], -HalfGround, -HalfRoad, SceneryPlacer.GroundUp);
             Lay(strips[2], HalfRoad, HalfGround, SceneryPlacer.GroundUp);
             float metres = RoadColors.Load(piece.Landscape.Name).GroundMetres;
-            return (new Surface($"Models/road/lanes_{piece.Landscape.Name}_3") { Tiling = new Vector2(1, piece.Tiling) },
-                new Surface($"Models/road/ground_{piece.Landscape.Name}") { Tiling = new Vector2(1, MathF.Round(piece.Path.Length / metres)) });
+            Vector2 laneTiling = new(1, piece.Tiling), groundTiling = new(1, MathF.Round(piece.Path.Length / metres));
+            return (new Surface($"Models/road/lanes_{piece.Landscape.Name}_3") { Tiling = laneTiling },
+                new Surface($"Models/road/ground_{piece.Landscape.Name}") { Tiling = groundTiling });
 
             void Lay(MeshVisual strip, float near, float far, float up)
             {

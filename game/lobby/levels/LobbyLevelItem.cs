@@ -16,7 +16,10 @@ public sealed class LobbyLevelItem : Component, ScrollSnapItem
     /// <summary>The pictures are made for the battle tab and have to be enlarged here.</summary>
     private const float IconScale = 2.3f, StampScale = 0.72f;
 
-    private readonly UIObject _container = new("container") { Anchor = Anchor.Center, Size = new(Width, 846), Content = { new Surface("frame-picture") } };
+    private readonly UIObject _container = new("container")
+    {
+        Anchor = Anchor.Center, Size = new(Width, 846), Content = { new Surface("frame-picture") },
+    };
 
     public string LevelId { get; private set; } = "";
 
@@ -25,7 +28,10 @@ public sealed class LobbyLevelItem : Component, ScrollSnapItem
     public void Build(string id, LevelCampaignConfig level, bool isLocked)
     {
         (LevelId, IsLocked) = (id, isLocked);
-        _container.Content.Add(new LobbyLevelIcon(Art.Surface(level.IconId), level.Index + 1, level.IsHard, StampScale) { Anchor = Anchor.Center, Scale = IconScale, Y = 8 });
+        _container.Content.Add(new LobbyLevelIcon(Art.Surface(level.IconId), level.Index + 1, level.IsHard, StampScale)
+        {
+            Anchor = Anchor.Center, Scale = IconScale, Y = 8,
+        });
         if (isLocked)
         {
             List<Graphic> graphics = [];

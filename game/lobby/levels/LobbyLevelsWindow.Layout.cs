@@ -44,15 +44,23 @@ public sealed partial class LobbyLevelsWindow
                     new Row
                     {
                         Spacing = 40,
-                        Content = { new Picture("lock", 110), (_labelLocked = new Caption("", Letters.Counter with { Size = 74, Color = Color.Hex("d6e8ee") })) },
+                        Content =
+                        {
+                            new Picture("lock", 110),
+                            (_labelLocked = new Caption("", Letters.Counter with { Size = 74, Color = Color.Hex("d6e8ee") })),
+                        },
                     },
                 },
             }),
-            (_buttonSelect = new CapButton("[lobby_levels_window_select]", Cap.Yellow, CapSize.L with { Letters = Letters.Outlined(124, 14, 8) })
+            (_buttonSelect = new CapButton(
+                "[lobby_levels_window_select]", Cap.Yellow, CapSize.L with { Letters = Letters.Outlined(124, 14, 8) })
             {
                 Name = "select", Anchor = Anchor.Center, Width = 894, Y = -910, Clicked = OnButtonSelect,
             }),
-            new IconButton("close", Cap.Red) { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -Theme.ScreenEdge), Clicked = DirectlyHide },
+            new IconButton("close", Cap.Red)
+            {
+                Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -Theme.ScreenEdge), Clicked = DirectlyHide,
+            },
         ]);
     }
 }

@@ -16,14 +16,18 @@ public sealed partial class LobbyMergeWindow
             new Surface("wall") { CatchesTouches = true },
             new Surface("sunburst")
             {
-                Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -LobbyMergeWindowFactory.ResultY, Size = new(1100), Color = Color.White.WithAlpha(0.14f),
+                Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -LobbyMergeWindowFactory.ResultY, Size = new(1100),
+                Color = Color.White.WithAlpha(0.14f),
             },
             Sheet(),
             (Factory = new LobbyMergeWindowFactory
             {
                 Content =
                 {
-                    new IconButton("back") { Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -Theme.ScreenEdge), Clicked = DirectlyHide },
+                    new IconButton("back")
+                    {
+                        Anchor = Anchor.TopLeft, Position = new(Theme.ScreenEdge, -Theme.ScreenEdge), Clicked = DirectlyHide,
+                    },
                     new Plate("[lobby_merge_window_title]", 86) { Anchor = Anchor.Top, Y = -44 },
                 },
             }),
@@ -33,7 +37,10 @@ public sealed partial class LobbyMergeWindow
 
     private UIObject Sheet()
     {
-        var empty = new Caption("[lobby_equipment_widget_empty]", Letters.Quiet with { Size = 56 }) { Name = "empty", Anchor = Anchor.Top, Y = -560 };
+        var empty = new Caption("[lobby_equipment_widget_empty]", Letters.Quiet with { Size = 56 })
+        {
+            Name = "empty", Anchor = Anchor.Top, Y = -560,
+        };
         EquipmentList parts = EquipmentList.Make(new UIObject("end"), footerHeight: 60);
         var view = (UIObject)parts.Object;
         view.Grow = 1;

@@ -36,7 +36,10 @@ public sealed partial class LobbyMergeWindowFactory
     };
 
     private readonly Caption _superWarning = new("[lobby_merge_window_super]", Letters.Reading) { Name = "warning" };
-    private readonly Column _defaultDescription = new() { Spacing = 14, Content = { new Caption("[lobby_merge_window_pick]", Letters.Reading with { Size = 64 }) } };
+    private readonly Column _defaultDescription = new()
+    {
+        Spacing = 14, Content = { new Caption("[lobby_merge_window_pick]", Letters.Reading with { Size = 64 }) },
+    };
     private readonly Caption _itemName = new("", Letters.Plate with { Size = 68 });
     private readonly Caption _required = new("", Letters.Reading with { Size = 50, Color = Theme.BoneQuietText });
     private readonly Picture _requiredIcon = new((Sprite?)null, 60) { Color = Theme.BoneQuietText };
@@ -54,13 +57,18 @@ public sealed partial class LobbyMergeWindowFactory
         _panelMain = new("main", cards, new(MainX, PartsY), MainWidth);
         _panelsMerge =
         [
-            new("partner", cards, new(PartnersX, PartsY), PartnerWidth), new("partners", cards, new(PartnersX, PartsY), PartnerWidth, 2, BetweenPartners),
+            new("partner", cards, new(PartnersX, PartsY), PartnerWidth),
+            new("partners", cards, new(PartnersX, PartsY), PartnerWidth, 2, BetweenPartners),
         ];
-        _buttonMerge = new CapButton("[lobby_merge_window_merge]", Cap.Yellow, KeySize with { Letters = Letters.Outlined(100, 14, 8), Icon = 100 })
+        CapSize mergeSize = KeySize with { Letters = Letters.Outlined(100, 14, 8), Icon = 100 };
+        _buttonMerge = new CapButton("[lobby_merge_window_merge]", Cap.Yellow, mergeSize)
         {
             Name = "merge", Icon = "merge", Grow = 2, Clicked = () => Merge().Forget(),
         };
-        _buttonMergeAll = new CapButton("[lobby_merge_window_merge_all]", Cap.Blue, KeySize) { Name = "merge_all", Grow = 1, Clicked = OnButtonMergeAll };
+        _buttonMergeAll = new CapButton("[lobby_merge_window_merge_all]", Cap.Blue, KeySize)
+        {
+            Name = "merge_all", Grow = 1, Clicked = OnButtonMergeAll,
+        };
         _stats.Content.Add([
             new Row { Content = { _itemName, new Gap(), new Row { Spacing = 12, Content = { _requiredIcon, _required } } } },
             new Row { Content = { _statGain, new Gap(), _levelGain } },
@@ -72,14 +80,19 @@ public sealed partial class LobbyMergeWindowFactory
             _noPartners, _panelResult, _panelMain, .. _panelsMerge,
             new Panel("paper")
             {
-                Name = "facts", Anchor = Anchor.Top, Y = -1168, Width = 1364, Height = 238, Align = Align.Center, Content = { _defaultDescription, _stats },
+                Name = "facts", Anchor = Anchor.Top, Y = -1168, Width = 1364, Height = 238, Align = Align.Center,
+                Content = { _defaultDescription, _stats },
             },
-            new Row { Name = "buttons", Anchor = Anchor.Top, Y = -1456, Width = 1360, Spacing = 34, Content = { _buttonMergeAll, _buttonMerge } },
+            new Row
+            {
+                Name = "buttons", Anchor = Anchor.Top, Y = -1456, Width = 1360, Spacing = 34, Content = { _buttonMergeAll, _buttonMerge },
+            },
             cards, _blocker,
         ]);
     }
 
-    private static MergePipe Pipe(bool isLit, params float[] legs) => new((ResultY + ResultWidth / 2, 682), PartsY - 100, [MainX, .. legs], isLit);
+    private static MergePipe Pipe(bool isLit, params float[] legs) =>
+        new((ResultY + ResultWidth / 2, 682), PartsY - 100, [MainX, .. legs], isLit);
 
     private static Picture Mark(string slot) => new(Art.Slot(slot), 140) { Color = Theme.Steel };
 }

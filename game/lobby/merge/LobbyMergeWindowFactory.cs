@@ -131,10 +131,12 @@ public sealed partial class LobbyMergeWindowFactory : UIObject
     private void SetupRequired(EquipmentItem main)
     {
         (int count, int grade, bool isSameEquipment) = EquipmentConstConfig.ItemsRequiredForMerge(main);
-        string name = _localizationModule.Translate(isSameEquipment ? $"[{main.EquipmentId}]" : EquipmentRegistry.GetGradeDescription(grade));
+        string key = isSameEquipment ? $"[{main.EquipmentId}]" : EquipmentRegistry.GetGradeDescription(grade);
+        string name = _localizationModule.Translate(key);
         _requiredIcon.IsActive = isSameEquipment;
         _requiredIcon.Sprite = EquipmentRegistry.GetSlotIcon(_equipmentModule.GetEquipmentTypeId(main.EquipmentId));
-        _required.Text = _localizationModule.Translate(RequiredKey, $"{count}x <color=#{EquipmentRegistry.GetGradeTextColor(grade).ToHex()}>{name}");
+        string color = EquipmentRegistry.GetGradeTextColor(grade).ToHex();
+        _required.Text = _localizationModule.Translate(RequiredKey, $"{count}x <color=#{color}>{name}");
     }
 
     private void ShowPipe(int partners)

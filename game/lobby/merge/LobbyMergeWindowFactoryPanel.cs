@@ -26,12 +26,16 @@ public sealed class LobbyMergeWindowFactoryPanel : Panel
     /// <param name="at">The panel's middle, measured from the top of the screen.</param>
     /// <param name="width">The width of one place.</param>
     /// <param name="distance">The distance between two places.</param>
-    public LobbyMergeWindowFactoryPanel(string name, UIObject cards, Vector2 at, float width, int count = 1, float distance = 0, float rim = 26) : base("dock")
+    public LobbyMergeWindowFactoryPanel(
+        string name, UIObject cards, Vector2 at, float width, int count = 1, float distance = 0, float rim = 26) : base("dock")
     {
         _cards = cards;
         _widgets = new EquipmentItemWidget?[count];
         _defaultPosition = new(at.X, -at.Y);
-        (Name, Anchor, Position, Padding) = (name, Anchor.Top.By(0.5f, 0.5f), _defaultPosition, new Edges(rim, rim, rim, rim + 8));
+        Name = name;
+        Anchor = Anchor.Top.By(0.5f, 0.5f);
+        Position = _defaultPosition;
+        Padding = new Edges(rim, rim, rim, rim + 8);
         Slots =
         [
             .. Enumerable.Range(0, count).Select(_ =>

@@ -8,7 +8,8 @@ public sealed partial class LobbyMergeWindowFilter
     /// <summary>Opens the list of filters and shows the present one.</summary>
     private readonly CapButton _buttonFilter;
 
-    private readonly LobbyMergeWindowFilterItem[] _items = [new(null), .. Enum.GetValues<EquipmentTypeId>().Select(type => new LobbyMergeWindowFilterItem(type))];
+    private readonly LobbyMergeWindowFilterItem[] _items =
+        [new(null), .. Enum.GetValues<EquipmentTypeId>().Select(type => new LobbyMergeWindowFilterItem(type))];
     private readonly Frame _kinds;
 
     public LobbyMergeWindowFilter() : base("choice")
@@ -32,9 +33,13 @@ public sealed partial class LobbyMergeWindowFilter
             {
                 new Grid(4, LobbyMergeWindowFilterItem.KeyWidth, LobbyMergeWindowFilterItem.KeyHeight)
                 {
-                    Spacing = new(26, 56), Content = { _items, new Row { Content = { new IconButton("close", Cap.Red) { Clicked = Close } } } },
+                    Spacing = new(26, 56),
+                    Content = { _items, new Row { Content = { new IconButton("close", Cap.Red) { Clicked = Close } } } },
                 },
-                new Picture(Art.Surface("pointer-steel")) { Anchor = Anchor.TopRight.By(0.5f, 0), Position = new(-176, -18), IgnoresLayout = true },
+                new Picture(Art.Surface("pointer-steel"))
+                {
+                    Anchor = Anchor.TopRight.By(0.5f, 0), Position = new(-176, -18), IgnoresLayout = true,
+                },
             },
         };
         // The list grows out of the arrow at its corner.

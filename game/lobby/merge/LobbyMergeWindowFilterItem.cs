@@ -13,7 +13,8 @@ public sealed class LobbyMergeWindowFilterItem : CapButton
 
     /// <param name="type">Null for all slots.</param>
     public LobbyMergeWindowFilterItem(EquipmentTypeId? type)
-        : base(type == null ? "[lobby_merge_window_filter_all]" : "", Cap.Steel, CapSize.Side with { Height = KeyHeight, Icon = 140, Letters = Letters.Outlined(76, 12, 6) })
+        : base(type == null ? "[lobby_merge_window_filter_all]" : "", Cap.Steel,
+            CapSize.Side with { Height = KeyHeight, Icon = 140, Letters = Letters.Outlined(76, 12, 6) })
     {
         EquipmentTypeId = type;
         Width = KeyWidth;

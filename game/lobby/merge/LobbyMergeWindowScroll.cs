@@ -23,7 +23,8 @@ public sealed class LobbyMergeWindowScroll : Component
     /// <summary>Shown when the list is empty.</summary>
     public UIObject Empty { get; set; } = null!;
 
-    private IEnumerable<EquipmentItem> Mergeable => _inventoryModule.EquipmentItems.Where(item => item.Grade < _equipmentModule.MaxMergeGrade);
+    private IEnumerable<EquipmentItem> Mergeable =>
+        _inventoryModule.EquipmentItems.Where(item => item.Grade < _equipmentModule.MaxMergeGrade);
 
     public void Setup(IClientContext context, LobbyMergeWindow window)
     {

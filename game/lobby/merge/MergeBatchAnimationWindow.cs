@@ -29,7 +29,8 @@ public sealed partial class MergeBatchAnimationWindow : Window
         _cards.ForEach(card => card.Object.Destroy());
         _cards.Clear();
         // Leave out new items that were used up by later merges.
-        EquipmentItem[] made = [.. results.Select(merge => merge.Result).Except(results.SelectMany(merge => merge.Secondaries.Append(merge.Primary)))];
+        IEnumerable<EquipmentItem> used = results.SelectMany(merge => merge.Secondaries.Append(merge.Primary));
+        EquipmentItem[] made = [.. results.Select(merge => merge.Result).Except(used)];
         _frame.Title = _localizationModule.Translate(made.Length switch
         {
             0 => "[notification_no_items_to_merge]",

@@ -37,7 +37,8 @@ public sealed partial class MergeSingleAnimationWindow
 
     private static UIObject Part(string name) => new(name) { Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(OriginWidth) };
 
-    private static Surface Line() => new("plain") { Anchor = Anchor.Center, IgnoresLayout = false, Height = 8, Color = Color.Hex("d9b57c") };
+    private static Surface Line() =>
+        new("plain") { Anchor = Anchor.Center, IgnoresLayout = false, Height = 8, Color = Color.Hex("d9b57c") };
 
     /// <summary>Arranges the used items in a row below the new one.</summary>
     private void PlaceOrigin(int count)

@@ -52,7 +52,8 @@ public sealed class LobbyInterfaceNavigation : Component
     /// <summary>Whether there is still something to do on the open tab.</summary>
     public bool IsSelectedLit => _selection.IsLit;
 
-    private LobbyInterfaceNavigationButton[] Buttons => _buttons ??= [ButtonShop, ButtonEquipment, ButtonBattle, ButtonTrials, ButtonTalents];
+    private LobbyInterfaceNavigationButton[] Buttons =>
+        _buttons ??= [ButtonShop, ButtonEquipment, ButtonBattle, ButtonTrials, ButtonTalents];
 
     /// <summary>Sets the tabs up and opens the battle tab.</summary>
     public void Setup(IClientContext context, LobbyInterfaceWidget widget)
@@ -89,7 +90,9 @@ public sealed class LobbyInterfaceNavigation : Component
     public void OnTalents() => Request(ButtonTalents, _transition.ShowTalents);
 
     /// <summary>Updates the badges on the tabs.</summary>
-    /// <param name="scheduleUpdate">Whether to do so again after a second, because some modules handle an event later than this one.</param>
+    /// <param name="scheduleUpdate">
+    /// Whether to do so again after a second, because some modules handle an event later than this one.
+    /// </param>
     public void UpdateNotifications(bool scheduleUpdate)
     {
         if (_transition == null)
@@ -103,7 +106,9 @@ public sealed class LobbyInterfaceNavigation : Component
             : _equipmentModule.HasAnyEquipmentUpgrade() ? 1
             : _equipmentModule.HasAnyMerge(null) ? 0
             : -1, isEmptySlot);
-        bool isAnyReward = _questModule.IsAnySeasonNotification(false) > 0 || _seasonModule.IsAnyRewards(false) > 0 || _dailyRewardsModule.IsAnyCollectable(false) > 0;
+        bool isAnyReward = _questModule.IsAnySeasonNotification(false) > 0
+            || _seasonModule.IsAnyRewards(false) > 0
+            || _dailyRewardsModule.IsAnyCollectable(false) > 0;
         Notify(ButtonTrials, isAnyReward ? 0 : -1, true);
 
         CancellationToken token = _ctsNotifications.Restart(Life);

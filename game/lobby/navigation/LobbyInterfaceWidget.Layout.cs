@@ -20,15 +20,21 @@ public sealed partial class LobbyInterfaceWidget
         Navigation = bar.Add<LobbyInterfaceNavigation>(navigation =>
         {
             navigation.ContainerNavigation = bar.Rect;
-            navigation.ButtonShop = Tab(bar, "shop", "[lobby_tab_shop]", LobbyTutorialAnchorType.NavigationShop, navigation.OnShop);
-            navigation.ButtonEquipment = Tab(bar, "garage", "[lobby_tab_equipment]", LobbyTutorialAnchorType.NavigationEquipment, navigation.ShowEquipment);
-            navigation.ButtonBattle = Tab(bar, "flag", "[lobby_tab_battle]", LobbyTutorialAnchorType.NavigationBattle, navigation.ShowBattle);
-            navigation.ButtonTrials = Tab(bar, "season", "[lobby_tab_trials]", LobbyTutorialAnchorType.NavigationSeasons, navigation.OnSeason);
-            navigation.ButtonTalents = Tab(bar, "talents", "[lobby_tab_talents]", LobbyTutorialAnchorType.NavigationTalents, navigation.OnTalents);
+            navigation.ButtonShop =
+                Tab(bar, "shop", "[lobby_tab_shop]", LobbyTutorialAnchorType.NavigationShop, navigation.OnShop);
+            navigation.ButtonEquipment =
+                Tab(bar, "garage", "[lobby_tab_equipment]", LobbyTutorialAnchorType.NavigationEquipment, navigation.ShowEquipment);
+            navigation.ButtonBattle =
+                Tab(bar, "flag", "[lobby_tab_battle]", LobbyTutorialAnchorType.NavigationBattle, navigation.ShowBattle);
+            navigation.ButtonTrials =
+                Tab(bar, "season", "[lobby_tab_trials]", LobbyTutorialAnchorType.NavigationSeasons, navigation.OnSeason);
+            navigation.ButtonTalents =
+                Tab(bar, "talents", "[lobby_tab_talents]", LobbyTutorialAnchorType.NavigationTalents, navigation.OnTalents);
         });
     }
 
-    private static LobbyInterfaceNavigationButton Tab(UIObject bar, string icon, string text, LobbyTutorialAnchorType anchor, Action clicked)
+    private static LobbyInterfaceNavigationButton Tab(UIObject bar, string icon, string text,
+        LobbyTutorialAnchorType anchor, Action clicked)
     {
         var selection = new UIObject("selection")
         {

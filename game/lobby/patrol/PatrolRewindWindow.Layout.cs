@@ -14,14 +14,18 @@ public sealed partial class PatrolRewindWindow
         {
             Name = "buy", Grow = 1, Bought = OnPaid, TooDear = OfferEnergy,
         };
-        var advert = new AdsButton(Context, Source.Patrol, "[lobby_energy_window_free]", size) { Name = "advert", Grow = 1, Earned = OnPaid };
+        var advert = new AdsButton(Context, Source.Patrol, "[lobby_energy_window_free]", size)
+        {
+            Name = "advert", Grow = 1, Earned = OnPaid,
+        };
         _description = new Paper(" ", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center } };
         _description.Padding = _description.Padding with { Top = 60, Bottom = 60 };
         Content.Add([
             new Shade(0.86f),
             new Popup("[patrol_rewind_window_title]", 1244)
             {
-                Y = 160, Content = { _description, (_cards = new PatrolRewards()), new Row { Spacing = 44, Content = { advert, _buttonBuy } } },
+                Y = 160,
+                Content = { _description, (_cards = new PatrolRewards()), new Row { Spacing = 44, Content = { advert, _buttonBuy } } },
             },
         ]);
     }

@@ -30,7 +30,8 @@ public sealed partial class PatrolWindow
                             {
                                 Name = "rush", Icon = "fast", Grow = 4, Clicked = () => UIModule.Show<PatrolRewindWindow>(),
                             },
-                            (_buttonClaim = new CapButton("[patrol_window_claim]", Cap.Green, size with { Letters = Letters.Outlined(112, 14, 8) })
+                            (_buttonClaim = new CapButton(
+                                "[patrol_window_claim]", Cap.Green, size with { Letters = Letters.Outlined(112, 14, 8) })
                             {
                                 Name = "claim", Grow = 5, Clicked = OnButtonClaim,
                             }),
@@ -50,7 +51,10 @@ public sealed partial class PatrolWindow
     {
         var kart = new Picture("patrol", 300) { Anchor = Anchor.Bottom, Y = 28 };
         kart.Add<PatrolKart>();
-        var picture = new UIObject("picture") { Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new Surface("patrol-road"), kart } };
+        var picture = new UIObject("picture")
+        {
+            Anchor = Anchor.Fill, Inset = new Edges(8), Content = { new Surface("patrol-road"), kart },
+        };
         picture.Add<Mask>(mask => mask.Radius = 36);
         _time = new Plate(" ", 60) { Name = "time", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 50 };
         var frame = new UIObject("frame")

@@ -16,15 +16,18 @@ public sealed partial class LobbyResourcesWidget
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -718, () => UIModule.Show<LobbyEnergyWindow>()), timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
+        UIObject energy = Counter(InventoryItemId.CurrencyEnergy, "energy", 300, -718, () => UIModule.Show<LobbyEnergyWindow>());
+        UIObject timer = Timer(energy.Get<LobbyResourcesItemWidget>()!);
         var bar = new UIObject("bar")
         {
             Anchor = Anchor.Fill,
             Content =
             {
                 Driver(), timer, energy,
-                Counter(InventoryItemId.CurrencyGems, "gem", 286, -394, () => _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyGems)),
-                Counter(InventoryItemId.CurrencyCoins, "coin", 312, -36, () => _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyCoins)),
+                Counter(InventoryItemId.CurrencyGems, "gem", 286, -394,
+                    () => _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyGems)),
+                Counter(InventoryItemId.CurrencyCoins, "coin", 312, -36,
+                    () => _lifecycleModule.SwitchToShop(InventoryItemId.CurrencyCoins)),
             },
         };
         bar.Add<SafeArea>();
@@ -40,7 +43,8 @@ public sealed partial class LobbyResourcesWidget
         var gone = new Surface("round", BarHeight / 2) { Color = Color.Hex("2fa3ee") };
         var way = new UIObject("way")
         {
-            Anchor = Anchor.Bottom, Size = new(214, BarHeight), Y = 12, Content = { new Surface("round", BarHeight / 2) { Color = Theme.Ink }, gone },
+            Anchor = Anchor.Bottom, Size = new(214, BarHeight), Y = 12,
+            Content = { new Surface("round", BarHeight / 2) { Color = Theme.Ink }, gone },
         };
         // Leaves room on the left, which the badge with the level covers.
         var inside = new UIObject("inside") { Anchor = Anchor.Fill, Inset = new Edges(36, 0, 14, 0), Content = { _name, way } };

@@ -31,7 +31,8 @@ public sealed class LobbyRoundRewardsItem : UIObject
         IsActive = config != null;
         if (config == null)
             return;
-        _labelLevel.Text = $"{_localizationModule.Translate("[lobby_round_rewards_window_level_short]")} {_campaignModule.GetLevelConfig(config).Index + 1}";
+        string level = _localizationModule.Translate("[lobby_round_rewards_window_level_short]");
+        _labelLevel.Text = $"{level} {_campaignModule.GetLevelConfig(config).Index + 1}";
         _labelAim.Text = _campaignModule.IsRoundRewardForVictory(config)
             ? _localizationModule.Translate("[lobby_round_rewards_window_task_complete_short]")
             : tools.ConvertToDistance(config.Condition);

@@ -23,15 +23,27 @@ public sealed partial class LobbyRoundRewardsWindow
                 Content =
                 {
                     Road(),
-                    new Row { Height = 90, Content = { (_labelDescription01 = new Caption("", Letters.Outlined(72, 10, 5)) { Name = "task" }) } },
-                    new UIObject("cards") { Height = CardWidth + 20, Content = { (_containerRewards = new Row { Name = "rewards", Spacing = 40 }) } },
+                    new Row
+                    {
+                        Height = 90, Content = { (_labelDescription01 = new Caption("", Letters.Outlined(72, 10, 5)) { Name = "task" }) },
+                    },
+                    new UIObject("cards")
+                    {
+                        Height = CardWidth + 20, Content = { (_containerRewards = new Row { Name = "rewards", Spacing = 40 }) },
+                    },
                     new Row
                     {
                         Height = size.Height + 20,
                         Content =
                         {
-                            (_buttonClaim = new CapButton("[patrol_window_claim]", Cap.Green, size) { Name = "claim", Width = 752, Clicked = OnButtonClaim }),
-                            (_labelDescription02 = new Caption("", Letters.Outlined(60, 10, 5)) { Name = "task_open", Color = Theme.QuietText }),
+                            (_buttonClaim = new CapButton("[patrol_window_claim]", Cap.Green, size)
+                            {
+                                Name = "claim", Width = 752, Clicked = OnButtonClaim,
+                            }),
+                            (_labelDescription02 = new Caption("", Letters.Outlined(60, 10, 5))
+                            {
+                                Name = "task_open", Color = Theme.QuietText,
+                            }),
                         },
                     },
                 },
@@ -41,7 +53,10 @@ public sealed partial class LobbyRoundRewardsWindow
 
     private UIObject Road()
     {
-        _anchors = [.. Places.Select(place => new UIObject("anchor") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -place.Y, Scale = place.Scale })];
+        _anchors = [.. Places.Select(place => new UIObject("anchor")
+        {
+            Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -place.Y, Scale = place.Scale,
+        })];
         _widgets = [.. Enumerable.Range(0, Count).Select(_ => new LobbyRoundRewardsItem())];
         var picture = new UIObject("picture")
         {

@@ -46,7 +46,8 @@ public sealed partial class LobbyRoundRewardsWindow : Window
     private void ReDraw()
     {
         _cts.Cancel();
-        RewardsConfig?[] sequence = Context.GetRewardsConfigStorage().GetRoundSequence(_campaignModule.CollectedRewards.LastOrDefault(), Count);
+        string? last = _campaignModule.CollectedRewards.LastOrDefault();
+        RewardsConfig?[] sequence = Context.GetRewardsConfigStorage().GetRoundSequence(last, Count);
         for (int i = 0; i < Count; i++)
         {
             _widgets[i].Setup(Context, _localizationTools, sequence[i]);

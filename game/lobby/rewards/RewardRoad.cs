@@ -33,7 +33,8 @@ public sealed class RewardRoad : UIObject
     {
         return new UIObject("cactus")
         {
-            Anchor = Anchor.Top, Position = new(x, -y), Size = new(76, 108), Content = { Part(0, 0, 30, 108), Part(26, -6, 36, 22), Part(42, 12, 22, 50) },
+            Anchor = Anchor.Top, Position = new(x, -y), Size = new(76, 108),
+            Content = { Part(0, 0, 30, 108), Part(26, -6, 36, 22), Part(42, 12, 22, 50) },
         };
 
         static Surface Part(float x, float y, float width, float height) =>

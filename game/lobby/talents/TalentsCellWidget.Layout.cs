@@ -67,15 +67,16 @@ public sealed partial class TalentsCellWidget
 
     private Panel Hint(IClientContext context)
     {
-        _buttonUpgrade = new BuyButton(context, Source.Talents, new Price("coin", "0", Cap.Yellow, 70), CapSize.Pay, "[talents_window_learn]", Cap.Yellow)
+        var price = new Price("coin", "0", Cap.Yellow, 70);
+        _buttonUpgrade = new BuyButton(context, Source.Talents, price, CapSize.Pay, "[talents_window_learn]", Cap.Yellow)
         {
             Name = "learn", Width = 790, IsActive = false, Bought = OnBought, TooDear = OnTooDear,
         };
         _buttonUpgrade.Add<LobbyTutorialAnchor>(lesson => lesson.Type = LobbyTutorialAnchorType.TalentsCommit);
         var hint = new Panel("frame")
         {
-            Name = "hint", Anchor = Anchor.Right.By(1, 1), X = -Theme.ScreenEdge, Width = 1032, Padding = new Edges(46, 42, 46, 48), Spacing = 34,
-            CatchesTouches = true, IsActive = false,
+            Name = "hint", Anchor = Anchor.Right.By(1, 1), X = -Theme.ScreenEdge, Width = 1032,
+            Padding = new Edges(46, 42, 46, 48), Spacing = 34, CatchesTouches = true, IsActive = false,
             Content =
             {
                 (_fullDescription = new Paper(" ", Letters.Reading with { Size = 52 }) { Width = 940 }),
@@ -111,7 +112,9 @@ public sealed partial class TalentsCellWidget
         // The talent that can be learned next is larger.
         float rise = isNext ? NextRise : 0;
         _tile.Inset = new Edges(PipeX, -rise, Theme.ScreenEdge, -rise);
-        _labelTitle.Label.Style = isNext ? Letters.Plate with { Size = 84 } : Letters.Outlined(76, 10, 5) with { Color = isLearned ? Color.White : Quiet };
+        _labelTitle.Label.Style = isNext
+            ? Letters.Plate with { Size = 84 }
+            : Letters.Outlined(76, 10, 5) with { Color = isLearned ? Color.White : Quiet };
         _labelShortDescription.Label.Style = isNext
             ? Letters.Plate with { Size = 76, Color = Color.Hex("2f7a17") }
             : Letters.Outlined(68, 9, 4) with { Color = isLearned ? Theme.Gain : Quiet };

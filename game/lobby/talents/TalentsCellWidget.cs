@@ -24,7 +24,10 @@ public sealed partial class TalentsCellWidget : ListCell
 
     public void Setup(TalentsWindow window, TalentsModule module, TalentsConfig config, int index)
     {
-        (_window, _module, _config, Index) = (window, module, config, index);
+        _window = window;
+        _module = module;
+        _config = config;
+        Index = index;
         _body.Name = $"talent_{index}";
         _buttonUpgrade.SetPrice(TalentsModule.PriceType, config.Price);
         HideHint();
@@ -74,7 +77,8 @@ public sealed partial class TalentsCellWidget : ListCell
     protected override void OnUpdated()
     {
         if (_hintContainer.IsActive
-            && (_window.UIModule.Manager.ShowCount != _hintedAt || TouchCounter.Count > 0 && !_hintContainer.Rect.Touches(Input.Touches[0].Position)))
+            && (_window.UIModule.Manager.ShowCount != _hintedAt
+                || TouchCounter.Count > 0 && !_hintContainer.Rect.Touches(Input.Touches[0].Position)))
             HideHint();
     }
 

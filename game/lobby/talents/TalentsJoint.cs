@@ -22,7 +22,10 @@ public sealed class TalentsJoint : UIObject
         Anchor = edge.By(0.5f, 0.5f);
         _clamp = new Picture(Art.Surface("pipe-joint")) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = pipeX };
         _badge = new Badge("1", size: 116) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = pipeX };
-        _needed = new Caption("[talents_window_level]", Letters.SmallRow with { Color = Theme.Record }) { Anchor = Anchor.Left, X = pipeX + 86 };
+        _needed = new Caption("[talents_window_level]", Letters.SmallRow with { Color = Theme.Record })
+        {
+            Anchor = Anchor.Left, X = pipeX + 86,
+        };
         _dashes = new Surface("dashes") { Anchor = Anchor.Belt, Height = 10 };
         _level = new UIObject("level") { Anchor = Anchor.Fill, Content = { _dashes, _badge, _needed } };
         Content.Add([_clamp, _level]);

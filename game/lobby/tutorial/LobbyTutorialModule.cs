@@ -40,10 +40,12 @@ public sealed class LobbyTutorialModule : IClientContextModule
         // Created in Setup, because the lobby needs one of them while it is loading.
         _scenarios.AddRange(
         [
-            new LobbyTutorialScenarioTalents(context), new LobbyTutorialScenarioSeasons(context), new LobbyTutorialScenarioRewards(context),
-            new LobbyTutorialScenarioChest(context), new LobbyTutorialScenarioEquipment(context), new LobbyTutorialScenarioMerge(context),
-            new LobbyTutorialScenarioPatrol(context), new LobbyTutorialScenarioLeague(context), new LobbyTutorialScenarioDefeatChest(context),
-            new LobbyTutorialScenarioDefeatTalents(context), new LobbyTutorialScenarioDefeatRewards(context),
+            new LobbyTutorialScenarioTalents(context), new LobbyTutorialScenarioSeasons(context),
+            new LobbyTutorialScenarioRewards(context), new LobbyTutorialScenarioChest(context),
+            new LobbyTutorialScenarioEquipment(context), new LobbyTutorialScenarioMerge(context),
+            new LobbyTutorialScenarioPatrol(context), new LobbyTutorialScenarioLeague(context),
+            new LobbyTutorialScenarioDefeatChest(context), new LobbyTutorialScenarioDefeatTalents(context),
+            new LobbyTutorialScenarioDefeatRewards(context),
         ]);
     }
 
@@ -115,8 +117,11 @@ public sealed class LobbyTutorialModule : IClientContextModule
     /// <summary>Starts the first possible tutorial. Waits while rewards are being shown.</summary>
     private void CheckTutorials()
     {
-        if (_scenarios.Find(scenario => scenario.CanStart()) is { IsWelcome: true } next && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing()
+        if (_scenarios.Find(scenario => scenario.CanStart()) is { IsWelcome: true } next
+            && !_isSated && _lifecycleModule.IsLobbyInterfaceReadyForShowing()
             && _uiGlobalModule.GetWindow<CurrencyWidget>() is not { IsFlying: true })
+        {
             ProcessStart(next).Forget();
+        }
     }
 }

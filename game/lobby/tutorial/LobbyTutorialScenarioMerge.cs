@@ -72,7 +72,12 @@ public sealed class LobbyTutorialScenarioMerge(IClientContext context) : Tutoria
     {
         List<EquipmentItem> items = [];
         _equipmentModule.HasAnyMerge(items);
-        items = [.. items.OrderByDescending(_equipmentModule.IsEquipmentInSlot).ThenByDescending(item => item.Level).ThenByDescending(item => item.Grade)];
+        items =
+        [
+            .. items.OrderByDescending(_equipmentModule.IsEquipmentInSlot)
+                .ThenByDescending(item => item.Level)
+                .ThenByDescending(item => item.Grade),
+        ];
         EquipmentItem? main = items.Find(item => items.TrueForAll(other => other == item || window.Scroll.IsFit(item, other)));
         return main == null ? [] : [main, .. items.Where(item => item != main)];
     }

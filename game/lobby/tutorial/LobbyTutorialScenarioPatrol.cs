@@ -31,7 +31,8 @@ public sealed class LobbyTutorialScenarioPatrol(IClientContext context) : Tutori
         await FocusAndClickWait(GetOpened<LobbyBattleWidget>().ButtonPatrol, "[tutorial_patrol_02]", ct);
         new AnalyticsEvent.TutorialPatrolSelect().Launch();
         await Pause(0.3f, ct);
-        await FocusAndClickWait(GetOpened<PatrolWindow>().ButtonClaim, "[tutorial_patrol_03]", ct, hintPosition: TutorialHintPosition.Bottom);
+        await FocusAndClickWait(
+            GetOpened<PatrolWindow>().ButtonClaim, "[tutorial_patrol_03]", ct, hintPosition: TutorialHintPosition.Bottom);
         Complete();
         new AnalyticsEvent.TutorialPatrolFinish().Launch();
     }

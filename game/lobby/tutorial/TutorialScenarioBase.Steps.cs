@@ -69,7 +69,8 @@ public abstract partial class TutorialScenarioBase
     }
 
     /// <summary>Shows a text and waits for a tap anywhere.</summary>
-    protected async Task ShowAndClickWait(string hintKey, CancellationToken ct, TutorialHintPosition hintPosition = TutorialHintPosition.Default)
+    protected async Task ShowAndClickWait(string hintKey, CancellationToken ct,
+        TutorialHintPosition hintPosition = TutorialHintPosition.Default)
     {
         SetBlocker(false);
         bool isClicked = false;

@@ -64,5 +64,7 @@ public abstract partial class TutorialScenarioBase
 
     /// <summary>Whether the player has completed so many levels and driven so many metres and seconds.</summary>
     protected bool HasTraveled(int level, int path, int time) =>
-        _campaignModule.CompletedLevelsCount >= level && _globalTutorialModule.RoundTraveledPath >= path && _globalTutorialModule.RoundTraveledTime >= time;
+        _campaignModule.CompletedLevelsCount >= level
+        && _globalTutorialModule.RoundTraveledPath >= path
+        && _globalTutorialModule.RoundTraveledTime >= time;
 }

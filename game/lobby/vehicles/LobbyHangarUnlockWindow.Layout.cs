@@ -22,7 +22,10 @@ public sealed partial class LobbyHangarUnlockWindow
         _container = new UIObject("vehicle") { Size = new(CardWidth) };
         Content.Add([
             new Shade(),
-            new Popup("[lobby_hangar_unlock_window_title]", 1128) { Align = Align.Center, Content = { Centred(_container), _description, Centred(_buttonBuy) } },
+            new Popup("[lobby_hangar_unlock_window_title]", 1128)
+            {
+                Align = Align.Center, Content = { Centred(_container), _description, Centred(_buttonBuy) },
+            },
         ]);
     }
 

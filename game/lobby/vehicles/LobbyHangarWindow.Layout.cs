@@ -19,7 +19,8 @@ public sealed partial class LobbyHangarWindow
         _labelTitle = new Plate("", 86) { Anchor = Anchor.Top, Width = 836, Y = -212, MaxTextWidth = 640 };
         var facts = new Row
         {
-            Name = "facts", Anchor = Anchor.Top, Y = -394, Spacing = 66, Content = { (_attack = Fact("attack")), (_health = Fact("health")), Level() },
+            Name = "facts", Anchor = Anchor.Top, Y = -394, Spacing = 66,
+            Content = { (_attack = Fact("attack")), (_health = Fact("health")), Level() },
         };
 
         CapSize size = CapSize.L with { Height = 216, Letters = Letters.Outlined(112, 14, 8) };
@@ -60,7 +61,11 @@ public sealed partial class LobbyHangarWindow
             new Row
             {
                 Spacing = 14,
-                Content = { new Caption("[lobby_hangar_window_level]", Letters.Quiet), new Caption("0/31", Letters.Counter with { Size = 60 }) },
+                Content =
+                {
+                    new Caption("[lobby_hangar_window_level]", Letters.Quiet),
+                    new Caption("0/31", Letters.Counter with { Size = 60 }),
+                },
             },
         },
     };

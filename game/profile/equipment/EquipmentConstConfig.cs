@@ -16,19 +16,20 @@ public static class EquipmentConstConfig
     /// What is needed besides this item to raise its grade: how many items of the same slot, their grade, and whether they must
     /// be of the same kind.
     /// </summary>
-    public static (int count, int grade, bool isSameEquipment) ItemsRequiredForMerge(EquipmentItem item) => checked((GradeId)item.Grade) switch
-    {
-        Common => (2, (int)Common, true),
-        Uncommon => (2, (int)Uncommon, true),
-        Rare => (2, (int)Rare, true),
-        Epic => (1, (int)Epic, false),
-        Epic01 => (2, (int)Epic, false),
-        Epic02 => (1, (int)Epic02, true),
-        Legendary or Legendary01 or Legendary02 => (1, (int)Legendary, false),
-        Legendary03 => (2, (int)Legendary, true),
-        Mythic or Mythic01 or Mythic02 or Mythic03 or Mythic04 => (1, (int)Mythic, false),
-        _ => throw new ArgumentOutOfRangeException(nameof(item), item.Grade, "no such grade"),
-    };
+    public static (int count, int grade, bool isSameEquipment) ItemsRequiredForMerge(EquipmentItem item) =>
+        checked((GradeId)item.Grade) switch
+        {
+            Common => (2, (int)Common, true),
+            Uncommon => (2, (int)Uncommon, true),
+            Rare => (2, (int)Rare, true),
+            Epic => (1, (int)Epic, false),
+            Epic01 => (2, (int)Epic, false),
+            Epic02 => (1, (int)Epic02, true),
+            Legendary or Legendary01 or Legendary02 => (1, (int)Legendary, false),
+            Legendary03 => (2, (int)Legendary, true),
+            Mythic or Mythic01 or Mythic02 or Mythic03 or Mythic04 => (1, (int)Mythic, false),
+            _ => throw new ArgumentOutOfRangeException(nameof(item), item.Grade, "no such grade"),
+        };
 
     /// <summary>Whether another item can be used to raise this item's grade.</summary>
     public static bool IsFitForMerge(EquipmentModule equipmentModule, EquipmentItem item, EquipmentItem partner, bool debug = false)

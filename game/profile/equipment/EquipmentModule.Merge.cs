@@ -82,7 +82,9 @@ public partial class EquipmentModule
 
     private List<EquipmentItem> GetItemsByLevel() => [.. _inventory.EquipmentItems.OrderByDescending(item => item.Level)];
 
-    /// <summary>Finds an item that can be merged, and the other items for it. None of them has a higher level, because that would be lost.</summary>
+    /// <summary>
+    /// Finds an item that can be merged, and the other items for it. None of them has a higher level, because that would be lost.
+    /// </summary>
     /// <param name="items">Sorted by level, the highest first.</param>
     private (EquipmentItem Primary, List<EquipmentItem> Partners)? FindMerge(List<EquipmentItem> items, MergeStock stock)
     {

@@ -203,7 +203,9 @@ public partial class EquipmentModule : IClientContextModule
         MaxMergeGrade = _economyConfig.MaxEquipmentGrade;
 
         // The slot of an item that the game data no longer knows is kept, in case a later version knows it again.
-        foreach (EquipmentTypeId slot in _userData.Equipments.Keys.Where(slot => !IsEquipmentInSlot(slot) && !_profile.Inventory.IsAside(GetEquipmentItemId(slot))).ToArray())
+        EquipmentTypeId[] stale = [.. _userData.Equipments.Keys
+            .Where(slot => !IsEquipmentInSlot(slot) && !_profile.Inventory.IsAside(GetEquipmentItemId(slot)))];
+        foreach (EquipmentTypeId slot in stale)
             _userData.RemoveEquipment(slot);
         if (CurrentVehicleId == VehicleId.Undefined)
             SetCurrentVehicleId(config.Default.DefaultVehicleId);

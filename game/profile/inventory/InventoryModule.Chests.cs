@@ -35,7 +35,8 @@ public partial class InventoryModule
     /// <param name="counts">One count for each item; 1 where missing.</param>
     /// <param name="equipment">Ids of equipment, optionally with grades in brackets.</param>
     /// <param name="delay">Real seconds to wait before.</param>
-    public async Task Collect(List<InventoryItemId>? items, List<int>? counts, List<string>? equipment, float delay, bool isChest, Source source)
+    public async Task Collect(
+        List<InventoryItemId>? items, List<int>? counts, List<string>? equipment, float delay, bool isChest, Source source)
     {
         if (delay > 0)
             await Wait.RealSeconds(delay);
@@ -74,7 +75,9 @@ public partial class InventoryModule
 
     /// <summary>Creates equipment of the slot's first kind; null if the slot has none.</summary>
     public EquipmentItem? CreateEquipment(EquipmentTypeId slot, GradeId grade) =>
-        _context.GetEquipmentConfigStorage().GetConfig(config => config.EquipmentType == slot) is { } config ? Create(config, (int)grade) : null;
+        _context.GetEquipmentConfigStorage().GetConfig(config => config.EquipmentType == slot) is { } config
+            ? Create(config, (int)grade)
+            : null;
 
     /// <summary>
     /// Creates equipment from an id, optionally with its grade in brackets. For an unknown id it is a random common item.

@@ -61,7 +61,8 @@ public class InventoryData(LocalProfile.Inventory data, ProfileModule module) : 
     /// <summary>Hides equipment whose kind the game data doesn't know, until it does.</summary>
     public void SetUnknownAside(Predicate<EquipmentItem> isUnknown)
     {
-        List<EquipmentItem> known = _data.UnknownEquipments.FindAll(item => !isUnknown(item)), unknown = _data.Equipments.FindAll(isUnknown);
+        List<EquipmentItem> known = _data.UnknownEquipments.FindAll(item => !isUnknown(item));
+        List<EquipmentItem> unknown = _data.Equipments.FindAll(isUnknown);
         if (known.Count + unknown.Count == 0)
             return;
         _data.Equipments.RemoveAll(isUnknown);

@@ -10,7 +10,8 @@ public partial class LocalProfile
     {
         [JsonProperty("item_incrementer")] public int ItemIncrementer; // the id that was given last to a piece of equipment
         [JsonProperty("equipments"), JsonConverter(typeof(SavedText.LongList<EquipmentItem>))] public List<EquipmentItem> Equipments = [];
-        [JsonProperty("unknown_equipments")] public List<EquipmentItem> UnknownEquipments = []; // equipment of kinds that the game data doesn't know
+        // Equipment of kinds that the game data doesn't know.
+        [JsonProperty("unknown_equipments")] public List<EquipmentItem> UnknownEquipments = [];
         [JsonProperty("items")] public Dictionary<InventoryItemId, int> Items = [];
         [JsonProperty("history")] public Dictionary<InventoryItemId, int> History = []; // how many of each item were opened or given out
         [JsonProperty("energy_changed_time")] public long EnergyChangedTime;

@@ -10,7 +10,8 @@ public partial class LocalProfile
         [JsonProperty("daily_reward_total_collected")] public int DailyRewardTotalCollected;
         [JsonProperty("daily_reward_day_index")] public int DailyRewardDayIndex;
         [JsonProperty("daily_reward_timestamp")] public long DailyRewardTimestamp; // when the day last changed
-        [JsonProperty("daily_reward_collected_calendar_index")] public int DailyRewardCollectedCalendarDay; // the day whose reward was collected last
+        // The day whose reward was collected last.
+        [JsonProperty("daily_reward_collected_calendar_index")] public int DailyRewardCollectedCalendarDay;
         [JsonProperty("daily_reward_collected_chest_days")] public List<int> DailyRewardCollectedChestDays = [];
         [JsonProperty("timestamp")] public long Timestamp; // start of the season; 0 before it has started
         [JsonProperty("claimed_free_rewards")] public List<int> ClaimedFreeRewards = [];

@@ -17,7 +17,8 @@ public partial class LocalProfile
         [JsonProperty("local_id")] public int LocalId;
         [JsonProperty("name")] public string? Name;
         [JsonProperty("current_vehicle_id")] public VehicleId CurrentVehicleId;
-        [JsonProperty("equipment")] public Dictionary<EquipmentTypeId, int> Equipment = []; // the id of the item in each slot; 0 for an empty one
+        // The id of the item in each slot; 0 for an empty one.
+        [JsonProperty("equipment")] public Dictionary<EquipmentTypeId, int> Equipment = [];
         [JsonProperty("vehicles")] public Dictionary<VehicleId, int> Vehicles = []; // the unlocked vehicles; the values are always 0
         [JsonProperty("talents_count")] public int TalentsCount;
         [JsonProperty("collected_rewards")] public List<string> CollectedRewards = []; // ids of rewards for levels of the account

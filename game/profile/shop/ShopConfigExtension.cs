@@ -34,7 +34,8 @@ public static class ShopConfigExtension
         List<EquipmentItem> equipment = [];
         for (int i = 0; i < config.ReceiveEquipment.Count; i++)
         {
-            if (inventory.CreateEquipment(config.ReceiveEquipment[i], (GradeId)(i < config.ReceiveGrade.Count ? config.ReceiveGrade[i] : 0)) is { } item)
+            int grade = i < config.ReceiveGrade.Count ? config.ReceiveGrade[i] : 0;
+            if (inventory.CreateEquipment(config.ReceiveEquipment[i], (GradeId)grade) is { } item)
                 equipment.Add(item);
         }
         return equipment;

@@ -163,14 +163,16 @@ public class ShopModule : IClientContextModule
     public bool IsAnyFreebie(bool checkAds)
     {
         bool hasAds = !checkAds || _adsModule.CanShow(AdsType.Reward);
-        return GetCommonItems(ShopSectionId.Coins).Concat(GetCommonItems(ShopSectionId.Gems)).Any(config => config.IsFree() || (config.IsAds && hasAds))
+        IEnumerable<ShopConfig> currencies = GetCommonItems(ShopSectionId.Coins).Concat(GetCommonItems(ShopSectionId.Gems));
+        return currencies.Any(config => config.IsFree() || (config.IsAds && hasAds))
             || GetChestItems().Any(config => !IsOutOfStock(config) && ((config.IsAds && hasAds) || IsPaidByOwnedKey(config)));
     }
 
     /// <summary>The free offer that will be available first.</summary>
     public (ShopConfig? Config, long Seconds) GetMinCooldownForFreeItem()
     {
-        ShopSectionId[] sections = [ShopSectionId.Special, ShopSectionId.Progress, ShopSectionId.Chests, ShopSectionId.Coins, ShopSectionId.Gems];
+        ShopSectionId[] sections =
+            [ShopSectionId.Special, ShopSectionId.Progress, ShopSectionId.Chests, ShopSectionId.Coins, ShopSectionId.Gems];
         return sections
             .SelectMany(_configStorage.GetSectionConfigs)
             .Where(config => (config.IsAds || config.IsFree()) && IsOnShow(config) && IsOutOfStock(config))

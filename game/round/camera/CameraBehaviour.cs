@@ -93,7 +93,8 @@ public sealed class CameraBehaviour : Component
         _companion += (companion - _companion) * Maths.Clamp01(CompanionRate * Time.Delta);
         MoveAim(data);
         Quaternion rotation = Quaternion.Slerp(_rotation, data.Rotation, Maths.Clamp01(RotationLerpingFactor * Time.Delta));
-        if (_isMoving && (Maths.Angle(_rotation, rotation) > CameraAngleThreshold || Vector3.Distance(_position, data.Position) > CameraDistanceThreshold))
+        if (_isMoving && (Maths.Angle(_rotation, rotation) > CameraAngleThreshold
+            || Vector3.Distance(_position, data.Position) > CameraDistanceThreshold))
         {
             // The kart has been put elsewhere: jump to the new view instead of gliding there.
             rotation = data.Rotation;
@@ -107,7 +108,11 @@ public sealed class CameraBehaviour : Component
             MoveRig(Time.Scale == 0);
     }
 
-    public void Shake() => Shake(_shakeConfig.Intensity, _shakeConfig.Frequency, new Vector3(_shakeConfig.OffsetX, 0, _shakeConfig.OffsetZ), _shakeConfig.Duration);
+    public void Shake()
+    {
+        var offset = new Vector3(_shakeConfig.OffsetX, 0, _shakeConfig.OffsetZ);
+        Shake(_shakeConfig.Intensity, _shakeConfig.Frequency, offset, _shakeConfig.Duration);
+    }
 
     /// <summary>Shakes the camera. A new shake replaces the one before.</summary>
     public void Shake(float intensity, float frequency, Vector3 offset, float duration)
@@ -163,7 +168,8 @@ public sealed class CameraBehaviour : Component
         _cameraAimLocalYLerp += (aimY - _cameraAimLocalYLerp) * rate;
 
         Vector3 right = Maths.AngleAxis(90, Maths.Up).Rotate(data.FutureCurveDirectionMin).Normalized();
-        _cameraGlobalAim = right * (data.OffsetSide * data.Offset2d + _companion * CompanionTurn) + Maths.Lerp(data.FutureCurvePositionMin, data.FutureCurvePositionMax, _angleFactor);
+        Vector3 road = Maths.Lerp(data.FutureCurvePositionMin, data.FutureCurvePositionMax, _angleFactor);
+        _cameraGlobalAim = right * (data.OffsetSide * data.Offset2d + _companion * CompanionTurn) + road;
     }
 
     /// <param name="isExact">Moves at once, without smoothing.</param>
@@ -175,7 +181,8 @@ public sealed class CameraBehaviour : Component
             // Both steps share one velocity: the second continues where the first ended.
             Vector3 velocity = Vector3.Zero;
             DummyCenter.Position = Maths.SmoothDamp(DummyCenter.Position, target, ref velocity, _positionManualDumping, Time.Delta);
-            DummyOffset.LocalPosition = Maths.SmoothDamp(DummyOffset.LocalPosition, _offset, ref velocity, _offsetManualDumping, Time.Delta);
+            DummyOffset.LocalPosition =
+                Maths.SmoothDamp(DummyOffset.LocalPosition, _offset, ref velocity, _offsetManualDumping, Time.Delta);
         }
         else
         {
@@ -192,9 +199,10 @@ public sealed class CameraBehaviour : Component
         PresetCameraConfig from = _oldConfig!, to = _config!;
         if (f >= 1)
             _isTransition = false;
-        _positionOffsetBySpeed = new Vector3(0, Maths.Lerp(from.SpeedOffsetY, to.SpeedOffsetY, f), Maths.Lerp(from.SpeedOffsetZ, to.SpeedOffsetZ, f));
-        TransformPosition.LocalPosition =
-            new Vector3(0, Maths.Lerp(from.CameraPositionY, to.CameraPositionY, f), Maths.Lerp(from.CameraPositionZ, to.CameraPositionZ, f));
+        _positionOffsetBySpeed = new Vector3(
+            0, Maths.Lerp(from.SpeedOffsetY, to.SpeedOffsetY, f), Maths.Lerp(from.SpeedOffsetZ, to.SpeedOffsetZ, f));
+        TransformPosition.LocalPosition = new Vector3(
+            0, Maths.Lerp(from.CameraPositionY, to.CameraPositionY, f), Maths.Lerp(from.CameraPositionZ, to.CameraPositionZ, f));
         _cameraAimLocalY = Maths.Lerp(from.CameraAimY, to.CameraAimY, f);
         _damping = new Vector3(
             Maths.Lerp(from.CinemaDumpingX, to.CinemaDumpingX, f), Maths.Lerp(from.CinemaDumpingY, to.CinemaDumpingY, f),

@@ -55,7 +55,8 @@ public sealed class CameraDynamicModule : IClientContextModule
     }
 
     public string GetDebug() =>
-        $"{MathF.Ceiling(Screen.Width * _scale)}x{MathF.Ceiling(Screen.Height * _scale)} {_scale:F2}x{_scale:F2}\n GPU: {_gpuTime:F2} CPU: {_cpuTime:F2}";
+        $"{MathF.Ceiling(Screen.Width * _scale)}x{MathF.Ceiling(Screen.Height * _scale)} {_scale:F2}x{_scale:F2}\n"
+        + $" GPU: {_gpuTime:F2} CPU: {_cpuTime:F2}";
 
     private void OnUpdate(float dt)
     {

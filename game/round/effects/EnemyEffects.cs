@@ -21,23 +21,28 @@ public static class EnemyEffects
     public static readonly ParticleEffect TruckFire = new(false,
         new Emitter
         {
-            Kind = ParticleKind.Puff, Rate = 30, Duration = 0.65f, Life = (0.35f, 0.55f), Scatter = 0.6f, Size = (0.7f, 1), Growth = (0.7f, 1.3f),
-            Color = Soot, ColorAtEnd = Smoke, Alpha = new Curve((0, 0), (0.3f, 0.6f), (1, 0)), Carry = 0.5f,
+            Kind = ParticleKind.Puff, Rate = 30, Duration = 0.65f, Life = (0.35f, 0.55f), Scatter = 0.6f, Size = (0.7f, 1),
+            Growth = (0.7f, 1.3f), Color = Soot, ColorAtEnd = Smoke, Alpha = new Curve((0, 0), (0.3f, 0.6f), (1, 0)), Carry = 0.5f,
         },
         new Emitter
         {
-            Kind = ParticleKind.Puff, Rate = 60, Duration = 0.65f, Life = (0.2f, 0.35f), Scatter = 0.7f, Size = (0.9f, 1.5f), Growth = (1, 0.25f),
-            Color = Yellow, ColorAtEnd = DyingFire, Alpha = 0.95f, Light = 1.3f, Carry = 0.7f,
+            Kind = ParticleKind.Puff, Rate = 60, Duration = 0.65f, Life = (0.2f, 0.35f), Scatter = 0.7f, Size = (0.9f, 1.5f),
+            Growth = (1, 0.25f), Color = Yellow, ColorAtEnd = DyingFire, Alpha = 0.95f, Light = 1.3f, Carry = 0.7f,
         });
 
     /// <summary>Smoke of a boss with less than two thirds of its health, and fire of one with less than a third.</summary>
-    public static readonly ParticleEffect BossSmoke = new(true, Plume(13, (0.7f, 0.9f), (0.8f, 1.1f), Color.Hex("B8ACB4"), Color.Hex("D8CCD0"))) { Rises = true };
+    public static readonly ParticleEffect BossSmoke = new(true,
+        Plume(13, (0.7f, 0.9f), (0.8f, 1.1f), Color.Hex("B8ACB4"), Color.Hex("D8CCD0")))
+    {
+        Rises = true,
+    };
 
     public static readonly ParticleEffect BossFire = new(true, Plume(22, (0.9f, 1.2f), (1.1f, 1.6f), Color.Hex("3C2E3C"), Smoke),
         new Emitter
         {
-            Kind = ParticleKind.Puff, Rate = 26, Duration = 1, IsLocal = true, Life = (0.25f, 0.45f), Scatter = 0.6f, Speed = (2.5f, 4), Spread = 14,
-            Size = (0.6f, 0.9f), Growth = (1, 0.25f), Color = Yellow, ColorAtEnd = DyingFire, Alpha = 0.95f, Light = 1.3f,
+            Kind = ParticleKind.Puff, Rate = 26, Duration = 1, IsLocal = true, Life = (0.25f, 0.45f),
+            Scatter = 0.6f, Speed = (2.5f, 4), Spread = 14, Size = (0.6f, 0.9f), Growth = (1, 0.25f),
+            Color = Yellow, ColorAtEnd = DyingFire, Alpha = 0.95f, Light = 1.3f,
         })
     {
         Rises = true,
@@ -56,7 +61,8 @@ public static class EnemyEffects
 
     private static Emitter Plume(int rate, RandomRange life, RandomRange size, Color color, Color end) => new()
     {
-        Kind = ParticleKind.Puff, Rate = rate, Duration = 1, IsLocal = true, Life = life, Scatter = 0.35f, Speed = (4, 5.5f), Spread = 9, Drag = 0.6f, Size = size,
-        Growth = (0.45f, 1.3f), Spin = (-50, 50), Color = color, ColorAtEnd = end, Alpha = new Curve((0, 0.2f), (0.1f, 0.85f), (0.5f, 0.6f), (1, 0)),
+        Kind = ParticleKind.Puff, Rate = rate, Duration = 1, IsLocal = true, Life = life, Scatter = 0.35f,
+        Speed = (4, 5.5f), Spread = 9, Drag = 0.6f, Size = size, Growth = (0.45f, 1.3f), Spin = (-50, 50),
+        Color = color, ColorAtEnd = end, Alpha = new Curve((0, 0.2f), (0.1f, 0.85f), (0.5f, 0.6f), (1, 0)),
     };
 }

@@ -23,14 +23,16 @@ public static class Explosions
             heart: new(6, (0.45f, 0.65f), (0.2f, 0.6f), 0.42f, -2.5f), PaleFire).Select(MoveAlong),
         MoveAlong(Star(13, Yellow, 3.4f, 0, 82) with
         {
-            Start = (0.9f, 1.3f), Speed = 3, Drag = 4, Life = (0.3f, 0.45f), Size = (2, 3.4f), Growth = new Curve((0, 0.2f), (0.15f, 1), (0.6f, 0.9f), (1, 0)), Light = 1.2f,
+            Start = (0.9f, 1.3f), Speed = 3, Drag = 4, Life = (0.3f, 0.45f), Size = (2, 3.4f),
+            Growth = new Curve((0, 0.2f), (0.15f, 1), (0.6f, 0.9f), (1, 0)), Light = 1.2f,
         }),
         MoveAlong(Glow(Glare, 4, 0.5f, 0.6f) with { Growth = new Curve((0, 0.5f), (0.2f, 1), (1, 0.8f)), Light = 0.8f }),
         Scrap(Shapes.Cog, 5, Iron, 0.2f), Scrap(Shapes.Block, 6, Cloth, 0.15f),
         MoveAlong(new Emitter
         {
-            Kind = ParticleKind.Puff, Delay = 0.2f, Burst = 6, Spread = 180, Start = (0.3f, 1.2f), Speed = (0.5f, 1.2f), Gravity = -2, Life = (0.8f, 1.3f),
-            Size = (0.9f, 1.26f), Growth = (0.8f, 1.6f), Color = Color.Hex("6E5A62"), Alpha = new Curve((0, 0), (0.2f, 0.5f), (1, 0)), Spin = (-40, 40),
+            Kind = ParticleKind.Puff, Delay = 0.2f, Burst = 6, Spread = 180, Start = (0.3f, 1.2f),
+            Speed = (0.5f, 1.2f), Gravity = -2, Life = (0.8f, 1.3f), Size = (0.9f, 1.26f), Growth = (0.8f, 1.6f),
+            Color = Color.Hex("6E5A62"), Alpha = new Curve((0, 0), (0.2f, 0.5f), (1, 0)), Spin = (-40, 40),
         }),
     ]);
 
@@ -60,7 +62,8 @@ public static class Explosions
         },
         new Emitter
         {
-            Kind = ParticleKind.Mark, Shape = SoftShape.Halo, Burst = 1, Life = 0.3f, Size = 1.7f, Color = Color.Hex("FF9A3A"), Alpha = (0.35f, 0),
+            Kind = ParticleKind.Mark, Shape = SoftShape.Halo, Burst = 1, Life = 0.3f,
+            Size = 1.7f, Color = Color.Hex("FF9A3A"), Alpha = (0.35f, 0),
         });
 
     private static ParticleEffect OfWeapon(int soot, int flames, int blaze, int heart, int spikes) => new(false,
@@ -80,7 +83,13 @@ public static class Explosions
     }.Where(layer => layer.Burst > 0);
 
     private static Emitter Scrap(Model model, int count, Color color, float size) =>
-        Bits(model, count, color, size, 0, 75) with { Speed = (5, 11), Gravity = 20, Life = (0.7f, 1.2f), Growth = new Curve((0, 1), (0.85f, 1), (1, 0)) };
+        Bits(model, count, color, size, 0, 75) with
+        {
+            Speed = (5, 11),
+            Gravity = 20,
+            Life = (0.7f, 1.2f),
+            Growth = new Curve((0, 1), (0.85f, 1), (1, 0)),
+        };
 
     private static Emitter MoveAlong(Emitter part) => part with { IsLocal = true };
 
@@ -90,8 +99,9 @@ public static class Explosions
     {
         public Emitter Make(Color color, float light) => new()
         {
-            Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = Count, Spread = 180, Start = Start, Offset = new Vector3(0, -0.45f, 1) * Behind, Speed = (0.8f, 1.6f), Drag = 3,
-            Life = (Life * 0.8f, Life), Size = Size, Growth = new Curve((0, 0.3f), (0.15f, 1), (0.55f, 0.95f), (1, 0)), Color = color, Light = light,
+            Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = Count, Spread = 180, Start = Start,
+            Offset = new Vector3(0, -0.45f, 1) * Behind, Speed = (0.8f, 1.6f), Drag = 3, Life = (Life * 0.8f, Life),
+            Size = Size, Growth = new Curve((0, 0.3f), (0.15f, 1), (0.55f, 0.95f), (1, 0)), Color = color, Light = light,
         };
     }
 }

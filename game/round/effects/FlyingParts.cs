@@ -36,7 +36,10 @@ public sealed class FlyingParts(Model model, float life = 0.65f)
     public void Throw(int part, Vector3 velocity, float spin)
     {
         ref Flight flight = ref _flights[part];
-        (flight.Velocity, flight.Spin, flight.Axis, flight.IsThrown) = (velocity, spin, Chance.Show.OnUnitSphere(), true);
+        flight.Velocity = velocity;
+        flight.Spin = spin;
+        flight.Axis = Chance.Show.OnUnitSphere();
+        flight.IsThrown = true;
     }
 
     public Vector3 PositionOf(int part) => _flights[part].Position;
@@ -65,7 +68,8 @@ public sealed class FlyingParts(Model model, float life = 0.65f)
         for (int i = 0; i < _flights.Length; i++)
         {
             ref readonly Flight flight = ref _flights[i];
-            _parts[i] = Matrix4x4.CreateScale(flight.IsThrown ? flight.Scale * size : Vector3.Zero) * Matrix4x4.CreateFromQuaternion(flight.Rotation);
+            Vector3 scale = flight.IsThrown ? flight.Scale * size : Vector3.Zero;
+            _parts[i] = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(flight.Rotation);
             _parts[i].Translation = flight.Position;
         }
         world.Submit(model, _parts, Look.Plain);

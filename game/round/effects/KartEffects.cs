@@ -20,8 +20,9 @@ public static class KartEffects
     public static readonly ParticleEffect Landing = new(false,
         new Emitter
         {
-            Kind = ParticleKind.Puff, Burst = 18, IsRing = true, Spread = 82, Start = (1.2f, 1.8f), Speed = (5, 8), Drag = 5, Gravity = -0.6f,
-            Life = (0.45f, 0.7f), Size = (0.5f, 0.9f), Growth = (0.6f, 1.7f), Color = Sand, Alpha = new Curve((0, 0.75f), (0.4f, 0.45f), (1, 0)), Spin = (-60, 60),
+            Kind = ParticleKind.Puff, Burst = 18, IsRing = true, Spread = 82, Start = (1.2f, 1.8f), Speed = (5, 8),
+            Drag = 5, Gravity = -0.6f, Life = (0.45f, 0.7f), Size = (0.5f, 0.9f), Growth = (0.6f, 1.7f),
+            Color = Sand, Alpha = new Curve((0, 0.75f), (0.4f, 0.45f), (1, 0)), Spin = (-60, 60),
         },
         Sparks(22, 78) with { Start = (1.2f, 1.6f), Life = (0.3f, 0.6f), Size = 0.13f })
     {
@@ -32,13 +33,14 @@ public static class KartEffects
     public static readonly ParticleEffect Burning = new(true,
         new Emitter
         {
-            Kind = ParticleKind.Puff, Rate = 14, Duration = 1, Spread = 25, Speed = (1.5f, 2.6f), Gravity = -1.5f, Life = (1.1f, 1.7f), Size = (0.4f, 0.6f),
-            Growth = (0.6f, 2.4f), Color = Color.Hex("5C4A58"), ColorAtEnd = Color.Hex("8E7F88"), Alpha = new Curve((0, 0), (0.12f, 0.75f), (1, 0)), Spin = (-40, 40),
+            Kind = ParticleKind.Puff, Rate = 14, Duration = 1, Spread = 25, Speed = (1.5f, 2.6f), Gravity = -1.5f,
+            Life = (1.1f, 1.7f), Size = (0.4f, 0.6f), Growth = (0.6f, 2.4f), Color = Color.Hex("5C4A58"),
+            ColorAtEnd = Color.Hex("8E7F88"), Alpha = new Curve((0, 0), (0.12f, 0.75f), (1, 0)), Spin = (-40, 40),
         },
         new Emitter
         {
-            Kind = ParticleKind.Puff, Rate = 12, Duration = 1, Scatter = 0.35f, Speed = (1, 2), Life = (0.3f, 0.5f), Size = (0.3f, 0.5f), Growth = (1, 0.2f),
-            Color = Yellow, ColorAtEnd = Orange, Alpha = 0.9f, Light = 1.3f,
+            Kind = ParticleKind.Puff, Rate = 12, Duration = 1, Scatter = 0.35f, Speed = (1, 2), Life = (0.3f, 0.5f),
+            Size = (0.3f, 0.5f), Growth = (1, 0.2f), Color = Yellow, ColorAtEnd = Orange, Alpha = 0.9f, Light = 1.3f,
         })
     {
         Rises = true,
@@ -79,8 +81,9 @@ public static class KartEffects
         },
         new Emitter
         {
-            Kind = ParticleKind.Streak, Burst = 6, Rate = 40, Duration = 0.5f, Scatter = 1.8f, Speed = (5, 9), Spread = 6, Life = (0.4f, 0.7f), Size = 0.14f,
-            Stretch = 0.12f, Color = sparks, Alpha = new Curve((0, 1), (1, 0)), Light = 1.5f, IsLocal = true,
+            Kind = ParticleKind.Streak, Burst = 6, Rate = 40, Duration = 0.5f, Scatter = 1.8f,
+            Speed = (5, 9), Spread = 6, Life = (0.4f, 0.7f), Size = 0.14f, Stretch = 0.12f,
+            Color = sparks, Alpha = new Curve((0, 1), (1, 0)), Light = 1.5f, IsLocal = true,
         })
     {
         Rises = true,

@@ -24,26 +24,32 @@ public static class RoadEffects
     /// <summary>Confetti that each post of the finish shoots over the road; forward is the direction of the shot.</summary>
     public static readonly ParticleEffect Confetti = new(false,
         [.. new[] { Yellow, Color.Hex("F2413A"), Color.Hex("3FB6F5"), Cream, Color.Hex("7ED957") }
-            .Select(color => Bits(Shapes.Block, 16, color, 0.28f, 36, 24) with { Gravity = 9, Drag = 2.6f, Life = (1.1f, 2), Light = 0.35f, Carry = 0 })]);
+            .Select(color => Bits(Shapes.Block, 16, color, 0.28f, 36, 24) with
+            {
+                Gravity = 9, Drag = 2.6f, Life = (1.1f, 2), Light = 0.35f, Carry = 0,
+            })]);
 
     /// <summary>The dust behind a wheel. Its length stays the same when it is moved along.</summary>
     public static ParticleEffect Dust(Color color) => new(true, new Emitter
     {
-        Kind = ParticleKind.Puff, PerMetre = 6.7f, Duration = 1, Reach = 6, Life = 1.2f, Scatter = 0.16f, Speed = (0.3f, 2.4f), Spread = 90, Size = (0.8f, 1.2f),
-        Growth = (0.26f, 1.05f), Spin = (-30, 30), Color = color, Alpha = new Curve((0, 0.74f), (0.5f, 0.4f), (1, 0)),
+        Kind = ParticleKind.Puff, PerMetre = 6.7f, Duration = 1, Reach = 6, Life = 1.2f, Scatter = 0.16f,
+        Speed = (0.3f, 2.4f), Spread = 90, Size = (0.8f, 1.2f), Growth = (0.26f, 1.05f),
+        Spin = (-30, 30), Color = color, Alpha = new Curve((0, 0.74f), (0.5f, 0.4f), (1, 0)),
     });
 
     /// <summary>The earth that a grenade throws up.</summary>
     public static ParticleEffect Fountain(Color earth, Color dust) => new(false,
         new Emitter
         {
-            Kind = ParticleKind.Model, Model = Shapes.Block, Burst = 26, Spread = 32, Start = (0, 0.8f), Speed = (9, 22), Gravity = 50, Life = (0.35f, 0.5f),
-            Size = (0.2f, 0.5f), Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-700, 700), Color = earth,
+            Kind = ParticleKind.Model, Model = Shapes.Block, Burst = 26, Spread = 32, Start = (0, 0.8f),
+            Speed = (9, 22), Gravity = 50, Life = (0.35f, 0.5f), Size = (0.2f, 0.5f),
+            Growth = new Curve((0, 1), (0.8f, 1), (1, 0)), Spin = (-700, 700), Color = earth,
         },
         new Emitter
         {
-            Kind = ParticleKind.Puff, Burst = 16, IsRing = true, Spread = 84, Start = 1, Speed = (8, 13), Drag = 4, Life = (0.3f, 0.45f), Size = (0.7f, 1.1f),
-            Growth = (0.6f, 1.5f), Color = dust, Alpha = new Curve((0, 0.7f), (1, 0)), Spin = (-60, 60),
+            Kind = ParticleKind.Puff, Burst = 16, IsRing = true, Spread = 84, Start = 1,
+            Speed = (8, 13), Drag = 4, Life = (0.3f, 0.45f), Size = (0.7f, 1.1f), Growth = (0.6f, 1.5f),
+            Color = dust, Alpha = new Curve((0, 0.7f), (1, 0)), Spin = (-60, 60),
         })
     {
         Rises = true,
@@ -51,20 +57,23 @@ public static class RoadEffects
 
     private static ParticleEffect Air(int rate, Color color, float size, float fall) => new(true, new Emitter
     {
-        Kind = ParticleKind.Halo, Rate = rate, Duration = 1, Scatter = 22, Speed = (0.3f, 1), Spread = 180, Gravity = fall, Drag = 1, Life = (2, 3),
-        Size = (size * 0.7f, size * 1.6f), Color = color, Alpha = new Curve((0, 0), (0.2f, 0.9f), (0.8f, 0.9f), (1, 0)), Light = 1.1f,
+        Kind = ParticleKind.Halo, Rate = rate, Duration = 1, Scatter = 22, Speed = (0.3f, 1),
+        Spread = 180, Gravity = fall, Drag = 1, Life = (2, 3), Size = (size * 0.7f, size * 1.6f),
+        Color = color, Alpha = new Curve((0, 0), (0.2f, 0.9f), (0.8f, 0.9f), (1, 0)), Light = 1.1f,
     });
 
     private static ParticleEffect Splash(Color dark, string pale) => new(false,
         new Emitter
         {
-            Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = 16, IsRing = true, Spread = 50, Start = 0.3f, Speed = (6, 10), Gravity = 24, Life = (0.4f, 0.6f),
-            Size = (0.2f, 0.42f), Growth = new Curve((0, 1), (0.7f, 0.9f), (1, 0)), Color = dark, Light = 0.35f, Stretch = 1.5f,
+            Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = 16, IsRing = true, Spread = 50,
+            Start = 0.3f, Speed = (6, 10), Gravity = 24, Life = (0.4f, 0.6f), Size = (0.2f, 0.42f),
+            Growth = new Curve((0, 1), (0.7f, 0.9f), (1, 0)), Color = dark, Light = 0.35f, Stretch = 1.5f,
         },
         new Emitter
         {
-            Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = 7, Spread = 180, Start = (0.2f, 0.6f), Speed = 1.5f, Life = (0.16f, 0.24f),
-            Size = (0.6f, 1.1f), Growth = new Curve((0, 0.4f), (0.3f, 1), (1, 0)), Color = Color.Hex(pale), Light = 0.6f,
+            Kind = ParticleKind.Model, Model = Shapes.Ball, Burst = 7, Spread = 180,
+            Start = (0.2f, 0.6f), Speed = 1.5f, Life = (0.16f, 0.24f), Size = (0.6f, 1.1f),
+            Growth = new Curve((0, 0.4f), (0.3f, 1), (1, 0)), Color = Color.Hex(pale), Light = 0.6f,
         })
     {
         Rises = true,

@@ -16,8 +16,12 @@ public static class InputCalculator
         for (int i = 0; i < touches.Count; i++)
         {
             Touch touch = touches[i];
-            if (currentId == null ? touch.Phase == TouchPhase.Began && !InputKeeper.IsTouchBusy(touch.Id) : touch.Id == currentId && touch.IsDown)
+            if (currentId == null
+                ? touch.Phase == TouchPhase.Began && !InputKeeper.IsTouchBusy(touch.Id)
+                : touch.Id == currentId && touch.IsDown)
+            {
                 return touch.Id;
+            }
         }
         return null;
     }

@@ -59,7 +59,10 @@ public sealed class KartBehaviour : Component
         _inputProvider = movementInputProvider;
         Markup.SetScale(KartSettings.Scale);
         _elements.AddRange(
-            [Tracking, Dynamics, Movement, Visual, Animation, Hero, _collision, _validator, Abilities, Collectables, Audio, ExperienceBuffer]);
+        [
+            Tracking, Dynamics, Movement, Visual, Animation, Hero, _collision, _validator,
+            Abilities, Collectables, Audio, ExperienceBuffer,
+        ]);
         foreach (KartElement element in _elements)
         {
             context.Fill(element);

@@ -107,7 +107,8 @@ public sealed class KartDynamics : KartElement
     {
         int mask = Physics.Mask(LayersConfig.Road.Id, LayersConfig.Ramp.Id);
         Transform kart = _kart.Transform;
-        Vector3 origin = kart.Position + Maths.Up * ScanOffsetUp, forward = kart.Forward * ScanOffsetForward, right = kart.Right * ScanOffsetSide;
+        Vector3 origin = kart.Position + Maths.Up * ScanOffsetUp;
+        Vector3 forward = kart.Forward * ScanOffsetForward, right = kart.Right * ScanOffsetSide;
         (float frontRight, Hit? frontRightHit) = Scan(origin + forward + right, mask);
         (float frontLeft, Hit? frontLeftHit) = Scan(origin + forward - right, mask);
         AltitudeForwardAvg = (frontRight + frontLeft) * 0.5f;

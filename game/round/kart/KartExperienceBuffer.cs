@@ -43,7 +43,8 @@ public sealed class KartExperienceBuffer : KartElement
     }
 
     /// <summary>Adds gems. They start to fly after <see cref="Collect"/>.</summary>
-    public void Schedule(CollectableType collectableType, int count) => _pending[Math.Max(0, Array.IndexOf(Types, collectableType))] += count;
+    public void Schedule(CollectableType collectableType, int count) =>
+        _pending[Math.Max(0, Array.IndexOf(Types, collectableType))] += count;
 
     public void Collect() => _isCollecting = true;
 

@@ -36,7 +36,8 @@ public sealed class KartInputProvider : IKartInputProvider
         SectorPlayerData road = _levelModule.PlayerData;
         float center = _inputModule.SteeringCenter;
         Quaternion aside = Maths.AngleAxis(AsSide(center) * 90, Maths.Up);
-        Vector3 direction = road.Rotation.Rotate(Maths.Forward).Normalized(), directionFuture = road.RotationFuture.Rotate(Maths.Forward).Normalized();
+        Vector3 direction = road.Rotation.Rotate(Maths.Forward).Normalized();
+        Vector3 directionFuture = road.RotationFuture.Rotate(Maths.Forward).Normalized();
         float offset = road.Width * center * 0.5f;
         Vector3 targetFuture = aside.Rotate(directionFuture).Normalized() * Math.Abs(offset);
 

@@ -76,7 +76,8 @@ public static class KartTemplates
                 markup.Death = MakeWreck(id, root);
                 markup.DeathEffect = new SceneObject("death_effect", root) { Transform = { LocalPosition = new Vector3(0, 1, 0) } }
                     .Add<ParticlesVisual>(effect => effect.Effect = Explosions.Kart);
-                markup.LandingEffect = new SceneObject("landing_effect", root).Add<ParticlesVisual>(effect => effect.Effect = KartEffects.Landing);
+                markup.LandingEffect = new SceneObject("landing_effect", root)
+                    .Add<ParticlesVisual>(effect => effect.Effect = KartEffects.Landing);
             });
             behaviour.Debug = kart.Add<KartDebug>(debug =>
             {
@@ -106,7 +107,8 @@ public static class KartTemplates
         }
     }
 
-    private static KartMarkup.WheelConfiguration MakeWheel(SceneObject root, VehicleVisual visual, KartMarkup.WheelLocation location, string node)
+    private static KartMarkup.WheelConfiguration MakeWheel(SceneObject root, VehicleVisual visual,
+        KartMarkup.WheelLocation location, string node)
     {
         var wheel = new SceneObject(node, root);
         visual.JoinWheel(node, wheel.Transform);

@@ -114,8 +114,11 @@ public sealed class KartVisual : KartElement
         _isSkidding = isSkidding;
         foreach (KartMarkup.WheelConfiguration wheel in _kart.Markup.Wheels)
         {
-            if (wheel.WheelLocation is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight && steering != Vector3.Zero)
+            if (wheel.WheelLocation is KartMarkup.WheelLocation.FrontLeft or KartMarkup.WheelLocation.FrontRight
+                && steering != Vector3.Zero)
+            {
                 wheel.WheelTransform.LocalRotation = Maths.AngleAxis(Math.Clamp(angle, -most, most) - _drift, Maths.Up);
+            }
             wheel.SkidEffect.IsMarking = isSkidding;
             wheel.SkidEffect.Dust = Maths.Lerp(wheel.SkidEffect.Dust, DustOf(wheel.WheelLocation, isSkidding), dt * DustRate);
         }
@@ -166,7 +169,8 @@ public sealed class KartVisual : KartElement
         float forward = _kart.Dynamics.ForwardAcceleration, sideways = _kart.Dynamics.SidewaysAcceleration;
         float pitch = VehicleMath.Share(forward, _settings.VisualAccelerationForward)
             * (forward < 0 ? _settings.VisualTiltAngleForward : -_settings.VisualTiltAngleBackward);
-        float roll = -VehicleMath.Share(sideways, _settings.VisualAccelerationSideways) * _settings.VisualTiltAngleSideways * (sideways >= 0 ? 1 : -1);
+        float roll = -VehicleMath.Share(sideways, _settings.VisualAccelerationSideways)
+            * _settings.VisualTiltAngleSideways * (sideways >= 0 ? 1 : -1);
         // In a steady bend there is no sideways acceleration left, but the body still has to lean.
         float pull = _drift / DriftMax * _settings.VisualTiltAngleSideways;
         roll = Math.Abs(pull) > Math.Abs(roll) ? pull : roll;

@@ -33,7 +33,10 @@ public sealed class VehicleVisual : Figure
         if (!IsIdling && _body >= 0)
             (pose.Positions[_body], pose.Rotations[_body]) = (Model.Nodes[_body].Position, Model.Nodes[_body].Rotation);
         foreach ((int wheel, float radius) in _wheels)
-            pose.Rotations[wheel] = Quaternion.CreateFromAxisAngle(Maths.Right, MathF.IEEERemainder(_way / radius, MathF.Tau)) * pose.Rotations[wheel];
+        {
+            float angle = MathF.IEEERemainder(_way / radius, MathF.Tau);
+            pose.Rotations[wheel] = Quaternion.CreateFromAxisAngle(Maths.Right, angle) * pose.Rotations[wheel];
+        }
         foreach (int flame in _flames)
             pose.Scales[flame] *= 0.6f + _flame * 0.9f;
     }

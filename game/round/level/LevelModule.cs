@@ -229,8 +229,11 @@ public sealed class LevelModule : IClientContextModule
     {
         try
         {
-            while (_lastEnteredBehaviour != null && _queue.Count > 1 && _queue[0] != _lastEnteredBehaviour && _queue[1] != _lastEnteredBehaviour)
+            while (_lastEnteredBehaviour != null && _queue.Count > 1
+                && _queue[0] != _lastEnteredBehaviour && _queue[1] != _lastEnteredBehaviour)
+            {
                 await ReleaseFirst();
+            }
             while (await HandleSpawn(false))
             {
             }

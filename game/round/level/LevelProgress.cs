@@ -66,7 +66,9 @@ public sealed class LevelProgress
     }
 
     public void CalculateTotalLength(IReadOnlyDictionary<string, float> sceneLengths) =>
-        _totalLength = _config.Sectors.Where(sector => !_levelModule.IsBoss(sector)).Sum(sector => sceneLengths.GetValueOrDefault(sector.SceneName));
+        _totalLength = _config.Sectors
+            .Where(sector => !_levelModule.IsBoss(sector))
+            .Sum(sector => sceneLengths.GetValueOrDefault(sector.SceneName));
 
     /// <summary>The next sector of the level's list; after the last one, an empty copy of it.</summary>
     public LevelConfig GetNextSectorConfig(bool incrementIndex)

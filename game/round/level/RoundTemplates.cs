@@ -10,10 +10,12 @@ public static class RoundTemplates
 {
     public static void Provide() => RoundTemplatesRegistry.Provide(() => new RoundTemplatesRegistry
     {
-        RoadTextures = [.. Landscape.All.SelectMany(land => new[] { $"Models/road/lanes_{land.Name}_3", $"Models/road/lanes_{land.Name}_4" })],
+        RoadTextures = [.. Landscape.All.SelectMany(land =>
+            new[] { $"Models/road/lanes_{land.Name}_3", $"Models/road/lanes_{land.Name}_4" })],
         DecorationSignFinish = MakeFinish,
         SectorDebugMarker = MakeSectorMarker,
-        SectorDebugMeter = parent => new SceneObject("meter", parent).Add<SectorDebugMeterBehaviour>(meter => meter.Label = meter.Add<WorldLabel>()),
+        SectorDebugMeter = parent => new SceneObject("meter", parent)
+            .Add<SectorDebugMeterBehaviour>(meter => meter.Label = meter.Add<WorldLabel>()),
         Experience = MakePickup<CollectableExperienceBehaviour>,
         Collectable = MakePickup<CollectableBonusBehaviour>,
         CollectableItem = MakePickup<CollectableItemBehaviour>,

@@ -24,7 +24,10 @@ public static class Buggy
             visual.Join("body", body.Transform);
         });
         // A round collider like a roll cage, with all weight at the bottom: the buggy always falls back onto its wheels.
-        var cage = new SceneObject("cage", buggy) { Transform = { LocalPosition = new Vector3(0, 1.9f, 0), LocalRotation = Maths.Euler(90, 0, 0) } };
+        var cage = new SceneObject("cage", buggy)
+        {
+            Transform = { LocalPosition = new Vector3(0, 1.9f, 0), LocalRotation = Maths.Euler(90, 0, 0) },
+        };
         CapsuleCollider hull = cage.Add<CapsuleCollider>(hull => (hull.Radius, hull.Height) = (1.35f, 4.8f));
 
         RigidBody rigidbody = buggy.Add<RigidBody>();
@@ -32,16 +35,18 @@ public static class Buggy
         {
             configuration.MovementConfig = new VehicleMovementConfig
             {
-                BodyMass = Mass, MaxSpeedForward = 30, AccelerationForceForward = 4000, AccelerationForceBackward = 3000, BrakeForce = 12_000,
-                HandBrakeForce = 3000,
+                BodyMass = Mass, MaxSpeedForward = 30, AccelerationForceForward = 4000, AccelerationForceBackward = 3000,
+                BrakeForce = 12_000, HandBrakeForce = 3000,
             };
             configuration.Rigidbody = rigidbody;
             configuration.BodyCollider = hull;
             configuration.BodyTransform = body.Transform;
             configuration.Wheels =
             [
-                MakeWheel(buggy, visual, WheelLocation.FrontLeft, "wheel_front_left"), MakeWheel(buggy, visual, WheelLocation.FrontRight, "wheel_front_right"),
-                MakeWheel(buggy, visual, WheelLocation.RearLeft, "wheel_rear_left"), MakeWheel(buggy, visual, WheelLocation.RearRight, "wheel_rear_right"),
+                MakeWheel(buggy, visual, WheelLocation.FrontLeft, "wheel_front_left"),
+                MakeWheel(buggy, visual, WheelLocation.FrontRight, "wheel_front_right"),
+                MakeWheel(buggy, visual, WheelLocation.RearLeft, "wheel_rear_left"),
+                MakeWheel(buggy, visual, WheelLocation.RearRight, "wheel_rear_right"),
             ];
             configuration.NitroEffect = MakeNitro(model, body);
         });
@@ -63,7 +68,8 @@ public static class Buggy
         return new WheelConfiguration
         {
             WheelLocation = location,
-            WheelCollider = mount.Add<WheelCollider>(collider => (collider.Radius, collider.Travel, collider.Spring) = (place.Y, Travel, Spring)),
+            WheelCollider = mount.Add<WheelCollider>(
+                collider => (collider.Radius, collider.Travel, collider.Spring) = (place.Y, Travel, Spring)),
             Suspension = suspension.Transform,
             WheelTransform = wheel.Transform,
             SkidMarkRenderer = foot.Add<TrailVisual>(trail => trail.Trail = new Trail(128)

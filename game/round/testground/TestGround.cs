@@ -33,7 +33,8 @@ public static class TestGround
         ground.Add<MeshVisual>(visual =>
         {
             FillPlane(visual.Mesh);
-            visual.Surfaces = [new Surface("Models/road/ground_desert") { Tiling = new Vector2(1 / RoadColors.Load("desert").GroundMetres) }];
+            var tiling = new Vector2(1 / RoadColors.Load("desert").GroundMetres);
+            visual.Surfaces = [new Surface("Models/road/ground_desert") { Tiling = tiling }];
         });
         ground.Add<BoxCollider>(box => (box.Size, box.Center) = (new Vector3(HalfSize * 2, 10, HalfSize * 2), new Vector3(0, -5, 0)));
         foreach ((Vector3 place, float turn, Vector3 scale) in Ramps)
@@ -69,8 +70,12 @@ public static class TestGround
             Transform = { Position = place, LocalRotation = Maths.Euler(0, turn, 0), LocalScale = scale },
         };
         ramp.Add<ModelVisual>(visual => visual.Model = model);
-        (float left, float right, float begin, float end, float top) = (model.Min.X, model.Max.X, model.Min.Z, model.Max.Z, 2.7f);
-        Vector3[] corners = [new(left, 0, begin), new(right, 0, begin), new(left, 0, end), new(right, 0, end), new(left, top, end), new(right, top, end)];
+        float left = model.Min.X, right = model.Max.X, begin = model.Min.Z, end = model.Max.Z, top = 2.7f;
+        Vector3[] corners =
+        [
+            new(left, 0, begin), new(right, 0, begin), new(left, 0, end), new(right, 0, end),
+            new(left, top, end), new(right, top, end),
+        ];
         ramp.Add<MeshCollider>(mesh => mesh.SetMesh(corners, [0, 4, 5, 0, 5, 1, 3, 5, 4, 3, 4, 2, 0, 2, 4, 1, 5, 3]));
     }
 

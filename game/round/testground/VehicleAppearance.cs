@@ -17,11 +17,15 @@ public sealed class VehicleAppearance
 
     public VehicleAppearance(VehicleConfiguration configuration, VehicleDynamics dynamics, VehicleMovement movement)
     {
-        (_configuration, _config, _dynamics, _movement) = (configuration, configuration.VisualConfig, dynamics, movement);
+        _configuration = configuration;
+        _config = configuration.VisualConfig;
+        _dynamics = dynamics;
+        _movement = movement;
         _wheels = [.. configuration.Wheels.Select(wheel =>
         {
             WheelMovementConfig axle = configuration.GetWheelMovementConfig(wheel.WheelLocation);
-            return new Wheel(wheel, new SkidEffect(wheel.SkidMarkRenderer, wheel.SkidSmokeParticles), axle.HandBrakeFactor > 0, axle.MotorFactor > 0);
+            var skid = new SkidEffect(wheel.SkidMarkRenderer, wheel.SkidSmokeParticles);
+            return new Wheel(wheel, skid, axle.HandBrakeFactor > 0, axle.MotorFactor > 0);
         })];
     }
 
@@ -49,8 +53,10 @@ public sealed class VehicleAppearance
     private void TiltBody(float dt)
     {
         float forward = _dynamics.ForwardAcceleration, sideways = _dynamics.SidewaysAcceleration;
-        float pitch = VehicleMath.Share(forward, _config.MaxAccelerationForward) * (forward < 0 ? _config.MaxTiltAngleForward : -_config.MaxTiltAngleBackward);
-        float roll = -VehicleMath.Share(sideways, _config.MaxAccelerationSideways) * _config.MaxTiltAngleSideways * (sideways >= 0 ? 1 : -1);
+        float pitch = VehicleMath.Share(forward, _config.MaxAccelerationForward)
+            * (forward < 0 ? _config.MaxTiltAngleForward : -_config.MaxTiltAngleBackward);
+        float roll = -VehicleMath.Share(sideways, _config.MaxAccelerationSideways)
+            * _config.MaxTiltAngleSideways * (sideways >= 0 ? 1 : -1);
         VehicleMath.Lean(_configuration.BodyTransform, pitch, roll, TiltRate * dt);
     }
 

@@ -117,7 +117,8 @@ public sealed class VehicleMovement
         float speedSquared = velocity.LengthSquared();
         if (speedSquared <= StandingSpeedSquared)
             return;
-        float force = HandBraking * wheel.Config.HandBrakeFactor * _config.HandBrakeForce + wheel.Config.BrakeFactor * Braking * _config.BrakeForce;
+        float force = HandBraking * wheel.Config.HandBrakeFactor * _config.HandBrakeForce
+            + wheel.Config.BrakeFactor * Braking * _config.BrakeForce;
         if (force != 0)
             _body.AddForceAt(-velocity.Normalized() * (force * Math.Min(4 * speedSquared, 1)), contact);
     }

@@ -3,7 +3,8 @@ using Engine;
 namespace Game.Client.Vehicle;
 
 /// <summary>How well a tyre grips while it slips, see <see cref="TyreGrip"/>.</summary>
-public sealed record WheelFrictionConfig(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue, float Stiffness);
+public sealed record WheelFrictionConfig(
+    float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue, float Stiffness);
 
 public static class WheelFrictionConfigExtensions
 {

@@ -6,7 +6,8 @@ namespace Game.Client.Round;
 /// </summary>
 public static class RoundAdvice
 {
-    public static string GetKey(bool hasEmptySlot, bool hasBetterPart, bool isInBossFight, IReadOnlyDictionary<DamageSource, int> damageTaken)
+    public static string GetKey(
+        bool hasEmptySlot, bool hasBetterPart, bool isInBossFight, IReadOnlyDictionary<DamageSource, int> damageTaken)
     {
         if (hasEmptySlot)
             return "[round_advice_slot]";

@@ -19,17 +19,19 @@ public sealed partial class RoundCheatWindow : Window
     private static readonly (string Title, AbilityId Ability)[] Abilities =
     [
         ("+aura", AbilityId.AbilityAura), ("+boomerang", AbilityId.AbilityBoomerang), ("+lightning", AbilityId.AbilityLightning),
-        ("+machinegun", AbilityId.AbilityMachineGun), ("+machinegun S", AbilityId.AbilityMachineGunSuper), ("+airstrike", AbilityId.AbilityAirStrike),
-        ("+shotgun", AbilityId.AbilityShotGun), ("+railgun", AbilityId.AbilityRailGun), ("+rocket", AbilityId.AbilityRocket),
-        ("+disco", AbilityId.AbilityDiscoBall), ("+saw", AbilityId.AbilityCircularSaw), ("+machinegun ev", AbilityId.AbilityMachineGunEvolve),
+        ("+machinegun", AbilityId.AbilityMachineGun), ("+machinegun S", AbilityId.AbilityMachineGunSuper),
+        ("+airstrike", AbilityId.AbilityAirStrike), ("+shotgun", AbilityId.AbilityShotGun), ("+railgun", AbilityId.AbilityRailGun),
+        ("+rocket", AbilityId.AbilityRocket), ("+disco", AbilityId.AbilityDiscoBall), ("+saw", AbilityId.AbilityCircularSaw),
+        ("+machinegun ev", AbilityId.AbilityMachineGunEvolve),
         ("+machinegun S ev", AbilityId.AbilityMachineGunSuperEvolve), ("+rocket evo", AbilityId.AbilityRocketEvolve),
         ("+aura evo", AbilityId.AbilityAuraEvolve), ("+boomerang evo", AbilityId.AbilityBoomerangEvolve),
         ("+lightning evo", AbilityId.AbilityLightningEvolve), ("+saw evo", AbilityId.AbilityCircularSawEvolve),
         ("+disco evo", AbilityId.AbilityDiscoBallEvolve), ("+airstrike evo", AbilityId.AbilityAirStrikeEvolve),
         ("+shotgun evo", AbilityId.AbilityShotGunEvolve), ("+railgun evo", AbilityId.AbilityRailGunEvolve),
-        ("+ap gold", AbilityId.AbilityPassiveCoins), ("+ap magnet", AbilityId.AbilityPassiveMagnet), ("+ap health", AbilityId.AbilityPassiveHealth),
-        ("+ap regen", AbilityId.AbilityPassiveRegeneration), ("+ap armor", AbilityId.AbilityPassiveArmor),
-        ("+ap bullet range", AbilityId.AbilityPassiveBulletRange), ("+ap activity time", AbilityId.AbilityPassiveActivityTime),
+        ("+ap gold", AbilityId.AbilityPassiveCoins), ("+ap magnet", AbilityId.AbilityPassiveMagnet),
+        ("+ap health", AbilityId.AbilityPassiveHealth), ("+ap regen", AbilityId.AbilityPassiveRegeneration),
+        ("+ap armor", AbilityId.AbilityPassiveArmor), ("+ap bullet range", AbilityId.AbilityPassiveBulletRange),
+        ("+ap activity time", AbilityId.AbilityPassiveActivityTime),
         ("+ap recharge time", AbilityId.AbilityPassiveRechargeTime), ("+ap experience", AbilityId.AbilityPassiveExperience),
         ("+ab heal", AbilityId.AbilityBonusHeal), ("+ab coins", AbilityId.AbilityBonusCoins),
     ];
@@ -83,7 +85,8 @@ public sealed partial class RoundCheatWindow : Window
         callback();
     });
 
-    private static Cap PaintOf(AbilityId ability) => ability is AbilityId.AbilityMachineGunSuper or AbilityId.AbilityMachineGunSuperEvolve ? Cap.Violet
+    private static Cap PaintOf(AbilityId ability) =>
+        ability is AbilityId.AbilityMachineGunSuper or AbilityId.AbilityMachineGunSuperEvolve ? Cap.Violet
         : AbilitiesConstConfigs.IsPassiveAbility(ability) ? Cap.Yellow
         : AbilitiesConstConfigs.IsBonusAbility(ability) ? Cap.Green
         : Cap.Blue;

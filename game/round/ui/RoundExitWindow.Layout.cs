@@ -24,7 +24,10 @@ public sealed partial class RoundExitWindow
                         {
                             Name = "exit", Width = 416, Clicked = () => _lobbySwitchingModule.LoadLobby(),
                         },
-                        new CapButton("[round_exit_window_stay]", Cap.Yellow, CapSize.Go) { Name = "stay", Width = 612, Clicked = DirectlyHide },
+                        new CapButton("[round_exit_window_stay]", Cap.Yellow, CapSize.Go)
+                        {
+                            Name = "stay", Width = 612, Clicked = DirectlyHide,
+                        },
                     },
                 },
             },

@@ -27,7 +27,10 @@ public sealed partial class RoundLevelUpWindow
         _selection = _cards.Add<AbilitiesContainerSelection>();
         Content.Add([
             new Shade(0.82f),
-            new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -800, Size = new(5000), Color = Color.Hex("54bdf8").WithAlpha(0.1f) },
+            new Surface("sunburst")
+            {
+                Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -800, Size = new(5000), Color = Color.Hex("54bdf8").WithAlpha(0.1f),
+            },
             _header, _cards, _objectTitle,
         ]);
     }

@@ -18,7 +18,8 @@ public sealed partial class RoundLotteryWindow
         {
             Content =
             {
-                new CapButton("[round_lottery_window_play]", Cap.Yellow, CapSize.L with { Height = 290, Letters = Letters.Outlined(150, 16, 9) })
+                new CapButton(
+                    "[round_lottery_window_play]", Cap.Yellow, CapSize.L with { Height = 290, Letters = Letters.Outlined(150, 16, 9) })
                 {
                     Name = "play", Width = 566, Clicked = OnButtonPlay,
                 },
@@ -36,11 +37,15 @@ public sealed partial class RoundLotteryWindow
 
         Content.Add([
             new Shade(0.82f),
-            new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1628, Size = new(5000), Color = Color.White.WithAlpha(0.06f) },
+            new Surface("sunburst")
+            {
+                Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1628, Size = new(5000), Color = Color.White.WithAlpha(0.06f),
+            },
             (_title = new Plate("[round_lottery_window_title]", 112, 170) { Anchor = Anchor.Top.By(0.5f, 0.5f) }),
             (_wheel = new UIObject("wheel")
             {
-                Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(1410), Content = { new Picture(Art.Surface("lottery-wheel")), _animation.Slots, _playPlace },
+                Anchor = Anchor.Top.By(0.5f, 0.5f), Size = new(1410),
+                Content = { new Picture(Art.Surface("lottery-wheel")), _animation.Slots, _playPlace },
             }),
             fade,
             (_bonus = new RoundLotteryBonusGold { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -690 }),
@@ -54,7 +59,13 @@ public sealed partial class RoundLotteryWindow
                     (_exitPlace = new UIObject("exit_place")
                     {
                         IsActive = false, Size = new(886, 248),
-                        Content = { new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "exit", Width = 886, Clicked = OnButtonExit } },
+                        Content =
+                        {
+                            new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go)
+                            {
+                                Name = "exit", Width = 886, Clicked = OnButtonExit,
+                            },
+                        },
                     }),
                 },
             },

@@ -129,7 +129,8 @@ public sealed partial class RoundLotteryWindow : Window
         int[] grades = [.. _animation.Slots.Select(_ => DrawGrade(quota))];
         for (int i = 0; i < grades.Length; i++)
             _animation.Slots[i].SetupAsCoins(grades[i]);
-        _rewardsCount = _animation.CalculateRewards(Math.Min(Chance.Range(_lotteryConfig.RewardsCoinsMin, _lotteryConfig.RewardsCoinsMax + 1), MaxRewards));
+        int drawn = Chance.Range(_lotteryConfig.RewardsCoinsMin, _lotteryConfig.RewardsCoinsMax + 1);
+        _rewardsCount = _animation.CalculateRewards(Math.Min(drawn, MaxRewards));
         for (int i = 0; i < _rewardsCount; i++)
         {
             int slot = _animation.Results[i];

@@ -37,8 +37,14 @@ public sealed partial class RoundPauseWindow
                     Spacing = 36,
                     Content =
                     {
-                        new CapButton("[round_pause_window_exit]", Cap.Red, CapSize.L) { Name = "exit", Width = 436, Clicked = () => UIModule.Show<RoundExitWindow>() },
-                        new CapButton("[round_pause_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 886, Clicked = DirectlyHide },
+                        new CapButton("[round_pause_window_exit]", Cap.Red, CapSize.L)
+                        {
+                            Name = "exit", Width = 436, Clicked = () => UIModule.Show<RoundExitWindow>(),
+                        },
+                        new CapButton("[round_pause_window_continue]", Cap.Yellow, CapSize.Go)
+                        {
+                            Name = "continue", Width = 886, Clicked = DirectlyHide,
+                        },
                     },
                 },
             },

@@ -37,13 +37,21 @@ public sealed partial class RoundResultWindow
         _labelAdvice = speech.Caption.Label;
         var advice = new UIObject("advice")
         {
-            Anchor = Anchor.BottomEdge, Height = AdviceHeight, Y = 60, Content = { new Picture("granny", AdviceHeight) { Anchor = Anchor.Left, X = 20 }, speech },
+            Anchor = Anchor.BottomEdge, Height = AdviceHeight, Y = 60,
+            Content = { new Picture("granny", AdviceHeight) { Anchor = Anchor.Left, X = 20 }, speech },
         };
         var rewards = new Frame("[round_result_window_rewards]", 80) { Width = 1330, Content = { new Row { Content = { cards } } } };
-        var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go) { Name = "continue", Width = 820, Clicked = OnButtonExit };
+        var exit = new CapButton("[round_result_window_continue]", Cap.Yellow, CapSize.Go)
+        {
+            Name = "continue", Width = 820, Clicked = OnButtonExit,
+        };
         var resume = new UIObject("resume") { Size = exit.Size, Content = { exit } };
-        var record = new Stamp("[round_result_window_record]", 60) { Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-484, -1140), Angle = 6 };
-        Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 242), lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);
+        var record = new Stamp("[round_result_window_record]", 60)
+        {
+            Anchor = Anchor.Top.By(0.5f, 0.5f), Position = new(-484, -1140), Angle = 6,
+        };
+        Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 242);
+        Band lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);
         (won.Angle, lost.Angle) = (3, -2);
         _spoils = new Column { Anchor = Anchor.Top, Spacing = 124, Content = { rewards, resume } };
         _rays = new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -880, Size = new(5000) };
@@ -63,7 +71,8 @@ public sealed partial class RoundResultWindow
                 {
                     new Column
                     {
-                        Spacing = 24, Content = { congratulations, new Row { Spacing = 100, Content = { _labelTimerCurrent, _labelKills } }, best },
+                        Spacing = 24,
+                        Content = { congratulations, new Row { Spacing = 100, Content = { _labelTimerCurrent, _labelKills } }, best },
                     },
                 },
             },
@@ -100,9 +109,12 @@ public sealed partial class RoundResultWindow
         _shade.Image.Alpha = 0;
         _shade.Image.FadeTo(Darkness, BeforeShow).Real();
         _rays.Image.FadeTo(RaysStrength, BeforeShow).Real();
-        foreach (WidgetAnimated widget in (WidgetAnimated[])
-            [_widgetVictory, _widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetCongratulations, _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice,
-                _widgetRewards])
+        WidgetAnimated[] all =
+        [
+            _widgetVictory, _widgetDefeat, _widgetChapter, _widgetNewRecord, _widgetCongratulations,
+            _widgetTimeCurrent, _widgetTimeBest, _widgetKills, _widgetAdvice, _widgetRewards,
+        ];
+        foreach (WidgetAnimated widget in all)
         {
             widget.Hide();
             widget.Object.IsActive = sequence.Contains(widget);

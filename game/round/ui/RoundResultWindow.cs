@@ -83,8 +83,10 @@ public sealed partial class RoundResultWindow : Window
         _labelKills.Text = $"{_scoreModule.Kills}";
         _labelTimerCurrent.Text = _scoreModule.ConvertPathString(_scoreModule.Path);
         _labelAdvice.Text = _localizationModule.Translate(RoundAdvice.GetKey(
-            _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(), IsInBossFight(), _statisticModule.DamageTaken));
-        _labelTimerBest.Text = _localizationModule.Translate(BestKey, _scoreModule.ConvertPathString(Math.Max(_scoreModule.Path, _scoreModule.BestPath)));
+            _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(),
+            IsInBossFight(), _statisticModule.DamageTaken));
+        string best = _scoreModule.ConvertPathString(Math.Max(_scoreModule.Path, _scoreModule.BestPath));
+        _labelTimerBest.Text = _localizationModule.Translate(BestKey, best);
     }
 
     private bool IsInBossFight() => _bossModule.IsBossAlive && _levelModule.CurrentSector is { IsBoss: true };

@@ -22,13 +22,22 @@ public sealed partial class RoundRevivalWindow
         {
             Name = "repair", Width = 1212, Bought = Revive,
         };
-        _closePlace = new UIObject("close_place") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -2528, Content = { new IconButton("close", Cap.Red) { Clicked = Decline } } };
+        _closePlace = new UIObject("close_place")
+        {
+            Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -2528, Content = { new IconButton("close", Cap.Red) { Clicked = Decline } },
+        };
 
         Content.Add([
             new Shade(),
-            new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -877, Size = new(5000), Color = Color.Hex("ee5f2a").WithAlpha(0.16f) },
+            new Surface("sunburst")
+            {
+                Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -877, Size = new(5000), Color = Color.Hex("ee5f2a").WithAlpha(0.16f),
+            },
             new Band("[round_revival_window_wrecked]", BandKind.Boss, 200) { Y = 1104 },
-            new UIObject("countdown") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1155, Content = { new Picture(Art.Surface("countdown")), ring, number } },
+            new UIObject("countdown")
+            {
+                Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1155, Content = { new Picture(Art.Surface("countdown")), ring, number },
+            },
             new Plate("[round_revival_window_title]", 96, 140) { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -1559 },
             new Column { Anchor = Anchor.Top, Y = -1765, Spacing = 62, Content = { advert, _buttonBuy } },
             _closePlace,

@@ -13,7 +13,11 @@ public sealed class FailureWindow : Window
     {
         var quit = new CapButton("[failure_window_quit]", Cap.Yellow, CapSize.Confirm) { Name = "quit", Clicked = AppEvents.Quit };
         var frame = new Frame("[failure_window_title]", 92) { Width = 1200, CatchesTouches = true };
-        frame.Content.Add([new Paper("[failure_window_description]", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center }, Padding = new Edges(60, 76) }, quit]);
+        var description = new Paper("[failure_window_description]", Letters.Reading with { Size = 60 })
+        {
+            Caption = { Align = Align.Center }, Padding = new Edges(60, 76),
+        };
+        frame.Content.Add([description, quit]);
         Content.Add([new Shade(), frame]);
     }
 }

@@ -35,7 +35,10 @@ public sealed partial class LoadingGameWindow
             new Surface("fade") { Anchor = Anchor.BottomEdge.By(0.5f, 0.5f), Y = 430, Height = 860, Angle = 180, Color = Theme.Ink },
             new Picture(Art.Title("logo")) { Name = "logo", Anchor = Anchor.Top, Y = -160 },
             bar,
-            new Caption("v" + Context.GetShownVersion(), Letters.Outlined(46, 8, 4)) { Name = "version", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 137 },
+            new Caption("v" + Context.GetShownVersion(), Letters.Outlined(46, 8, 4))
+            {
+                Name = "version", Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 137,
+            },
         ]);
         _sliderProgress = bar.Slider;
     }

@@ -15,7 +15,10 @@ public sealed partial class LoadingRoundWindow
         InvokeAudioEvent = false;
         // A finger on it waits for what it will uncover.
         Get<TouchGuard>()!.Destroy();
-        var rim = new Surface("iris") { Anchor = new Anchor(new Vector2(0.5f - RimPerHole / 2), new Vector2(0.5f + RimPerHole / 2), new Vector2(0.5f)) };
+        var rim = new Surface("iris")
+        {
+            Anchor = new Anchor(new Vector2(0.5f - RimPerHole / 2), new Vector2(0.5f + RimPerHole / 2), new Vector2(0.5f)),
+        };
         var hole = new UIObject("hole") { Size = new Vector2(300), Content = { rim } };
         var shade = new UIObject("shade") { Anchor = Anchor.Fill };
         _imageCutout = shade.Add<Image>(image => (image.IsPlain, image.Color) = (true, Color.Black));

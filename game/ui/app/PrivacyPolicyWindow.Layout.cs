@@ -14,8 +14,15 @@ public sealed partial class PrivacyPolicyWindow
             Content =
             {
                 new UIObject("shield") { Height = 290, Content = { new Picture("privacy", 300) } },
-                new Paper("[privacy_window_description]", Letters.Reading with { Size = 60 }) { Caption = { Align = Align.Center }, Padding = new(64, 84) },
-                new Row { Spacing = 36, Content = { Link("privacy", "[privacy_window_privacy]", "privacy"), Link("doc", "[privacy_window_terms]", "terms") } },
+                new Paper("[privacy_window_description]", Letters.Reading with { Size = 60 })
+                {
+                    Caption = { Align = Align.Center }, Padding = new(64, 84),
+                },
+                new Row
+                {
+                    Spacing = 36,
+                    Content = { Link("privacy", "[privacy_window_privacy]", "privacy"), Link("doc", "[privacy_window_terms]", "terms") },
+                },
                 new CapButton("[privacy_window_accept]", Cap.Yellow, CapSize.Confirm) { Name = "accept", Clicked = OnAccept },
             },
         },

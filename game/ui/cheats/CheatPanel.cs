@@ -14,7 +14,10 @@ public sealed class CheatPanel : UIObject
     public CheatPanel(string title, UIObject? above = null, float aboveHeight = 0) : base("cheats")
     {
         Anchor = Anchor.Fill;
-        var view = new UIObject("view") { Anchor = Anchor.Fill, Inset = new Edges(0, TitleHeight + aboveHeight, 0, 0), Content = { _keys } };
+        var view = new UIObject("view")
+        {
+            Anchor = Anchor.Fill, Inset = new Edges(0, TitleHeight + aboveHeight, 0, 0), Content = { _keys },
+        };
         view.Add<Mask>();
         view.Add<ScrollView>(scroll => scroll.Content = _keys.Rect);
         Content.Add([
@@ -25,9 +28,13 @@ public sealed class CheatPanel : UIObject
         ]);
         if (above == null)
             return;
-        (above.Anchor, above.Inset, above.Y, above.Height) = (Anchor.TopEdge, new Edges(Theme.ScreenEdge, 0), -TitleHeight, aboveHeight - 30);
+        above.Anchor = Anchor.TopEdge;
+        above.Inset = new Edges(Theme.ScreenEdge, 0);
+        above.Y = -TitleHeight;
+        above.Height = aboveHeight - 30;
         Content.Add(above);
     }
 
-    public void Create(string title, Cap paint, Action callback) => _keys.Content.Add(new CapButton(title, paint, CapSize.S) { Clicked = callback });
+    public void Create(string title, Cap paint, Action callback) =>
+        _keys.Content.Add(new CapButton(title, paint, CapSize.S) { Clicked = callback });
 }

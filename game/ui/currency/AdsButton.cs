@@ -18,7 +18,10 @@ public sealed class AdsButton : CapButton
     public AdsButton(IClientContext context, Source source, string text, CapSize size) : base(text, Cap.Violet, size)
     {
         context.Fill(this);
-        (_context, _source, Icon, Clicked) = (context, source, "ad", OnButton);
+        _context = context;
+        _source = source;
+        Icon = "ad";
+        Clicked = OnButton;
         Add<EachFrame>(frame => frame.Updated = OnUpdated);
     }
 

@@ -22,7 +22,10 @@ public sealed class BuyButton : CapButton
         : base(text, paint, size)
     {
         context.Fill(this);
-        (_context, _source, _label, Clicked) = (context, source, label, OnClick);
+        _context = context;
+        _source = source;
+        _label = label;
+        Clicked = OnClick;
         Content.Add(label);
         Add<EachFrame>(frame => frame.Updated = OnUpdated);
     }

@@ -23,7 +23,8 @@ public sealed class ShineEffectExample
     /// <summary>Makes another star in one go, for trying how a place looks with one.</summary>
     public static Sprite Generate()
     {
-        var star = new ShineEffectExample(1000, 0.6f, [new(40, 160, 10), new(10, 100, 30), new(10, 120, 50), new(30, 80, 80), new(10, 60, 65)]);
+        ShineRay[] rays = [new(40, 160, 10), new(10, 100, 30), new(10, 120, 50), new(30, 80, 80), new(10, 60, 65)];
+        var star = new ShineEffectExample(1000, 0.6f, rays);
         star.GenerateArray();
         return star.ApplyArray();
     }
@@ -33,7 +34,8 @@ public sealed class ShineEffectExample
         Stopwatch watch = Stopwatch.StartNew();
         IEnumerable<ShineRay> rays = _rays.Select(ray => ray with { Start = ray.Start * _scale, End = ray.End * _scale });
         float[] quarter = ShineEffectGenerator.GenerateRaySprite(_size, rays, 1, 0.4f);
-        _texture = ShineEffectGenerator.ApplyRadialAlphaGradient(ShineEffectGenerator.FillSpriteWithRotatedQuarters(quarter, _size), _size, 0.74f);
+        float[] star = ShineEffectGenerator.FillSpriteWithRotatedQuarters(quarter, _size);
+        _texture = ShineEffectGenerator.ApplyRadialAlphaGradient(star, _size, 0.74f);
         Log.Info($"generate time = {watch.ElapsedMilliseconds}");
     }
 

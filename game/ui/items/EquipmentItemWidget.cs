@@ -31,7 +31,8 @@ public sealed class EquipmentItemWidget : ItemWidget
         (_context, Item) = (context, item);
         // An item from a later version of the game can be unknown; it is then only shown.
         _isKnown = _equipmentModule.GetConfig(item) != null;
-        _config = _equipmentModule.GetConfig(item) ?? new EquipmentConfig { EquipmentType = _equipmentModule.GetEquipmentTypeId(item.EquipmentId) };
+        _config = _equipmentModule.GetConfig(item)
+            ?? new EquipmentConfig { EquipmentType = _equipmentModule.GetEquipmentTypeId(item.EquipmentId) };
         Card.Name = $"equipment_item_{item.ItemId}";
         Card.Slot = _config.EquipmentType.GetMemberDescription();
         ReDraw();

@@ -78,7 +78,8 @@ public sealed partial class EquipmentItemWindow
         };
     }
 
-    private static UIObject Recess(params UIObject[] content) => new("recess") { Height = 132, Grow = 1, Content = { new Surface("counter"), content } };
+    private static UIObject Recess(params UIObject[] content) =>
+        new("recess") { Height = 132, Grow = 1, Content = { new Surface("counter"), content } };
 
     private Column Interaction()
     {
@@ -103,10 +104,16 @@ public sealed partial class EquipmentItemWindow
                 new Row { Spacing = 28, Content = { _buttonLevelUp, _buttonLevelMax } },
             },
         };
-        _maxLevel = new Panel("tray") { Name = "max_level", Content = { new Caption("[equipment_item_window_max_level]", Letters.Heading) } };
+        _maxLevel = new Panel("tray")
+        {
+            Name = "max_level", Content = { new Caption("[equipment_item_window_max_level]", Letters.Heading) },
+        };
 
         _equipNotification = new Lamp(LampColor.Green);
-        _buttonEquip = new CapButton("[equipment_item_window_equip]", Cap.Yellow, whole) { Name = "equip", Content = { _equipNotification }, Clicked = Equip };
+        _buttonEquip = new CapButton("[equipment_item_window_equip]", Cap.Yellow, whole)
+        {
+            Name = "equip", Content = { _equipNotification }, Clicked = Equip,
+        };
         _buttonTakeOff = new CapButton("[equipment_item_window_take_off]", Cap.Steel, whole) { Name = "take_off", Clicked = TakeOff };
         return _interaction = new Column
         {
@@ -125,7 +132,11 @@ public sealed partial class EquipmentItemWindow
         return sparks.Add<CanvasParticles>(effect =>
         {
             effect.Sprites = [Art.Surface("twinkle")!];
-            (effect.Burst, effect.Speed, effect.Size, effect.Drag, effect.Spin) = (count, (speed / 3, speed), (50, 120), 0.9f, 90);
+            effect.Burst = count;
+            effect.Speed = (speed / 3, speed);
+            effect.Size = (50, 120);
+            effect.Drag = 0.9f;
+            effect.Spin = 90;
             effect.Colors = [Theme.Record, Color.White, Theme.Gain];
         });
     }

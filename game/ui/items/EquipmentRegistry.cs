@@ -11,7 +11,8 @@ public static class EquipmentRegistry
 {
     private const float CardWidth = 256;
 
-    public static EquipmentItemWidget CreateEquipmentWidget(EquipmentItem item, UIObject root, IClientContext context, float width = CardWidth)
+    public static EquipmentItemWidget CreateEquipmentWidget(
+        EquipmentItem item, UIObject root, IClientContext context, float width = CardWidth)
     {
         var widget = ItemWidget.Make<EquipmentItemWidget>(root, width);
         widget.Setup(context, item);

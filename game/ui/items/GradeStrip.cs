@@ -16,7 +16,11 @@ public sealed class GradeStrip : UIObject
 
     public GradeStrip() : base("grade")
     {
-        var body = new UIObject("body") { Anchor = Anchor.Fill, Inset = new Edges(Rim, Rim + 6, Rim, Rim), Content = { _paint, new Surface("fade") { Color = Color.White.WithAlpha(0.34f) } } };
+        var body = new UIObject("body")
+        {
+            Anchor = Anchor.Fill, Inset = new Edges(Rim, Rim + 6, Rim, Rim),
+            Content = { _paint, new Surface("fade") { Color = Color.White.WithAlpha(0.34f) } },
+        };
         body.Add<Mask>(mask => mask.Radius = Radius);
         Content.Add([new Surface("round", Radius + Rim) { Color = Theme.Ink }, _gloss, body, _caption]);
     }

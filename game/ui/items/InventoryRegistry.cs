@@ -13,7 +13,8 @@ public static class InventoryRegistry
     public static Sprite? GetItemIcon(InventoryItemId itemId) => Art.Item(itemId.GetMemberDescription());
 
     /// <summary>Creates a card that shows the amount that the player owns.</summary>
-    public static InventoryItemWidget CreateInventoryItemWidget(InventoryItemId itemId, UIObject root, IClientContext context, float width = CardWidth)
+    public static InventoryItemWidget CreateInventoryItemWidget(
+        InventoryItemId itemId, UIObject root, IClientContext context, float width = CardWidth)
     {
         var widget = ItemWidget.Make<InventoryItemWidget>(root, width);
         widget.Setup(context, itemId);
@@ -21,7 +22,8 @@ public static class InventoryRegistry
     }
 
     /// <summary>Creates a card with a fixed amount.</summary>
-    public static InventoryItemWidget CreateInventoryItemWidget(InventoryItemId itemId, int count, UIObject root, IClientContext context, float width = CardWidth)
+    public static InventoryItemWidget CreateInventoryItemWidget(
+        InventoryItemId itemId, int count, UIObject root, IClientContext context, float width = CardWidth)
     {
         var widget = ItemWidget.Make<InventoryItemWidget>(root, width);
         widget.Setup(context, itemId, count);

@@ -13,7 +13,8 @@ public static class VehicleCards
         return widget;
     }
 
-    public static VehicleItemRewardWidget CreateVehicleItemRewardWidget(VehicleId id, UIObject root, IClientContext context, float width = 256)
+    public static VehicleItemRewardWidget CreateVehicleItemRewardWidget(
+        VehicleId id, UIObject root, IClientContext context, float width = 256)
     {
         var widget = ItemWidget.Make<VehicleItemRewardWidget>(root, width);
         widget.Setup(context, id);

@@ -52,7 +52,8 @@ public static class Art
     {
         JToken grades = Facts.Value["grades"]!;
         grade = Math.Clamp(grade, 0, ((JArray)grades["card"]!).Count - 1);
-        return ((string)grades["card"]![grade]!, (string?)grades["nut"]![grade], (int)grades["number"]![grade]!, (string)grades["bonus"]![grade]!);
+        return ((string)grades["card"]![grade]!, (string?)grades["nut"]![grade],
+            (int)grades["number"]![grade]!, (string)grades["bonus"]![grade]!);
     }
 
     /// <summary>Loads the pictures of the first screens. Can be called on any thread.</summary>

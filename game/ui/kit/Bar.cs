@@ -44,7 +44,10 @@ public sealed class Bar : UIObject
     /// <summary>The icon at its left end.</summary>
     public string Icon
     {
-        set => Content.Add(new Picture(value, Rect.SizeDelta.Y * 1.45f) { Anchor = Anchor.Left.By(0.5f, 0.5f), X = Rect.SizeDelta.Y * 0.3f });
+        set => Content.Add(new Picture(value, Rect.SizeDelta.Y * 1.45f)
+        {
+            Anchor = Anchor.Left.By(0.5f, 0.5f), X = Rect.SizeDelta.Y * 0.3f,
+        });
     }
 
     /// <summary>The filled part, 0 to 1.</summary>

@@ -25,5 +25,6 @@ public sealed class Burst : UIObject
     }
 
     /// <summary>A round glow behind something that can be taken.</summary>
-    public static Burst Round(float size) => new(Theme.Record.WithAlpha(0.85f), size * 1.7f, size / 2) { Anchor = Anchor.Center, Size = new(size) };
+    public static Burst Round(float size) =>
+        new(Theme.Record.WithAlpha(0.85f), size * 1.7f, size / 2) { Anchor = Anchor.Center, Size = new(size) };
 }

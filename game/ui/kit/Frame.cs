@@ -30,7 +30,10 @@ public class Frame : Panel
         {
             if (_title == null && value.Length > 0)
             {
-                _title = new Plate(value, _titleLetters, _titleLetters * 1.35f) { Anchor = Anchor.Top.By(0.5f, 0.5f), IgnoresLayout = true };
+                _title = new Plate(value, _titleLetters, _titleLetters * 1.35f)
+                {
+                    Anchor = Anchor.Top.By(0.5f, 0.5f), IgnoresLayout = true,
+                };
                 Content.Add(_title);
                 Padding = Padding with { Top = Padding.Top + 50 };
             }

@@ -8,7 +8,8 @@ public sealed class Grid : UIObject
 {
     public Grid(int columns, float cellWidth, float cellHeight) : base("grid")
     {
-        Layout = Add<GridLayout>(layout => (layout.Columns, layout.Cell, layout.Align) = (columns, new Vector2(cellWidth, cellHeight), Align.Top));
+        Layout = Add<GridLayout>(layout =>
+            (layout.Columns, layout.Cell, layout.Align) = (columns, new Vector2(cellWidth, cellHeight), Align.Top));
         Spacing = new Vector2(Theme.BetweenCards);
         Rect.FitWidth = Rect.FitHeight = true;
     }

@@ -11,7 +11,10 @@ public sealed class Hint : Panel
         Align = Align.Left;
         Spacing = 2;
         Title = new Caption(title, Letters.Plate with { Size = 56 }) { Align = Align.Left };
-        Text = new Caption(text, Letters.Reading with { Size = 46, Color = Theme.BoneQuietText }) { Align = Align.Left, MaxWidth = maxWidth };
+        Text = new Caption(text, Letters.Reading with { Size = 46, Color = Theme.BoneQuietText })
+        {
+            Align = Align.Left, MaxWidth = maxWidth,
+        };
         Point = new Picture(Art.Surface("pointer-bone")) { Anchor = Anchor.Bottom.By(0.5f, 1), Y = 6, IgnoresLayout = true };
         Content.Add([Title, Text, Point]);
     }

@@ -217,7 +217,8 @@ public sealed class ItemCard : UIObject
         {
             case Mark.Strip:
                 _level = new Caption("", new LetterStyle(Font.Black, 40 * _scale, Color.White));
-                return Within(new Surface("card-strip", corner * _scale) { Content = { _level } }, rim, Drawn - rim - 51, Drawn - 2 * rim, 51);
+                var strip = new Surface("card-strip", corner * _scale) { Content = { _level } };
+                return Within(strip, rim, Drawn - rim - 51, Drawn - 2 * rim, 51);
             case Mark.Slot:
                 float slot = 59 * corner / 24.4f;
                 _slot = At(new Picture((Sprite?)null, 45 * _scale) { Color = Theme.Bone }, slot * 0.46f, slot * 0.46f);
@@ -236,7 +237,8 @@ public sealed class ItemCard : UIObject
                 PlaceAmount();
                 return _count;
             case Mark.Fitted:
-                return Within(new Surface("disc-bone") { Name = "fitted", Content = { At(new Picture("garage", 54 * _scale), 42, 42) } }, 184, 182, 84, 84);
+                var disc = new Surface("disc-bone") { Name = "fitted", Content = { At(new Picture("garage", 54 * _scale), 42, 42) } };
+                return Within(disc, 184, 182, 84, 84);
             case Mark.Super:
                 var letter = new Caption("S", new LetterStyle(Font.Black, 52 * _scale, Theme.Ink));
                 return Within(new Surface("stamp") { Name = "super", Angle = 8, Content = { letter } }, -30, 106, 96, 84);

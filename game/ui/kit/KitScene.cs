@@ -40,13 +40,20 @@ public static class KitScene
                 new CapButton("EXTRA", Cap.Violet), new CapButton("OFFER", Cap.Sunset), new CapButton("LEAVE", Cap.Red),
             },
         },
-        Line(new StartButton(new CapButton("START", Cap.Yellow, CapSize.L with { Letters = Letters.Hero }) { Content = { new Price("energy", "5", Cap.Yellow, 84) } })),
+        Line(new StartButton(new CapButton("START", Cap.Yellow, CapSize.L with { Letters = Letters.Hero })
+        {
+            Content = { new Price("energy", "5", Cap.Yellow, 84) },
+        })),
         Line(new CapButton("LARGE", Cap.Blue, CapSize.L), new CapButton("MEDIUM"), new CapButton("SMALL", Cap.Blue, CapSize.S)),
         Line(
             new CapButton("LEARN", Cap.Yellow, CapSize.Pay) { Content = { new Price("coin", "1500") } },
-            new CapButton("LEARN", Cap.Yellow, CapSize.Pay) { Name = "too dear", Content = { new Price("coin", "1500") { IsTooDear = true } } }),
+            new CapButton("LEARN", Cap.Yellow, CapSize.Pay)
+            {
+                Name = "too dear", Content = { new Price("coin", "1500") { IsTooDear = true } },
+            }),
         Line(
-            new CapButton("280", Cap.Green, CapSize.Pay) { Icon = "gem" }, new CapButton("2/1", Cap.Green, CapSize.Pay) { Icon = "keyEpic" },
+            new CapButton("280", Cap.Green, CapSize.Pay) { Icon = "gem" },
+            new CapButton("2/1", Cap.Green, CapSize.Pay) { Icon = "keyEpic" },
             new CapButton("Free", Cap.Violet, CapSize.Pay) { Icon = "ad" }),
         Line(
             new CapButton("Wait", Cap.Violet, CapSize.Pay) { Icon = "ad", IsOff = true },
@@ -69,10 +76,14 @@ public static class KitScene
                     new Row { Spacing = 44, Content = { sound, vibration, new TileButton("privacy", "Privacy") } },
                 },
             },
-            Line(new Counter("energy", "35/50") { Clicked = () => { } }, new Counter("gem", "840") { Clicked = () => { } }, new Counter("coin", "12.3K")),
             Line(
-                Free(new Lamp()), Free(new Lamp(LampColor.Green)), Free(new Lamp(LampColor.Yellow)), Free(new Lamp(LampColor.Red, "3")),
-                Free(new Lamp(LampColor.Red, "12")), new Stamp("GOOD PICK"), new Badge("12"), new Badge("28", "badge-season"), new Badge("29", "badge-season-off")));
+                new Counter("energy", "35/50") { Clicked = () => { } },
+                new Counter("gem", "840") { Clicked = () => { } },
+                new Counter("coin", "12.3K")),
+            Line(
+                Free(new Lamp()), Free(new Lamp(LampColor.Green)), Free(new Lamp(LampColor.Yellow)),
+                Free(new Lamp(LampColor.Red, "3")), Free(new Lamp(LampColor.Red, "12")), new Stamp("GOOD PICK"),
+                new Badge("12"), new Badge("28", "badge-season"), new Badge("29", "badge-season-off")));
     }
 
     private static UIObject Free(UIObject mark)
@@ -97,8 +108,10 @@ public static class KitScene
                 Spacing = new(40, 40),
                 Content =
                 {
-                    select, Gun(card => card.IsUnusable = true), Gun(card => card.IsFitted = true), Gun(card => card.Lamp = LampColor.Red),
-                    Gun(card => card.Lamp = LampColor.Green), Gun(card => card.CanLevelUp = true), Gun(card => (card.Grade, card.IsSuper) = (10, true)),
+                    select,
+                    Gun(card => card.IsUnusable = true), Gun(card => card.IsFitted = true), Gun(card => card.Lamp = LampColor.Red),
+                    Gun(card => card.Lamp = LampColor.Green), Gun(card => card.CanLevelUp = true),
+                    Gun(card => (card.Grade, card.IsSuper) = (10, true)),
                     new ItemCard(228) { EmptySlot = "equipment_wheels" },
                     new ItemCard(228) { Frame = "rare", Picture = Art.Icon("coin"), Amount = "x480" },
                     new ItemCard(228) { Frame = "legendary", Picture = Art.Icon("buggy") },
@@ -123,11 +136,17 @@ public static class KitScene
                 Spacing = 24,
                 Content =
                 {
-                    new Bar(BarColor.Red, 660, 80, "90") { Value = 0.7f, Icon = "health" }, new Bar(BarColor.Yellow, 660, 64, "18") { Value = 0.4f },
-                    new Bar(BarColor.Blue, 660, 80, "34/60") { Value = 0.55f }, new Bar(BarColor.Cyan, 660, 100, "3.3") { Value = 1, Icon = "armor" },
+                    new Bar(BarColor.Red, 660, 80, "90") { Value = 0.7f, Icon = "health" },
+                    new Bar(BarColor.Yellow, 660, 64, "18") { Value = 0.4f },
+                    new Bar(BarColor.Blue, 660, 80, "34/60") { Value = 0.55f },
+                    new Bar(BarColor.Cyan, 660, 100, "3.3") { Value = 1, Icon = "armor" },
                 },
             },
-            new Column { Spacing = 50, Content = { new Toast("Not enough gems"), new Hint("Scrap key", "Opens a Scrap Chest in the shop.", 560) } }),
+            new Column
+            {
+                Spacing = 50,
+                Content = { new Toast("Not enough gems"), new Hint("Scrap key", "Opens a Scrap Chest in the shop.", 560) },
+            }),
         new Row
         {
             Spacing = 80,
@@ -144,7 +163,8 @@ public static class KitScene
     {
         var way = new Bar(BarColor.Yellow, 1000, 100, "drag me") { Name = "slider", Value = 0.5f };
         way.Slider.IsInteractable = true;
-        return Section("Fields", new Row { Spacing = 30, Content = { new Field("Your e-mail", 660), new Field("Your name", 660) } }, Line(way));
+        var fields = new Row { Spacing = 30, Content = { new Field("Your e-mail", 660), new Field("Your name", 660) } };
+        return Section("Fields", fields, Line(way));
     }
 
     private static Column Motion()
@@ -160,7 +180,10 @@ public static class KitScene
         CanvasParticles particles = sparks.Add<CanvasParticles>(particles =>
         {
             particles.Sprites = [Art.Surface("twinkle")!, Art.Surface("star-on")!];
-            (particles.Burst, particles.Speed, particles.Gravity, particles.Spin) = (40, (200, 900), 900, 200);
+            particles.Burst = 40;
+            particles.Speed = (200, 900);
+            particles.Gravity = 900;
+            particles.Spin = 200;
         });
         chest.Content.Add(sparks);
         chest.Clicked = () =>
@@ -171,7 +194,11 @@ public static class KitScene
         };
 
         // A horizontal list inside the vertical page.
-        var cards = new Row { Anchor = Anchor.Left, Spacing = Theme.BetweenCards, Content = { Enumerable.Range(0, 15).Select(grade => Card(220, "mgun", grade, grade + 1, "weapon")) } };
+        var cards = new Row
+        {
+            Anchor = Anchor.Left, Spacing = Theme.BetweenCards,
+            Content = { Enumerable.Range(0, 15).Select(grade => Card(220, "mgun", grade, grade + 1, "weapon")) },
+        };
         var view = new UIObject("sideways") { Height = 260, Content = { cards } };
         view.Add<Mask>();
         view.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (cards.Rect, true, false));
@@ -183,7 +210,11 @@ public static class KitScene
 
     private static UIObject Bands()
     {
-        (string Text, BandKind Kind)[] bands = [("ENEMIES AHEAD", BandKind.Alarm), ("BOSS INCOMING!", BandKind.Boss), ("LEVEL UP!", BandKind.Level), ("VICTORY!", BandKind.Won)];
+        (string Text, BandKind Kind)[] bands =
+        [
+            ("ENEMIES AHEAD", BandKind.Alarm), ("BOSS INCOMING!", BandKind.Boss),
+            ("LEVEL UP!", BandKind.Level), ("VICTORY!", BandKind.Won),
+        ];
         var room = new UIObject("bands") { Height = 1600 };
         room.Content.Add(bands.Select((band, i) => new Band(band.Text, band.Kind, 150) { Y = 600 - i * 400 }));
         return room;
@@ -191,11 +222,16 @@ public static class KitScene
 
     private static Column Icons()
     {
-        string[] names = ["coin", "gem", "energy", "xp", "season", "keyCommon", "keyEpic", "chestCommon", "chestEpic", "shop", "garage", "flag", "talents",
-            "settings", "chat", "map", "patrol", "gift", "trophy", "carnival", "hangar", "merge", "sort", "filter", "lock", "check", "close", "plus",
-            "back", "up", "pause", "ad", "timer", "globe", "sound", "music", "vibration", "copy", "mail", "privacy", "doc", "attack", "health", "skull",
-            "armor", "heal", "exhaust", "steering", "skullCharm", "engine", "tyre", "mgun", "shotgun", "railgun", "rocket", "saw", "lightning", "aura",
-            "boomerang", "airstrike", "disco", "magnet", "regen", "recharge"];
+        string[] names =
+        [
+            "coin", "gem", "energy", "xp", "season", "keyCommon", "keyEpic", "chestCommon", "chestEpic", "shop",
+            "garage", "flag", "talents", "settings", "chat", "map", "patrol", "gift", "trophy", "carnival",
+            "hangar", "merge", "sort", "filter", "lock", "check", "close", "plus", "back", "up",
+            "pause", "ad", "timer", "globe", "sound", "music", "vibration", "copy", "mail", "privacy",
+            "doc", "attack", "health", "skull", "armor", "heal", "exhaust", "steering", "skullCharm", "engine",
+            "tyre", "mgun", "shotgun", "railgun", "rocket", "saw", "lightning", "aura", "boomerang", "airstrike",
+            "disco", "magnet", "regen", "recharge",
+        ];
         return Section("Icons", new Grid(10, 110, 110) { Content = { names.Select(name => new Picture(name, 96)) } });
     }
 }

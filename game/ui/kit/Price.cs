@@ -9,7 +9,8 @@ public sealed class Price : UIObject
     private readonly LetterStyle _letters;
     private readonly Caption _caption;
 
-    public Price(string icon, string text, Cap on = Cap.Yellow, float size = 64) : this(icon, text, new LetterStyle(Font.Black, size, Color.White), size * 1.28f)
+    public Price(string icon, string text, Cap on = Cap.Yellow, float size = 64)
+        : this(icon, text, new LetterStyle(Font.Black, size, Color.White), size * 1.28f)
     {
         Get<RowLayout>()!.Padding = new Edges(size * 0.25f, 0, size * 0.42f, 0);
         var recess = new Surface("price", 26);

@@ -9,7 +9,10 @@ public sealed class SideButton : IconButton
 
     public SideButton(string icon, string title, Cap paint = Cap.Steel) : base(icon, paint, CapSize.Side)
     {
-        _title = new Caption(title, Letters.SmallRow with { Size = 46 }) { Name = "title", Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true };
+        _title = new Caption(title, Letters.SmallRow with { Size = 46 })
+        {
+            Name = "title", Anchor = Anchor.Bottom.By(0.5f, 1), Y = -2, IgnoresLayout = true,
+        };
         Content.Add(_title);
     }
 

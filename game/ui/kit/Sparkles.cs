@@ -12,7 +12,10 @@ public sealed class Sparkles : UIObject
         Add<CanvasParticles>(stars =>
         {
             (stars.Sprites, stars.Colors) = ([Art.Surface("twinkle")!], [Theme.Record]);
-            (stars.Rate, stars.Speed, stars.Size, stars.Lifetime) = (rate, (0, 20), (40, 90), (0.7f, 1.4f));
+            stars.Rate = rate;
+            stars.Speed = (0, 20);
+            stars.Size = (40, 90);
+            stars.Lifetime = (0.7f, 1.4f);
             stars.PlaysAtOnce = true;
         });
     }

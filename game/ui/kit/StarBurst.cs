@@ -10,7 +10,12 @@ public sealed class StarBurst : UIObject
     public StarBurst(int count = 50) : base("stars") => _stars = Add<CanvasParticles>(stars =>
     {
         stars.Sprites = [Art.Surface("twinkle")!, Art.Surface("star-on")!];
-        (stars.Burst, stars.Speed, stars.Size, stars.Lifetime, stars.Gravity, stars.Spin) = (count, (500, 1500), (50, 130), (0.6f, 1.2f), 1100, 200);
+        stars.Burst = count;
+        stars.Speed = (500, 1500);
+        stars.Size = (50, 130);
+        stars.Lifetime = (0.6f, 1.2f);
+        stars.Gravity = 1100;
+        stars.Spin = 200;
     });
 
     public void Play() => _stars.Show();

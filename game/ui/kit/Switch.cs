@@ -19,7 +19,9 @@ public sealed class Switch : CapButton
         bool isLow = height < width / 2;
         Recess word = new() { Width = isLow ? 200 : width * 0.6f, Height = isLow ? 90 : 80, Content = { _on, _off } };
         Picture picture = new(icon, isLow ? 126 : 154);
-        Content.Add(isLow ? new Row { Spacing = 40, Content = { picture, word } } : new Column { Spacing = 12, Content = { picture, word } });
+        Content.Add(isLow
+            ? new Row { Spacing = 40, Content = { picture, word } }
+            : new Column { Spacing = 12, Content = { picture, word } });
         IsOn = true;
     }
 

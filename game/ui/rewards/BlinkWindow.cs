@@ -20,7 +20,8 @@ public sealed class BlinkWindow : Window
         var flash = new UIObject("flash") { Anchor = Anchor.Fill };
         flash.Add<Image>(image => (image.IsPlain, image.Color) = (true, Color.Hex("ffedbe")));
         Content.Add(flash);
-        _elementBlink = Object.Add<ElementBlink>(blink => (blink.Group, blink.Capacity, blink.Duration) = (flash.Add<CanvasGroup>(), Density, Fading));
+        _elementBlink = Object.Add<ElementBlink>(blink =>
+            (blink.Group, blink.Capacity, blink.Duration) = (flash.Add<CanvasGroup>(), Density, Fading));
         InvokeAudioEvent = false;
     }
 

@@ -10,7 +10,8 @@ public sealed class LobbyItemsRewardsWindow : RewardsWindowBase
 {
     protected override int DisplayLimit => 20;
 
-    protected override void Build() => BuildRewards(new Plate("[rewards_window_title]", 112, 125), new RewardLook(Rays: Color.Hex("2b6f9c").WithAlpha(0.4f)));
+    protected override void Build() =>
+        BuildRewards(new Plate("[rewards_window_title]", 112, 125), new RewardLook(Rays: Color.Hex("2b6f9c").WithAlpha(0.4f)));
 
     protected override void OnShow(IWindowArgs? args)
     {

@@ -4,7 +4,8 @@ namespace Game.Client.UI;
 
 /// <summary>The rewards that a window gives, and the reason for them. The window doesn't change these collections.</summary>
 public class RewardArgs(
-    Source source, IReadOnlyList<EquipmentItem>? equipment, IReadOnlyDictionary<InventoryItemId, int>? items, IReadOnlyList<VehicleId>? vehicles = null) : IWindowArgs
+    Source source, IReadOnlyList<EquipmentItem>? equipment, IReadOnlyDictionary<InventoryItemId, int>? items,
+    IReadOnlyList<VehicleId>? vehicles = null) : IWindowArgs
 {
     public Source Source { get; } = source;
 

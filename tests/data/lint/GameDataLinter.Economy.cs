@@ -20,7 +20,8 @@ public sealed partial class GameDataLinter
             at.Must(gear.BasicCharacteristicDelta.Count > 0, "basic_characteristic_delta", "empty");
             at.Must(gear.BasicCharacteristicGradeDelta.Count > 0, "basic_characteristic_grade_delta", "empty");
             at.Must(gear.MinGrade is 0 or >= (int)GradeId.Epic, "min_grade", "no chest ever draws it");
-            at.Must(gear.EquipmentType != EquipmentTypeId.EquipmentWeapon || gear.AbilityId != AbilityId.Undefined, "ability_id", "a weapon that does not shoot");
+            at.Must(gear.EquipmentType != EquipmentTypeId.EquipmentWeapon || gear.AbilityId != AbilityId.Undefined,
+                "ability_id", "a weapon that does not shoot");
             foreach ((string bonus, _) in gear.GetBonuses())
                 at.MustExist(_bonuses.ContainsKey(bonus), "bonus", bonus);
         }
@@ -34,7 +35,8 @@ public sealed partial class GameDataLinter
         {
             var at = At("config_equipment_bonus", id);
             bool isWhole = bonus.BonusType is EquipmentBonusType.BonusExtraRevive or EquipmentBonusType.BonusExtraBulletCollision;
-            at.Must(isWhole ? bonus.Value >= 1 : bonus.Value is > 0 and <= 1, "value", $"{bonus.Value}, where 0.1 means a tenth and revivals are whole");
+            at.Must(isWhole ? bonus.Value >= 1 : bonus.Value is > 0 and <= 1,
+                "value", $"{bonus.Value}, where 0.1 means a tenth and revivals are whole");
             MustHaveText(at, "equipment_bonus_type", bonus.BonusType.GetMemberDescription());
         }
     }
@@ -45,24 +47,32 @@ public sealed partial class GameDataLinter
         var at = At(Common, "economy_config");
         at.Must(economy.MaxEquipmentGrade is > 0 and <= (int)GradeId.Mythic04, "max_equipment_grade", "no such grade");
         at.MustBePositive(
-            ("energy_restore_time", economy.EnergyRestoreTime), ("energy_round_price", economy.EnergyRoundPrice), ("energy_max", economy.EnergyMax),
-            ("energy_for_ads", economy.EnergyForAds), ("energy_for_gems", economy.EnergyForGems), ("energy_price_gems", economy.EnergyPriceGems));
+            ("energy_restore_time", economy.EnergyRestoreTime), ("energy_round_price", economy.EnergyRoundPrice),
+            ("energy_max", economy.EnergyMax), ("energy_for_ads", economy.EnergyForAds),
+            ("energy_for_gems", economy.EnergyForGems), ("energy_price_gems", economy.EnergyPriceGems));
         (string, int)[] lists =
         [
-            ("max_level_for_grade", economy.MaxLevelForGrade.Count), ("upgrade_cost_coins", economy.UpgradeCostCoins.Count), ("upgrade_cost_designs", economy.UpgradeCostDesigns.Count),
-            ("upgrade_cost_coins_grade_factor", economy.UpgradeCostCoinsGradeFactor.Count), ("upgrade_cost_designs_grade_factor", economy.UpgradeCostDesignsGradeFactor.Count),
+            ("max_level_for_grade", economy.MaxLevelForGrade.Count),
+            ("upgrade_cost_coins", economy.UpgradeCostCoins.Count),
+            ("upgrade_cost_designs", economy.UpgradeCostDesigns.Count),
+            ("upgrade_cost_coins_grade_factor", economy.UpgradeCostCoinsGradeFactor.Count),
+            ("upgrade_cost_designs_grade_factor", economy.UpgradeCostDesignsGradeFactor.Count),
         ];
         foreach (var (list, count) in lists)
             at.Must(count > 0, list, "empty");
         at.Must(economy.UpgradeCostCoins.Skip(1).All(cost => cost > 0), "upgrade_cost_coins", "a level for nothing");
 
         At(Common, "patrol_config").MustBePositive(
-            ("tick_time", _common.Patrol.TickTime), ("rewind_ticks", _common.Patrol.RewindTicks), ("default_coins_profit", _common.Patrol.DefaultCoinsProfit));
+            ("tick_time", _common.Patrol.TickTime), ("rewind_ticks", _common.Patrol.RewindTicks),
+            ("default_coins_profit", _common.Patrol.DefaultCoinsProfit));
 
         var start = At(Common, "default_inventory_items");
-        start.Must(_common.DefaultInventoryItems.GetValueOrDefault(InventoryItemId.CurrencyEnergy) >= economy.EnergyRoundPrice, "currency_energy", "not enough for a first ride");
-        start.Must(_common.DefaultInventoryItems.GetValueOrDefault(InventoryItemId.KeyCommon) > 0, "key_common", "the lesson about chests needs a key");
-        At(Common, "chest_max_equipment_on_open").MustBePositive(("chest_epic", _common.ChestMaxEquipmentOnOpen.GetValueOrDefault(InventoryItemId.ChestEpic)));
+        start.Must(_common.DefaultInventoryItems.GetValueOrDefault(InventoryItemId.CurrencyEnergy) >= economy.EnergyRoundPrice,
+            "currency_energy", "not enough for a first ride");
+        start.Must(_common.DefaultInventoryItems.GetValueOrDefault(InventoryItemId.KeyCommon) > 0,
+            "key_common", "the lesson about chests needs a key");
+        At(Common, "chest_max_equipment_on_open").MustBePositive(
+            ("chest_epic", _common.ChestMaxEquipmentOnOpen.GetValueOrDefault(InventoryItemId.ChestEpic)));
         LintChest("chest_common_drop_rate", _common.ChestCommonDropRate, EquipmentConstConfig.CommonChest(false));
         LintChest("chest_epic_drop_rate", _common.ChestEpicDropRate, EquipmentConstConfig.EpicChest(false));
         foreach (string gear in _common.Chest.ChestEpicEquipmentsChain)
@@ -102,7 +112,9 @@ public sealed partial class GameDataLinter
         foreach (var ladder in _rewards.Values.Where(reward => reward.RewardType == RewardTypeId.Round).GroupBy(reward => reward.LevelId))
         {
             var conditions = ladder.Select(reward => reward.Condition).ToList();
-            At(file, ladder.Key).Must(conditions.SequenceEqual(conditions.Distinct().Order()) && conditions[^1] >= 1_000_000, "condition", "they rise, and the last one is the finish");
+            At(file, ladder.Key).Must(
+                conditions.SequenceEqual(conditions.Distinct().Order()) && conditions[^1] >= 1_000_000,
+                "condition", "they rise, and the last one is the finish");
         }
         foreach (string id in _descriptions.Where(level => !level.Value.IsDemo).Select(level => level.Key))
             At(file, "data").Must(_rewards.Values.Any(reward => reward.LevelId == id), "level_id", $"nothing to win in {id}");
@@ -117,7 +129,8 @@ public sealed partial class GameDataLinter
         }
         int days = _days.Values.Count(day => day.CalendarItems.Count + day.CalendarEquipment.Count > 0);
         At(daily, "data").Must(days > 0 && days % 7 == 0, "calendar_items", $"{days} days do not make whole weeks");
-        At(daily, "data").Must(_days.Values.Count(day => day.ChestItems.Count + day.ChestEquipment.Count > 0) >= 5, "chest_items", "the track has five chests");
+        At(daily, "data").Must(_days.Values.Count(day => day.ChestItems.Count + day.ChestEquipment.Count > 0) >= 5,
+            "chest_items", "the track has five chests");
     }
 
     private void LintShop()
@@ -130,12 +143,17 @@ public sealed partial class GameDataLinter
             at.Must(offer.SectionId != ShopSectionId.Undefined, "section_id", "in no section");
             at.Must(offer.Price == 0 || offer.PriceType != InventoryItemId.Undefined, "price_type", "a price without a currency");
             at.MustBePositive(("quantity", offer.Quantity));
-            at.MustExist(offer.ConditionRewardId == "" || _rewards.ContainsKey(offer.ConditionRewardId), "condition_reward_id", offer.ConditionRewardId);
-            at.Must(offer.ReceiveItems.Distinct().Count() == offer.ReceiveItems.Count, "receive_items", "of an item that comes twice only the last count stays");
+            at.MustExist(offer.ConditionRewardId == "" || _rewards.ContainsKey(offer.ConditionRewardId),
+                "condition_reward_id", offer.ConditionRewardId);
+            at.Must(offer.ReceiveItems.Distinct().Count() == offer.ReceiveItems.Count,
+                "receive_items", "of an item that comes twice only the last count stays");
             at.MustPair("receive_items", offer.ReceiveItems.Count, "receive_count", offer.ReceiveCount.Count);
             at.MustPair("receive_equipment", offer.ReceiveEquipment.Count, "receive_grade", offer.ReceiveGrade.Count);
-            at.Must(offer.SectionId == ShopSectionId.Season || offer.ReceiveItems.Count + offer.ReceiveEquipment.Count > 0, "receive_items", "buys nothing");
-            at.Must(offer.SectionId is not (ShopSectionId.Gems or ShopSectionId.Coins or ShopSectionId.Chests) || offer.ReceiveItems.Count > 0, "receive_items", "its card shows an item, not gear");
+            at.Must(offer.SectionId == ShopSectionId.Season || offer.ReceiveItems.Count + offer.ReceiveEquipment.Count > 0,
+                "receive_items", "buys nothing");
+            at.Must(
+                offer.SectionId is not (ShopSectionId.Gems or ShopSectionId.Coins or ShopSectionId.Chests) || offer.ReceiveItems.Count > 0,
+                "receive_items", "its card shows an item, not gear");
             foreach (string gear in offer.ReceiveEquipment)
                 at.MustExist(_equipment.ContainsKey(gear), "receive_equipment", gear);
         }
@@ -145,9 +163,15 @@ public sealed partial class GameDataLinter
         // than they are worth.
         int levels = _descriptions.Values.Count(level => !level.IsDemo);
         double growth = 1 + _common.RoundCommon.CoinsProfitLevelMultiplier * levels;
-        double coinsForGem = Sold(InventoryItemId.CurrencyGems, InventoryItemId.CurrencyCoins).Select(sale => sale.Offer.Price / sale.Count).DefaultIfEmpty(double.MaxValue).Min();
+        double coinsForGem = Sold(InventoryItemId.CurrencyGems, InventoryItemId.CurrencyCoins)
+            .Select(sale => sale.Offer.Price / sale.Count)
+            .DefaultIfEmpty(double.MaxValue)
+            .Min();
         foreach (var (offer, count) in Sold(InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyGems))
-            At(file, offer.ShopItemId).Must(count * growth / offer.Price < coinsForGem, "receive_count", $"with all {levels} levels won, these coins buy more gems than they cost");
+        {
+            At(file, offer.ShopItemId).Must(count * growth / offer.Price < coinsForGem,
+                "receive_count", $"with all {levels} levels won, these coins buy more gems than they cost");
+        }
 
         (string Group, InventoryItemId Key)[] chests = [("chest_rare", InventoryItemId.KeyCommon), ("chest_epic", InventoryItemId.KeyEpic)];
         foreach (var (group, key) in chests)

@@ -29,7 +29,8 @@ public sealed partial class GameDataLinter
             MustHaveText(at, "title", league.Title);
             at.Must(league.MaxPoints > points, "max_points", "not above the tier below");
             at.Must(league.LocalPlayersStart >= 2, "local_players_start", "nobody to race");
-            at.Must(league.LocalPlayersStart < 2 * (league.MaxPoints - points), "local_players_start", "the player would fall off the table");
+            at.Must(league.LocalPlayersStart < 2 * (league.MaxPoints - points),
+                "local_players_start", "the player would fall off the table");
             at.MustBePositive(("tick_every_minutes", league.TickEveryMinutes), ("max_one_time_ticks", league.MaxOneTimeTicks));
             points = league.MaxPoints;
         }
@@ -44,19 +45,25 @@ public sealed partial class GameDataLinter
                 MustBeGear(at, "equipments", gear);
         }
         var chests = _carnival.Values.Select(chest => chest.Points).ToList();
-        At("config_carnival_rewards", "data").Must(chests.Count >= 3 && chests.SequenceEqual(chests.Distinct().Order()), "points", "they rise from chest to chest");
+        At("config_carnival_rewards", "data").Must(
+            chests.Count >= 3 && chests.SequenceEqual(chests.Distinct().Order()), "points", "they rise from chest to chest");
         int tickets = _tasks.Values.Where(task => task.Category >= QuestCategoryId.Carnival01).Sum(task => task.Points);
         At("config_carnival_rewards", "data").Must(chests.LastOrDefault() <= tickets, "points", $"all tasks together give only {tickets}");
         At(Common, "carnival_config").MustBePositive(("lifetime", _common.Carnival.LifeTime));
 
         foreach (var (id, schedule) in _rateSchedules)
-            foreach (string window in new[] { schedule.StartWindowConfigId, schedule.PositiveWindowConfigId, schedule.NegativeWindowConfigId })
+        {
+            string[] windows = [schedule.StartWindowConfigId, schedule.PositiveWindowConfigId, schedule.NegativeWindowConfigId];
+            foreach (string window in windows)
                 At("config_rate_schedules", id).MustExist(_rateWindows.ContainsKey(window), "window_id", window);
+        }
         foreach (var (id, window) in _rateWindows)
             MustHaveText(At("config_rate_windows", id), "main_text", window.MainText.Trim('[', ']'));
 
         string[] rivals = (Resources.ReadText("Misc/bots") ?? "").Split('\n');
-        At("Misc/bots", "names").Must(rivals.Length >= 300 && rivals.All(name => name.Trim().Length > 0) && rivals.Distinct().Count() == rivals.Length, "", "300 different names, none empty");
+        At("Misc/bots", "names").Must(
+            rivals.Length >= 300 && rivals.All(name => name.Trim().Length > 0) && rivals.Distinct().Count() == rivals.Length,
+            "", "300 different names, none empty");
     }
 
     private void LintQuests()
@@ -70,7 +77,8 @@ public sealed partial class GameDataLinter
             at.Must(Enum.IsDefined(task.Category), "category", "missing");
             at.Must(Enum.IsDefined(task.Type), "task_type", "missing");
             at.MustBePositive(("points", task.Points));
-            at.Must(task.Currency == (isCarnival ? InventoryItemId.CurrencyCarnival : InventoryItemId.CurrencySeason), "currency", "the wrong points");
+            at.Must(task.Currency == (isCarnival ? InventoryItemId.CurrencyCarnival : InventoryItemId.CurrencySeason),
+                "currency", "the wrong points");
             at.Must(task.RewardItem != task.Currency, "reward_item", "would replace the points");
             MustHaveText(at, "task_type", task.Type.GetMemberDescription());
         }
@@ -87,8 +95,13 @@ public sealed partial class GameDataLinter
             At(Common, "quest_config").Must(days >= 1 && count >= 1 && rounds >= 1, $"{category}", "a list without days, quests or rounds");
             for (int round = 1; round <= rounds; round++)
             {
-                int kinds = _tasks.Values.Where(task => task.Category == category && task.PlayerLevelMin == 0 && (task.Round == 0 || task.Round == round)).Select(task => task.Type).Distinct().Count();
-                At(file, category.GetMemberDescription()).Must(kinds > count, "task_type", $"{kinds} kinds for a beginner in round {round}, but {count} quests at once");
+                int kinds = _tasks.Values
+                    .Where(task => task.Category == category && task.PlayerLevelMin == 0 && (task.Round == 0 || task.Round == round))
+                    .Select(task => task.Type)
+                    .Distinct()
+                    .Count();
+                At(file, category.GetMemberDescription()).Must(kinds > count,
+                    "task_type", $"{kinds} kinds for a beginner in round {round}, but {count} quests at once");
             }
         }
         for (var day = QuestCategoryId.Carnival01; day <= QuestCategoryId.Carnival07; day++)
@@ -155,7 +168,8 @@ public sealed partial class GameDataLinter
         foreach (string task in Enum.GetValues<QuestTaskType>().Select(task => task.GetMemberDescription()))
         {
             MustHaveText(at, "", task);
-            At(file, task).Must(Regex.Matches(_texts.GetValueOrDefault($"[{task}]") ?? "", @"\{.*?\}").All(number => number.Value == "{0}"), "", "its number is called {0}");
+            MatchCollection numbers = Regex.Matches(_texts.GetValueOrDefault($"[{task}]") ?? "", @"\{.*?\}");
+            At(file, task).Must(numbers.All(number => number.Value == "{0}"), "", "its number is called {0}");
         }
         foreach (string bonus in _bonuses.Values.Select(bonus => bonus.BonusType.GetMemberDescription()).Distinct())
             LintPlaceholders(bonus, typeof(EquipmentBonusConfig));
@@ -179,7 +193,8 @@ public sealed partial class GameDataLinter
     private void LintPlaceholders(string key, Type record)
     {
         HashSet<string?> fields = [.. record.GetFields().Select(field => field.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName)];
-        foreach (var (placeholder, field, modifier) in AbilityDescriptionTool.GetDescriptionArguments(_texts.GetValueOrDefault($"[{key}]") ?? ""))
+        string text = _texts.GetValueOrDefault($"[{key}]") ?? "";
+        foreach (var (placeholder, field, modifier) in AbilityDescriptionTool.GetDescriptionArguments(text))
             At("config_localization_en", key).MustExist(fields.Contains(field) && Modifiers.Contains(modifier), "", placeholder);
     }
 }

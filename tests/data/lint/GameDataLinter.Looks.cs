@@ -27,7 +27,10 @@ public sealed partial class GameDataLinter
 
         JToken icons = JObject.Parse(global::Engine.Resources.ReadText("Icons/atlas")!)["ids"]!["abilities"]!;
         foreach (var ability in Enum.GetValues<AbilityId>().Where(ability => ability != AbilityId.Undefined))
-            MustHavePicture(At("config_abilities", ability), "picture", (string?)icons[ability.GetMemberDescription()] ?? ability.GetMemberDescription());
+        {
+            string name = ability.GetMemberDescription();
+            MustHavePicture(At("config_abilities", ability), "picture", (string?)icons[name] ?? name);
+        }
         foreach (var weapon in WeaponFamilies.All)
             At("config_abilities", weapon.Base).Must(weapon.Sound != AudioType.Void, "sound", "silent");
 

@@ -21,8 +21,10 @@ public sealed partial class GameDataLinter
             ("experience_per_meter", rules.ExperiencePerMeter), ("design_every_meter_min", rules.DesignEveryMeterMin),
             ("equipment_every_meter_min", rules.EquipmentEveryMeterMin), ("coins_amount_01", rules.CoinsAmount01),
             ("revive_timer", rules.ReviveTimer), ("strafe_speed", rules.StrafeSpeed));
-        round.Must(rules.CoinsProfitLevelMultiplier is >= 0 and <= 1, "coins_profit_level_multiplier", "multiplies every coin for each level won");
-        round.Must(rules.ExperienceProfitLevelMultiplier is >= 0 and <= 1, "experience_profit_level_multiplier", "multiplies all experience for each level won");
+        round.Must(rules.CoinsProfitLevelMultiplier is >= 0 and <= 1,
+            "coins_profit_level_multiplier", "multiplies every coin for each level won");
+        round.Must(rules.ExperienceProfitLevelMultiplier is >= 0 and <= 1,
+            "experience_profit_level_multiplier", "multiplies all experience for each level won");
 
         var tutorial = At(Common, "tutorial_config");
         tutorial.MustBePositive(
@@ -30,11 +32,13 @@ public sealed partial class GameDataLinter
             ("round_condition_traveled_time", _common.Tutorial.RoundConditionTraveledTime),
             ("patrol_rewind_seconds", _common.Tutorial.PatrolRewindSeconds));
         MustBeScene(tutorial, "round_chunk_scene_name", _common.Tutorial.RoundChunkSceneName);
-        tutorial.MustExist(HasEnemy(_common.Tutorial.RoundChunkEnemyPreset), "round_chunk_enemy_preset", _common.Tutorial.RoundChunkEnemyPreset);
-        tutorial.Must(_common.Tutorial.RoundChunkExperienceChanceCommon >= 1, "round_chunk_experience_chance_common", "some of the first gems would be missing");
+        tutorial.MustExist(HasEnemy(_common.Tutorial.RoundChunkEnemyPreset),
+            "round_chunk_enemy_preset", _common.Tutorial.RoundChunkEnemyPreset);
+        tutorial.Must(_common.Tutorial.RoundChunkExperienceChanceCommon >= 1,
+            "round_chunk_experience_chance_common", "some of the first gems would be missing");
         MustBeGear(tutorial, "chest_equipment_reward", _common.Tutorial.ChestEquipmentReward);
-        tutorial.Must(
-            _equipment.GetValueOrDefault(_common.Tutorial.ChestEquipmentReward.Split('[')[0])?.EquipmentType == EquipmentTypeId.EquipmentWeapon,
+        string weapon = _common.Tutorial.ChestEquipmentReward.Split('[')[0];
+        tutorial.Must(_equipment.GetValueOrDefault(weapon)?.EquipmentType == EquipmentTypeId.EquipmentWeapon,
             "chest_equipment_reward", "the lesson needs a weapon");
 
         var experience = At(Common, "round_experience_config");
@@ -73,10 +77,12 @@ public sealed partial class GameDataLinter
         MustHaveText(at, "vehicle_id", name);
         at.MustBePositive(
             ("scale", vehicle.Scale), ("health", vehicle.Health), ("attack", vehicle.Attack), ("max_speed", vehicle.MaxSpeed),
-            ("acceleration", vehicle.Acceleration), ("deceleration", vehicle.Deceleration), ("steering_speed", vehicle.MovementSteeringSpeed),
-            ("input_screen_width", vehicle.InputScreenWidth), ("input_future_change_speed", vehicle.InputFutureChangeSpeed),
-            ("gravity_factor", vehicle.MovementGravityFactor), ("interaction_radius", vehicle.InteractionRadius));
-        at.Must(vehicle.MovementMinSpeedForSteer < vehicle.MovementMaxSpeedSteering, "min_speed_for_steer", "not below max_speed_for_steer");
+            ("acceleration", vehicle.Acceleration), ("deceleration", vehicle.Deceleration),
+            ("steering_speed", vehicle.MovementSteeringSpeed), ("input_screen_width", vehicle.InputScreenWidth),
+            ("input_future_change_speed", vehicle.InputFutureChangeSpeed), ("gravity_factor", vehicle.MovementGravityFactor),
+            ("interaction_radius", vehicle.InteractionRadius));
+        at.Must(vehicle.MovementMinSpeedForSteer < vehicle.MovementMaxSpeedSteering,
+            "min_speed_for_steer", "not below max_speed_for_steer");
         at.Must(vehicle.AudioEngine != AudioType.Void, "audio_engine", "silent");
         if (id == _common.Default.DefaultVehicleId)
             at.Must(vehicle is { IsVisible: true, IsPlayable: true }, "is_playable", "every new player drives this one");
@@ -89,7 +95,8 @@ public sealed partial class GameDataLinter
         {
             string name = id.GetMemberDescription();
             var levels = _abilities.GetConfigs(id)!;
-            At(file, name).Must(levels.Count == AbilitiesConstConfigs.MaxLevel + 1, "", $"{levels.Count} levels, must be {AbilitiesConstConfigs.MaxLevel + 1}");
+            At(file, name).Must(levels.Count == AbilitiesConstConfigs.MaxLevel + 1,
+                "", $"{levels.Count} levels, must be {AbilitiesConstConfigs.MaxLevel + 1}");
             if (levels is IEnumerable<AbilityShootingConfig> || AbilityKind.Find(id) is { Group: AbilityGroup.Weapon, IsOffered: true })
                 At(file, name).Must(WeaponFamilies.Find(id) != null, "weapon", "in none of the WeaponFamilies");
             if (levels is IEnumerable<AbilityShootingConfig>)
@@ -102,7 +109,8 @@ public sealed partial class GameDataLinter
         foreach (var evolved in AbilitiesConstConfigs.AvailableInBattle.Where(WeaponFamilies.IsEvolved))
         {
             string name = evolved.GetMemberDescription();
-            At(Common, "ability_evolve_progression").Must(progression.ContainsValue(evolved), name, "nothing evolves into it, so it would be offered from the start");
+            At(Common, "ability_evolve_progression").Must(progression.ContainsValue(evolved), name,
+                "nothing evolves into it, so it would be offered from the start");
             var required = _common.AbilityEvolveRequirements.GetValueOrDefault(evolved);
             At(Common, "ability_evolve_requirements").Must(
                 AbilitiesConstConfigs.IsPassiveAbility(required) && AbilitiesConstConfigs.AvailableInBattle.Contains(required),
@@ -121,21 +129,32 @@ public sealed partial class GameDataLinter
         {
             at.Must(gun.MinForce < gun.MaxForce, "min_force", "not below max_force");
             at.MustBePositive(
-                ("damage", gun.Damage), ("reload_time", gun.ReloadTime), ("ammo_count", gun.AmmoCount), ("min_force", gun.MinForce),
-                ("max_collisions", gun.MaxCollisions), ("projectile_radius_min", gun.ProjectileRadiusMin), ("global_cooldown", gun.GlobalCooldown));
+                ("damage", gun.Damage), ("reload_time", gun.ReloadTime), ("ammo_count", gun.AmmoCount),
+                ("min_force", gun.MinForce), ("max_collisions", gun.MaxCollisions),
+                ("projectile_radius_min", gun.ProjectileRadiusMin), ("global_cooldown", gun.GlobalCooldown));
         }
 
         // The first blade must not come back before the last one has been thrown.
         if (level is AbilityBoomerangConfig blades)
-            at.Must((blades.ShotCount - 1) * blades.CooldownShot < blades.ShotForwardTime + blades.ShotBackwardTime, "cooldown_shot", "the first blade is back before the last one flies");
+        {
+            at.Must((blades.ShotCount - 1) * blades.CooldownShot < blades.ShotForwardTime + blades.ShotBackwardTime,
+                "cooldown_shot", "the first blade is back before the last one flies");
+        }
         if (level is AbilityAirStrikeConfig planes)
-            at.Must((planes.CountPlanes - 1) * planes.CooldownLaunch < planes.LaunchPrepareTime + planes.LaunchDelayTime + (2 * planes.FlyTime), "cooldown_launch", "the first plane is back before the last one starts");
+        {
+            float back = planes.LaunchPrepareTime + planes.LaunchDelayTime + (2 * planes.FlyTime);
+            at.Must((planes.CountPlanes - 1) * planes.CooldownLaunch < back,
+                "cooldown_launch", "the first plane is back before the last one starts");
+        }
 
         foreach (var field in level.GetType().GetFields())
         {
             string name = field.Name;
-            if (name is "Factor" or "Damage" or "Radius" or "Amount" or "Cooldown" or "Time" || name.EndsWith("Count") || name.EndsWith("Time") || name.EndsWith("Radius") || name.StartsWith("CooldownGlobal"))
+            if (name is "Factor" or "Damage" or "Radius" or "Amount" or "Cooldown" or "Time"
+                || name.EndsWith("Count") || name.EndsWith("Time") || name.EndsWith("Radius") || name.StartsWith("CooldownGlobal"))
+            {
                 at.MustBePositive((name, Convert.ToDouble(field.GetValue(level))));
+            }
         }
     }
 

@@ -19,7 +19,9 @@ public sealed partial class GameDataLinter
 
     /// <summary>The health of an ordinary kart on each level, as written in the script that makes the levels.</summary>
     private static readonly Dictionary<string, int> KartHealth = Regex
-        .Matches(File.ReadAllText(Path.Combine(Path.GetDirectoryName(global::Engine.Resources.Root)!, "art", "campaign", "levels.py")), "\"(level_\\w+)\": (\\d+),")
+        .Matches(
+            File.ReadAllText(Path.Combine(Path.GetDirectoryName(global::Engine.Resources.Root)!, "art", "campaign", "levels.py")),
+            "\"(level_\\w+)\": (\\d+),")
         .ToDictionary(entry => entry.Groups[1].Value, entry => int.Parse(entry.Groups[2].Value));
 
     private readonly Dictionary<string, float> _roadLengths = [];
@@ -29,7 +31,10 @@ public sealed partial class GameDataLinter
 
     /// <summary>The damage of the worst obstacle that bosses throw.</summary>
     private int ThrownObstacleDamage => _presets.PresetObstacleConfigs
-        .Where(obstacle => new BossPhaseObstacleItem().Masks.Contains(obstacle.ObstacleType)).Select(obstacle => obstacle.Damage).DefaultIfEmpty().Max();
+        .Where(obstacle => new BossPhaseObstacleItem().Masks.Contains(obstacle.ObstacleType))
+        .Select(obstacle => obstacle.Damage)
+        .DefaultIfEmpty()
+        .Max();
 
     private void LintRoads()
     {
@@ -52,12 +57,16 @@ public sealed partial class GameDataLinter
             MustHaveText(at, "level_id", id);
             MustHaveText(at, "level_id", $"{id}_description");
             foreach (var ability in level.Abilities)
-                at.Must(Game.Client.Ability.AbilitiesConstConfigs.AvailableInBattle.Contains(ability), "abilities", $"{ability} is never offered");
+            {
+                at.Must(Game.Client.Ability.AbilitiesConstConfigs.AvailableInBattle.Contains(ability),
+                    "abilities", $"{ability} is never offered");
+            }
         }
 
         foreach (var (id, sectors) in _levels)
         {
-            At(levels, id).Must(sectors[0].BossId == "" && sectors[^1].BossId == "", "boss_id", "a level begins and ends with an ordinary sector");
+            At(levels, id).Must(sectors[0].BossId == "" && sectors[^1].BossId == "",
+                "boss_id", "a level begins and ends with an ordinary sector");
             for (int i = 0; i < sectors.Count; i++)
             {
                 LintSector(At(levels, $"{id}[{i}]"), sectors[i]);
@@ -71,7 +80,8 @@ public sealed partial class GameDataLinter
         List<string> campaign = [.. _levels.Keys.Where(id => _descriptions.TryGetValue(id, out var level) && !level.IsDemo)];
         foreach (string id in campaign)
         {
-            At(levels, id).Must(id == campaign[0] || _levels[id].Exists(sector => sector.BossId != ""), "boss_id", "who holds no road can be passed without a shot");
+            At(levels, id).Must(id == campaign[0] || _levels[id].Exists(sector => sector.BossId != ""),
+                "boss_id", "who holds no road can be passed without a shot");
             LintSmallBosses(id, _levels[id]);
             float seconds = GetRideTime(_levels[id]);
             At(levels, id).Must(seconds is >= 120 and <= 240, "", $"a ride of {seconds:0} seconds, not two to four minutes");
@@ -94,7 +104,8 @@ public sealed partial class GameDataLinter
                 continue;
             float room = sectors.Skip(i).Take(next - 1 - i).Sum(sector => GetRoadLength(sector.SceneName));
             float way = boss.GetStartDistance() - boss.ApproachDistance + boss.ApproachTime * fastest + boss.MaxDistance;
-            At("config_levels", $"{level}[{i}]").Must(way <= room, "mini_boss_id", $"gives up after {way:0} m, but the next boss's road is made after {room:0} m");
+            At("config_levels", $"{level}[{i}]").Must(way <= room,
+                "mini_boss_id", $"gives up after {way:0} m, but the next boss's road is made after {room:0} m");
         }
     }
 
@@ -124,7 +135,8 @@ public sealed partial class GameDataLinter
         at.MustExist(road != null, "road_preset_id", sector.RoadPresetId);
         MustBeScene(at, "scene_name", sector.SceneName);
         string texture = $"Models/road/lanes_{ReadScene(sector.SceneName)["theme"]}_{road?.Lines}";
-        at.Must(road == null || RoundTemplatesRegistry.Instance.GetRoadTexture(road.Style) == texture, "road_preset_id", $"the style of \"{road?.PresetId}\" is not {texture}");
+        at.Must(road == null || RoundTemplatesRegistry.Instance.GetRoadTexture(road.Style) == texture,
+            "road_preset_id", $"the style of \"{road?.PresetId}\" is not {texture}");
         at.MustBePositive(("modifier_health", sector.ModifierHealth), ("modifier_damage", sector.ModifierDamage));
         at.MustExist(sector.BossId == "" || _bosses.ContainsKey(sector.BossId), "boss_id", sector.BossId);
         at.MustExist(sector.MiniBossId == "" || _bosses.ContainsKey(sector.MiniBossId), "mini_boss_id", sector.MiniBossId);
@@ -181,7 +193,10 @@ public sealed partial class GameDataLinter
             At(file, "preset_enemy").Must(_presets.PresetEnemyConfigs.Exists(enemy => enemy.EnemyType == type), "enemy_type", $"no {type}");
 
         foreach (string code in ObstacleCodes)
-            At(file, "preset_obstacle").MustExist(_presets.PresetObstacleConfigs.Exists(obstacle => obstacle.ObstacleType == code && obstacle.Health > 0), "obstacle_type", code);
+        {
+            bool isKnown = _presets.PresetObstacleConfigs.Exists(obstacle => obstacle.ObstacleType == code && obstacle.Health > 0);
+            At(file, "preset_obstacle").MustExist(isKnown, "obstacle_type", code);
+        }
     }
 
     /// <summary>The names of all enemies that the game can build.</summary>
@@ -190,24 +205,41 @@ public sealed partial class GameDataLinter
 
     private static void LintEnemy(RecordLocation at, PresetEnemyConfig enemy)
     {
-        at.MustBePositive(("skin_scale", enemy.SkinScale), ("reaction_distance", enemy.ReactionDistance), ("health_min", enemy.HealthMin), ("damage_min", enemy.DamageMin), ("speed_min", enemy.SpeedMin));
+        at.MustBePositive(
+            ("skin_scale", enemy.SkinScale), ("reaction_distance", enemy.ReactionDistance), ("health_min", enemy.HealthMin),
+            ("damage_min", enemy.DamageMin), ("speed_min", enemy.SpeedMin));
         at.Must(enemy.HealthMin < enemy.HealthMax, "health_max", "not above health_min");
         at.Must(enemy.DamageMin < enemy.DamageMax, "damage_max", "not above damage_min");
         at.Must(enemy.SpeedMin <= enemy.SpeedMax, "speed_max", "below speed_min");
-        at.Must(enemy.MoveRuleHeroWeight + enemy.MoveRuleForwardWeight + enemy.MoveRuleRandomWeight > 0, "move_rule_hero_weight", "it would not know where to go");
+        at.Must(enemy.MoveRuleHeroWeight + enemy.MoveRuleForwardWeight + enemy.MoveRuleRandomWeight > 0,
+            "move_rule_hero_weight", "it would not know where to go");
         at.MustPair("drop_items", enemy.DropItems.Count, "drop_weights", enemy.DropWeights.Count);
         at.Must(enemy.DropWeights.Count == 0 || enemy.DropWeights.Sum() > 0, "drop_weights", "all are 0");
         at.Must(enemy.Skins.Count > 0, "skins", "none");
         at.Must(!EnemyKind.Of(enemy.EnemyType).IsBoss, "enemy_type", "a boss walks in no crowd");
         foreach (string skin in enemy.Skins)
-            at.MustExist(EnemySkins.Contains(skin) && global::Engine.Resources.Locate($"Models/enemies/{skin}", ".glb") != null, "skins", skin);
+        {
+            bool isThere = EnemySkins.Contains(skin) && global::Engine.Resources.Locate($"Models/enemies/{skin}", ".glb") != null;
+            at.MustExist(isThere, "skins", skin);
+        }
 
         if (enemy.EnemyType == EnemyType.EnemyWet)
-            at.MustBePositive(("special_radius", enemy.SpecialRadius), ("special_damage", enemy.SpecialDamage), ("special_timer", enemy.SpecialTimer));
+        {
+            at.MustBePositive(
+                ("special_radius", enemy.SpecialRadius), ("special_damage", enemy.SpecialDamage),
+                ("special_timer", enemy.SpecialTimer));
+        }
         if (EnemyKind.Of(enemy.EnemyType).IsSuicidal)
-            at.MustBePositive(("special_radius", enemy.SpecialRadius), ("strafe_radius", enemy.StrafeRadius), ("special_damage", enemy.SpecialDamage));
+        {
+            at.MustBePositive(
+                ("special_radius", enemy.SpecialRadius), ("strafe_radius", enemy.StrafeRadius),
+                ("special_damage", enemy.SpecialDamage));
+        }
         if (EnemyKind.Of(enemy.EnemyType).IsVehicle)
-            at.MustBePositive(("spread", enemy.Spread), ("max_vehicles_horizontally", enemy.MaxVehicleHorizontally), ("braking", enemy.Braking));
+        {
+            at.MustBePositive(
+                ("spread", enemy.Spread), ("max_vehicles_horizontally", enemy.MaxVehicleHorizontally), ("braking", enemy.Braking));
+        }
     }
 
     private void LintBosses()
@@ -222,17 +254,22 @@ public sealed partial class GameDataLinter
             at.Must(boss.BossSkinId != BossSkinId.Undefined, "boss_skin_id", "no body");
             at.Must(boss.LineChangeTimeMin <= boss.LineChangeTimeMax, "line_change_time_max", "below line_change_time_min");
             at.Must(boss.SpeedFactorActivity < 1, "speed_factor_activity", "it would never fight");
-            at.Must(boss.DropHpItem == CollectableType.None || boss.DropHpFactor > 0, "drop_hp_factor", "it would drop something at every hit");
+            at.Must(boss.DropHpItem == CollectableType.None || boss.DropHpFactor > 0,
+                "drop_hp_factor", "it would drop something at every hit");
             at.Must(boss.Phases.Count > 0, "phases", "none");
             at.Must(boss.SleepTime >= BossPhase.AnnouncementTime, "sleep_time", "too short to announce an attack");
             foreach (string phase in boss.Phases)
                 at.MustExist(_phases.ContainsKey(phase), "phases", phase);
             LintLandings(at, boss);
         }
-        foreach (string mini in _levels.Values.SelectMany(sectors => sectors).Select(sector => sector.MiniBossId).Where(_bosses.ContainsKey).Distinct())
+        IEnumerable<string> minis = _levels.Values.SelectMany(sectors => sectors).Select(sector => sector.MiniBossId);
+        foreach (string mini in minis.Where(_bosses.ContainsKey).Distinct())
             At("config_bosses", mini).MustBePositive(("max_distance", _bosses[mini].MaxDistance));
         foreach (var skin in Enum.GetValues<BossSkinId>().Where(skin => skin != BossSkinId.Undefined))
-            At("config_bosses", "data").Must(_bosses.Values.Any(boss => boss.BossSkinId == skin), "boss_skin_id", $"nobody looks like {skin}");
+        {
+            At("config_bosses", "data").Must(_bosses.Values.Any(boss => boss.BossSkinId == skin),
+                "boss_skin_id", $"nobody looks like {skin}");
+        }
 
         foreach (var (id, phase) in _phases)
         {
@@ -240,7 +277,11 @@ public sealed partial class GameDataLinter
             at.Must(phase.BossAbilityTypeId != BossAbilityTypeId.Undefined, "boss_ability_type_id", "it would do nothing");
             at.MustBePositive(("time", phase.Time));
             if (phase.BossAbilityTypeId <= BossAbilityTypeId.Shoot)
-                at.MustBePositive(("count", phase.Count), ("repeats", phase.Repeats), ("distance_min", phase.DistanceMin), ("cooldown", phase.Cooldown));
+            {
+                at.MustBePositive(
+                    ("count", phase.Count), ("repeats", phase.Repeats),
+                    ("distance_min", phase.DistanceMin), ("cooldown", phase.Cooldown));
+            }
             if (phase.BossAbilityTypeId is BossAbilityTypeId.Shoot or BossAbilityTypeId.DropMine or BossAbilityTypeId.DropPuddle)
                 at.MustBePositive(("size", phase.Size), ("damage", phase.Damage));
             at.Must(phase.DistanceMin <= phase.DistanceMax, "distance_max", "below distance_min");
@@ -288,7 +329,10 @@ public sealed partial class GameDataLinter
             if (phase.BossAbilityTypeId == BossAbilityTypeId.ChangeOffset)
                 distance = phase.DistanceMin;
             else if (phase.BossAbilityTypeId < BossAbilityTypeId.Shoot)
-                at.Must(distance - phase.DistanceMax >= least, "phases", $"\"{phase.BossAbilityId}\" lands {distance - phase.DistanceMax} m ahead of the kart");
+            {
+                at.Must(distance - phase.DistanceMax >= least,
+                    "phases", $"\"{phase.BossAbilityId}\" lands {distance - phase.DistanceMax} m ahead of the kart");
+            }
         }
     }
 
@@ -299,7 +343,8 @@ public sealed partial class GameDataLinter
         const float changeTime = 0.6f, kartAngle = 12; // seconds to change lanes; degrees between two shots that a kart can pass through
         if (phase.BossAbilityTypeId == BossAbilityTypeId.Shoot)
         {
-            at.Must(phase.SpreadAdjusted < 2 || phase.Spread / (phase.SpreadAdjusted - 1) > kartAngle, "spread", "no kart fits between two shots");
+            at.Must(phase.SpreadAdjusted < 2 || phase.Spread / (phase.SpreadAdjusted - 1) > kartAngle,
+                "spread", "no kart fits between two shots");
             return;
         }
         if (phase.BossAbilityTypeId > BossAbilityTypeId.Shoot)

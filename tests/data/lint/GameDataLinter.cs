@@ -79,7 +79,9 @@ public sealed partial class GameDataLinter
 
     public static List<string> Lint(Func<string, string> read)
     {
-        List<string> unreadable = [.. ConfigPath.Configs.Values.Append("config_localization_en").Select(file => FindSlip(file, read(file))).OfType<string>()];
+        List<string> unreadable = [.. ConfigPath.Configs.Values.Append("config_localization_en")
+            .Select(file => FindSlip(file, read(file)))
+            .OfType<string>()];
         if (unreadable.Count > 0)
             return unreadable;
         var linter = new GameDataLinter(read);
@@ -133,7 +135,8 @@ public sealed partial class GameDataLinter
         settings.Error = (_, error) =>
         {
             string record = error.ErrorContext.Path.Replace("data.", "");
-            At(file, record[..Math.Max(0, record.LastIndexOf('.'))]).Must(false, $"{error.ErrorContext.Member}", error.ErrorContext.Error.Message);
+            string parent = record[..Math.Max(0, record.LastIndexOf('.'))];
+            At(file, parent).Must(false, $"{error.ErrorContext.Member}", error.ErrorContext.Error.Message);
             error.ErrorContext.Handled = true;
         };
         LintSigns(file);
@@ -176,12 +179,14 @@ public sealed partial class GameDataLinter
     {
         string[] parts = gear.Split('[', ']');
         at.MustExist(_equipment.ContainsKey(parts[0]), field, parts[0]);
-        at.Must(parts.Length == 1 || (int.TryParse(parts[1], out int grade) && Enum.IsDefined((GradeId)grade)), field, $"\"{gear}\" has no such grade");
+        at.Must(parts.Length == 1 || (int.TryParse(parts[1], out int grade) && Enum.IsDefined((GradeId)grade)),
+            field, $"\"{gear}\" has no such grade");
     }
 
     private static HashSet<string> ReadPictures()
     {
         var atlas = JObject.Parse(Resources.ReadText("Icons/atlas")!);
-        return [.. new[] { "icons", "surfaces", "slots" }.SelectMany(group => ((JObject)atlas[group]!).Properties()).Select(picture => picture.Name)];
+        string[] groups = ["icons", "surfaces", "slots"];
+        return [.. groups.SelectMany(group => ((JObject)atlas[group]!).Properties()).Select(picture => picture.Name)];
     }
 }

@@ -10,7 +10,9 @@ namespace Driver.Players;
 /// <param name="Greed">How much he risks for a pickup.</param>
 /// <param name="IsChoosy">Whether he takes the recommended ability instead of the first one.</param>
 /// <param name="IsArmed">False for a player who removes every weapon. He should never win.</param>
-public sealed record PlayerSkill(string Name, float Reaction, float Glance, float Sight, float Hand, float Aim, float Margin, float Greed, bool IsChoosy, bool IsArmed = true)
+public sealed record PlayerSkill(
+    string Name, float Reaction, float Glance, float Sight, float Hand, float Aim, float Margin, float Greed,
+    bool IsChoosy, bool IsArmed = true)
 {
     private static readonly PlayerSkill[] All =
     [
@@ -21,5 +23,6 @@ public sealed record PlayerSkill(string Name, float Reaction, float Glance, floa
     ];
 
     public static PlayerSkill Named(string name) =>
-        All.FirstOrDefault(skill => skill.Name == name) ?? throw new ArgumentException($"nobody plays {name}; there are {string.Join(", ", All.Select(skill => skill.Name))}");
+        All.FirstOrDefault(skill => skill.Name == name)
+        ?? throw new ArgumentException($"nobody plays {name}; there are {string.Join(", ", All.Select(skill => skill.Name))}");
 }

@@ -118,7 +118,8 @@ public sealed class RoadView
                 continue;
             (Vector3 center, Quaternion rotation, _) = level.GetClosestCombinedData(mark.Transform.Position);
             float side = Quaternion.Conjugate(rotation).Rotate(mark.Transform.Position - center).X;
-            _things.Add(new Thing(Vector3.Distance(mark.Transform.Position, level.PlayerData.Position), side, mark.HalfSize.X, throwWorth, (1 - mark.Filled) * flight));
+            float distance = Vector3.Distance(mark.Transform.Position, level.PlayerData.Position);
+            _things.Add(new Thing(distance, side, mark.HalfSize.X, throwWorth, (1 - mark.Filled) * flight));
         }
         _lines.Clear();
         boss.Object.GetInChildren(_lines);
@@ -172,7 +173,9 @@ public sealed class RoadView
     private static float HalfWidth(BoxCollider box, Quaternion rotation, Vector3 scale)
     {
         Vector3 half = box.Size * scale / 2;
-        return Math.Abs(rotation.Rotate(Maths.Right).X * half.X) + Math.Abs(rotation.Rotate(Maths.Up).X * half.Y) + Math.Abs(rotation.Rotate(Maths.Forward).X * half.Z);
+        return Math.Abs(rotation.Rotate(Maths.Right).X * half.X)
+            + Math.Abs(rotation.Rotate(Maths.Up).X * half.Y)
+            + Math.Abs(rotation.Rotate(Maths.Forward).X * half.Z);
     }
 
     /// <param name="Delay">Seconds for which it moves along with the kart before it stays in place.</param>

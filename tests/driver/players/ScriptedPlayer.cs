@@ -89,7 +89,8 @@ public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
         {
             float to = Maths.LerpFree(-0.92f, 0.92f, i / (Places - 1f)) * half;
             // Prefers the present plan, because changing direction halfway often ends in a collision.
-            float worth = _view.Judge(now, _wanted * half, to, speed, skill) - Math.Abs(to - now) * 0.04f - Math.Abs(to / half) * 0.1f - Math.Abs(to - _chosen) * 0.15f;
+            float worth = _view.Judge(now, _wanted * half, to, speed, skill)
+                - Math.Abs(to - now) * 0.04f - Math.Abs(to / half) * 0.1f - Math.Abs(to - _chosen) * 0.15f;
             if (worth > best)
                 (best, place) = (worth, to);
         }
@@ -143,7 +144,8 @@ public sealed class ScriptedPlayer(PlayerSkill skill, int finger)
         {
             "RoundRevivalWindow" => choices.Find(choice => choice.Name == "close"),
             _ when choices.Count == 0 => null,
-            "RoundLevelUpWindow" when skill.IsChoosy => choices.Find(card => ScreenReader.Says(card, Recommended)) ?? choices[_whims.Range(0, choices.Count)],
+            "RoundLevelUpWindow" when skill.IsChoosy =>
+                choices.Find(card => ScreenReader.Says(card, Recommended)) ?? choices[_whims.Range(0, choices.Count)],
             _ => choices[_whims.Range(0, choices.Count)],
         };
     }

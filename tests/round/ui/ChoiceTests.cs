@@ -77,7 +77,8 @@ public class ChoiceTests : ScreenTest
         Assert.All(Cards(), card => Assert.Equal(card.AbilityId == AbilityId.AbilityMachineGunEvolve, IsRecommended(card)));
 
         static bool IsFurthest(AbilityId id) => AbilitiesConstConfigs.IsActiveAbility(id)
-            && Cards().All(card => !AbilitiesConstConfigs.IsActiveAbility(card.AbilityId) || Abilities.GetLevel(card.AbilityId) <= Abilities.GetLevel(id));
+            && Cards().All(card =>
+                !AbilitiesConstConfigs.IsActiveAbility(card.AbilityId) || Abilities.GetLevel(card.AbilityId) <= Abilities.GetLevel(id));
     }
 
     [Fact]

@@ -102,14 +102,19 @@ public class ResultTests : ScreenTest
     {
         Ride("level_01");
         InventoryItemId[] other =
-            [InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyExperience, InventoryItemId.CurrencyGems, InventoryItemId.KeyCommon, InventoryItemId.KeyEpic];
+        [
+            InventoryItemId.CurrencyCoins, InventoryItemId.CurrencyExperience, InventoryItemId.CurrencyGems,
+            InventoryItemId.KeyCommon, InventoryItemId.KeyEpic,
+        ];
         Dictionary<InventoryItemId, int> items = [];
         for (int i = 0; i < designs; i++)
             items.Add(InventoryGroups.Designs[i], i + 1);
         foreach (InventoryItemId id in other.Take(others))
             items.Add(id, 1);
         Show(items, equipment);
-        Assert.Equal(cards, string.Join(' ', Read<RoundResultWindow>().Where(text => text.StartsWith('x') || text.StartsWith("Lvl", StringComparison.Ordinal))));
+        IEnumerable<string> shown = Read<RoundResultWindow>()
+            .Where(text => text.StartsWith('x') || text.StartsWith("Lvl", StringComparison.Ordinal));
+        Assert.Equal(cards, string.Join(' ', shown));
     }
 
     [Theory]

@@ -21,7 +21,9 @@ public class LegacyMultipleConfigParser : TabParser
     {
         if (ConfigParser.GetTargetType(typeName) is not { } type)
             return null;
-        ConfigModel model = previousConfig == null ? new ConfigModel() : JsonConvert.DeserializeObject<ConfigModel>(previousConfig) ?? new ConfigModel();
+        ConfigModel model = previousConfig == null
+            ? new ConfigModel()
+            : JsonConvert.DeserializeObject<ConfigModel>(previousConfig) ?? new ConfigModel();
         if (table.Count == 0)
             return SerializeToString(model);
         // Extend the header: columns that only some rows have can contain "name:value".
@@ -83,8 +85,11 @@ public class LegacyMultipleConfigParser : TabParser
     private static void Store(OrderedDictionary<string, object?> values, string key, string text, Type type)
     {
         if (ConfigParser.Convert(text, type) is { } value)
-            values[key] = value is Enum member ? Core.Util.EnumExtensions.GetMemberDescription(member) is { Length: > 0 } name ? name : member.ToString() : value;
+            values[key] = value is Enum member ? NameOf(member) : value;
     }
+
+    private static string NameOf(Enum member) =>
+        Core.Util.EnumExtensions.GetMemberDescription(member) is { Length: > 0 } name ? name : member.ToString();
 
     private static void StoreFree(OrderedDictionary<string, object?> values, string cell, Type type, int row, int column)
     {
@@ -97,7 +102,8 @@ public class LegacyMultipleConfigParser : TabParser
             Log.Error($"no field {parts[0]} in type {type.Name}");
     }
 
-    private static void Merge(OrderedDictionary<string, OrderedDictionary<string, object?>> data, string key, OrderedDictionary<string, object?> values)
+    private static void Merge(OrderedDictionary<string, OrderedDictionary<string, object?>> data,
+        string key, OrderedDictionary<string, object?> values)
     {
         if (data.TryGetValue(key, out OrderedDictionary<string, object?>? earlier))
         {

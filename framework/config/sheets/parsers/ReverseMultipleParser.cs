@@ -28,7 +28,8 @@ public sealed class ReverseMultipleParser : TabParser
     /// <param name="root">The fields of the record that contains this one.</param>
     /// <returns>The number of values found.</returns>
     public static int Parse(
-        object target, List<List<string>> table, int columnHeadIndex, int rowStartIndex, int columnValueIndex, OrderedDictionary<string, FieldInfo>? root)
+        object target, List<List<string>> table, int columnHeadIndex, int rowStartIndex,
+        int columnValueIndex, OrderedDictionary<string, FieldInfo>? root)
     {
         OrderedDictionary<string, FieldInfo> fields = RecordFields.Of(target.GetType());
         int count = 0;
@@ -44,8 +45,11 @@ public sealed class ReverseMultipleParser : TabParser
             if (!fields.TryGetValue(name, out FieldInfo? field))
             {
                 // Not reported: the first row contains the records' names, and the second column can also contain keys.
-                if (i > 0 && name.Length > 0 && SheetItem.Cell(row, columnValueIndex) is { Length: > 0 } && row.Take(columnHeadIndex).All(cell => cell.Length == 0))
+                if (i > 0 && name.Length > 0 && SheetItem.Cell(row, columnValueIndex) is { Length: > 0 }
+                    && row.Take(columnHeadIndex).All(cell => cell.Length == 0))
+                {
                     SheetCursor.Unread(name, i, columnHeadIndex);
+                }
                 continue;
             }
 

@@ -17,7 +17,8 @@ public abstract class TabParser(string logName = "multiple parser") : ISheetPars
         {
             if (!string.Equals(sheet.SheetTitle, sheetName, StringComparison.OrdinalIgnoreCase))
                 continue;
-            return HandleTable(sheet.SheetData ?? throw new InvalidDataException($"there is no tab \"{sheetName}\""), configTypeName, previousConfig);
+            List<List<string>> table = sheet.SheetData ?? throw new InvalidDataException($"there is no tab \"{sheetName}\"");
+            return HandleTable(table, configTypeName, previousConfig);
         }
         Log.Error($"{logName} :: {sheetName} not found");
         return null;

@@ -11,13 +11,17 @@ public sealed class GoogleSheetsReader(string spreadsheetId, string credentials)
 
     public static GoogleSheetsReader Create(string spreadsheetId) => new(spreadsheetId);
 
-    /// <param name="credentials">The path of the key file for the online service. Without one, the local folder with sheets is read.</param>
+    /// <param name="credentials">
+    /// The path of the key file for the online service. Without one, the local folder with sheets is read.
+    /// </param>
     public static GoogleSheetsReader Create(string spreadsheetId, string credentials) => new(spreadsheetId, credentials);
 
     public List<List<string>>? LoadSheet(string sheetTitle)
     {
         using ISheetsSource source = SheetsSession.Open(Connect);
-        return sheetTitle.StartsWith(NotesMark) || !source.GetTabs(spreadsheetId).Contains(sheetTitle) ? null : source.GetValues(spreadsheetId, sheetTitle);
+        return sheetTitle.StartsWith(NotesMark) || !source.GetTabs(spreadsheetId).Contains(sheetTitle)
+            ? null
+            : source.GetValues(spreadsheetId, sheetTitle);
     }
 
     /// <summary>Reads the tabs one by one while the result is being enumerated, and again each time.</summary>

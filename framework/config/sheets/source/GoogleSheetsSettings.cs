@@ -26,7 +26,9 @@ public sealed class GoogleSheetsSettings : AssetSettings<GoogleSheetsSettings>
     /// <summary>Which sheet becomes which config file, and how it is read.</summary>
     public sealed record ConfigDescription
     {
-        /// <summary>The name of the record's type, see <see cref="Core.Client.Json.JsonTypeAttribute"/>; for texts, the language's code.</summary>
+        /// <summary>
+        /// The name of the record's type, see <see cref="Core.Client.Json.JsonTypeAttribute"/>; for texts, the language's code.
+        /// </summary>
         public string TypeNameAttribute { get; init; } = "";
 
         public string ConfigFileName { get; init; } = "";

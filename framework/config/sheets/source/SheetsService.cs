@@ -36,7 +36,8 @@ public sealed class SheetsService : ISheetsSource
 
     public List<List<string>> GetValues(string spreadsheetId, string tab)
     {
-        JObject answer = Get($"v4/spreadsheets/{Uri.EscapeDataString(spreadsheetId)}/values/{Uri.EscapeDataString(tab)}?majorDimension=ROWS");
+        string cells = $"v4/spreadsheets/{Uri.EscapeDataString(spreadsheetId)}/values/{Uri.EscapeDataString(tab)}";
+        JObject answer = Get($"{cells}?majorDimension=ROWS");
         return [.. (answer["values"] ?? new JArray()).Select(row => row.Select(cell => (string?)cell ?? "").ToList())];
     }
 
@@ -56,7 +57,12 @@ public sealed class SheetsService : ISheetsSource
         long now = new DateTimeOffset(Clock.UtcNow).ToUnixTimeSeconds();
         string claims = new JObject
         {
-            ["iss"] = account, ["sub"] = account, ["scope"] = Scope, ["aud"] = server.AbsoluteUri, ["iat"] = now, ["exp"] = now + TokenLifetime,
+            ["iss"] = account,
+            ["sub"] = account,
+            ["scope"] = Scope,
+            ["aud"] = server.AbsoluteUri,
+            ["iat"] = now,
+            ["exp"] = now + TokenLifetime,
         }.ToString(Newtonsoft.Json.Formatting.None);
         string signed = $"{Encode("""{"alg":"RS256","typ":"JWT"}""")}.{Encode(claims)}";
         using var rsa = RSA.Create();

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Core.Client.Context;
 using Engine;
+using Engine.Drawing;
 using Game.Client.Ability;
 using Game.Client.Round.Level;
 using Game.Client.Round.Weapon;
@@ -88,7 +89,8 @@ public abstract class AttackAbility : BaseAbility
         const float widest = 5.5f;
         float size = Math.Min(radius * (isLow ? 0.55f : 0.8f), widest) * GetNearness(position);
         Vector3 forward = Kart.Transform.Forward;
-        _effectModule.Play(isLow ? Explosions.Barrage : Explosions.Weapon, position + Maths.Up, size, rotation: Maths.LookRotation(forward));
+        ParticleEffect explosion = isLow ? Explosions.Barrage : Explosions.Weapon;
+        _effectModule.Play(explosion, position + Maths.Up, size, rotation: Maths.LookRotation(forward));
         (Vector3 road, Vector3 normal) = FindRoad(position);
         _effectModule.Play(Explosions.Reach, road, radius, rotation: Maths.LookRotation(Maths.ProjectOnPlane(forward, normal), normal));
     }
@@ -99,7 +101,8 @@ public abstract class AttackAbility : BaseAbility
     }
 
     /// <summary>Whether a target still exists and is on the road.</summary>
-    public static bool IsThere([NotNullWhen(true)] Transform? target) => target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } };
+    public static bool IsThere([NotNullWhen(true)] Transform? target) =>
+        target is { Object: { IsDestroyed: false, IsActiveInHierarchy: true } };
 
     /// <summary>Adds what draws the ability and plays its sounds. Called once, not for each level.</summary>
     protected abstract void Build(SceneObject stage);

@@ -8,7 +8,8 @@ namespace Game.Client.Round;
 /// <param name="Life">Seconds for which each object is visible.</param>
 /// <param name="Out">Metres from the kart's middle.</param>
 /// <param name="IsReturning">Whether the objects fall back into the kart.</param>
-public sealed record BonusLook(string Model, Color Color, int Count, float Spacing, float Life, Vector2 Size, float Out, float Up, bool IsReturning);
+public sealed record BonusLook(string Model, Color Color, int Count, float Spacing, float Life,
+    Vector2 Size, float Out, float Up, bool IsReturning);
 
 /// <summary>
 /// Shows the effect of a pickup: a ring spreads on the road, and objects such as crosses or coins leap up around the kart.
@@ -54,7 +55,8 @@ public sealed class BonusVisual : WorldVisual
         {
             float outer = Maths.Lerp(2.4f, 5, opening);
             Color ring = Look.Color.WithAlpha(1 - opening);
-            world.Soft.Arc(Transform.Position + Maths.Up * 0.06f, Maths.Forward, Maths.Up, outer - Thickness, outer, 0, 360, ring, ring, 0.6f, SoftBatch.Ground);
+            world.Soft.Arc(Transform.Position + Maths.Up * 0.06f, Maths.Forward, Maths.Up,
+                outer - Thickness, outer, 0, 360, ring, ring, 0.6f, SoftBatch.Ground);
         }
         for (int i = 0; i < Look.Count; i++)
         {

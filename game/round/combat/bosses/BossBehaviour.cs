@@ -60,7 +60,10 @@ public sealed class BossBehaviour : Component, ITarget
     public void Setup(IClientContext context, bool isMini, BossSummaryConfig config, SectorBehaviour startSector)
     {
         context.Fill(this);
-        (Context, SummaryConfig, StartSector, IsMini) = (context, config, startSector, isMini);
+        Context = context;
+        SummaryConfig = config;
+        StartSector = startSector;
+        IsMini = isMini;
         _aimAltitude = config.Config.AimAltitude;
         Markup.SetScale(config.Config.Scale);
         _elements.AddRange([Trigger, Gameplay, Movement, Phase, Shield, Drop, Look, End]);

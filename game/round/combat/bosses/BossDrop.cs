@@ -30,7 +30,8 @@ public sealed class BossDrop : BossElement
         if (health == _lastHealth)
             return;
         _lastHealth = health;
-        if (_config.DropHpItem == CollectableType.None || _config.DropHpFactor > _lastDropFactor - health / (float)_behaviour.Gameplay.MaxHealth)
+        float lost = _lastDropFactor - health / (float)_behaviour.Gameplay.MaxHealth;
+        if (_config.DropHpItem == CollectableType.None || _config.DropHpFactor > lost)
             return;
         _lastDropFactor -= _config.DropHpFactor;
         Spawn(_config.DropHpItem);

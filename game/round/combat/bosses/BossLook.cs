@@ -80,7 +80,8 @@ public sealed class BossLook : BossElement
         for (int side = -1; side <= 1; side += 2)
         {
             ParticlesVisual dust = AddEffect("dust", _markup.Build, effect);
-            dust.Transform.LocalPosition = new Vector3(side * _markup.Figure.Model.Size.X * 0.38f, 0.4f, _markup.Figure.Model.Size.Z * -0.4f);
+            Vector3 size = _markup.Figure.Model.Size;
+            dust.Transform.LocalPosition = new Vector3(side * size.X * 0.38f, 0.4f, size.Z * -0.4f);
             dust.Play();
             _dust.Add(dust);
         }
@@ -91,7 +92,9 @@ public sealed class BossLook : BossElement
         BossPhase phase = _behaviour.Phase;
         _markup.Figure.Swing(phase.SecondsToThrow, dt);
         _markup.Lights.IsThrowing = phase.SecondsToThrow < BossPhase.AnnouncementTime;
-        _markup.Lights.Aiming = phase.SecondsToShoot < BossPhase.AnnouncementTime ? 1 - phase.SecondsToShoot / BossPhase.AnnouncementTime : 0;
+        _markup.Lights.Aiming = phase.SecondsToShoot < BossPhase.AnnouncementTime
+            ? 1 - phase.SecondsToShoot / BossPhase.AnnouncementTime
+            : 0;
         if (phase.Announced == _announced)
             return;
         _announced = phase.Announced;
@@ -108,7 +111,8 @@ public sealed class BossLook : BossElement
         _wear++;
         bool isLast = _wear == 2;
         _audioModule.SimplePlay(AudioType.AbilityExplosion);
-        _effectModule.PlayOn(_behaviour.Transform, Explosions.Enemy, (Maths.Up * 1.8f - _behaviour.Transform.Forward * 2) * _markup.Scale, _markup.Scale * (isLast ? 0.9f : 0.75f));
+        Vector3 place = (Maths.Up * 1.8f - _behaviour.Transform.Forward * 2) * _markup.Scale;
+        _effectModule.PlayOn(_behaviour.Transform, Explosions.Enemy, place, _markup.Scale * (isLast ? 0.9f : 0.75f));
         _markup.Scrap.Lose(lost.FlyingOff, _heroModule.Kart.Dynamics.GlobalVelocity);
         foreach (string part in lost.FlyingOff)
             _markup.Figure.Shrink(part, 0);

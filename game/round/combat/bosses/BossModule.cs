@@ -145,8 +145,11 @@ public sealed class BossModule : IClientContextModule
 
     private BossBehaviour? Create(string bossId, SectorBehaviour sector, bool isMini)
     {
-        if (_bossConfigStorage.GetSummaryConfig(bossId, _context) is not { } summary || BossRegistry.Instance.GetBoss(summary.Config.BossSkinId) is not { } template)
+        if (_bossConfigStorage.GetSummaryConfig(bossId, _context) is not { } summary
+            || BossRegistry.Instance.GetBoss(summary.Config.BossSkinId) is not { } template)
+        {
             return null;
+        }
         BossBehaviour boss = Template.Make(() => template(null)).Get<BossBehaviour>()!;
         (Vector3 position, Quaternion rotation) = _levelModule.GetLinePosition(
             summary.Config.StartLine, summary.Config.GetStartDistance() / sector.Length, sector, true);

@@ -40,7 +40,8 @@ public sealed class BossMovement : BossElement
 
     public float LastTime { get; private set; }
 
-    public override void Setup(IClientContext context, BossBehaviour behaviour) => (_behaviour, _config) = (behaviour, behaviour.SummaryConfig.Config);
+    public override void Setup(IClientContext context, BossBehaviour behaviour) =>
+        (_behaviour, _config) = (behaviour, behaviour.SummaryConfig.Config);
 
     public override void Reset() => _lastPosition = _behaviour.Position;
 

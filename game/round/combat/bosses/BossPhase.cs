@@ -66,7 +66,10 @@ public sealed class BossPhase : BossElement
     /// <summary>Seconds until the boss throws something; <see cref="float.MaxValue"/> when it is not going to.</summary>
     public float SecondsToThrow =>
         _currentPhase is BossPhaseDropBase throwing ? throwing.SecondsToThrow
-        : Coming is { Config.BossAbilityTypeId: BossAbilityTypeId.DropMine or BossAbilityTypeId.DropObstacle or BossAbilityTypeId.DropPuddle } coming ? coming.Seconds
+        : Coming is
+        {
+            Config.BossAbilityTypeId: BossAbilityTypeId.DropMine or BossAbilityTypeId.DropObstacle or BossAbilityTypeId.DropPuddle,
+        } coming ? coming.Seconds
         : float.MaxValue;
 
     /// <summary>Seconds until the boss begins to fire a burst; <see cref="float.MaxValue"/> when it is not going to.</summary>
@@ -178,7 +181,8 @@ public sealed class BossPhase : BossElement
     private void UpdateEmergencyPhase()
     {
         if (!_behaviour.IsMini || _emergencyTimer.ElapsedSeconds() < EmergencySleepTime
-            || _behaviour.Movement.LastSector is not { IsValid: true } sector || sector.IsLineFree((int)_roadTargetLine, _behaviour.Movement.LastTime)
+            || _behaviour.Movement.LastSector is not { IsValid: true } sector
+            || sector.IsLineFree((int)_roadTargetLine, _behaviour.Movement.LastTime)
             || !_phases.TryGetValue(BossAbilityTypeId.ChangeLine, out BossPhaseBase? swerve))
             return;
         if (_currentPhase is BossPhaseChangeLine)

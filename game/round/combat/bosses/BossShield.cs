@@ -27,9 +27,14 @@ public sealed class BossShield : BossElement
     public void AddShield(BossAbilityConfig config)
     {
         if (config.Time > 0)
+        {
             (Timer, Health, MaxHealth) = (config.Time, 0, 0);
+        }
         else if (config.Health > 0)
-            (Timer, Health, MaxHealth) = (0, (int)(config.Health * _behaviour.Gameplay.MaxHealth), (int)(config.Health * _behaviour.Gameplay.MaxHealth));
+        {
+            int health = (int)(config.Health * _behaviour.Gameplay.MaxHealth);
+            (Timer, Health, MaxHealth) = (0, health, health);
+        }
     }
 
     public void Simulate(float dt)

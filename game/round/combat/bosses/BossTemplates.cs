@@ -17,10 +17,14 @@ public static class BossTemplates
     /// </summary>
     private static readonly OrderedDictionary<BossSkinId, Skin> Skins = new()
     {
-        [BossSkinId.BossSkinBuggy] = new("boss_skin_buggy", new(3.8f, 6.2f, 6.6f), new(0, 2.75f, 0.7f), new(["claw_left"], ["flame_1"]), new(["claw_right"], ["flame_2"])),
-        [BossSkinId.BossSkinHotRoad] = new("boss_skin_hot_road", new(3.5f, 4.4f, 6.6f), new(0, 2, 0.4f), new([], AllFlames[4..11]), new([], AllFlames)),
-        [BossSkinId.BossMiniRobber] = new("boss_mini_robber", new(3.1f, 4, 3.8f), new(0, 2.25f, 0), new([], ["flame_1"], "sack", 0.8f), new([], ["flame_2"], "sack", 0.725f)),
-        [BossSkinId.BossMiniMechanic] = new("boss_mini_mechanic", new(3.4f, 4.9f, 4.6f), new(0, 1.5f, -0.3f), new(["arm_left"], []), new(["arm_right", "hook"], [])),
+        [BossSkinId.BossSkinBuggy] = new("boss_skin_buggy", new(3.8f, 6.2f, 6.6f), new(0, 2.75f, 0.7f),
+            new(["claw_left"], ["flame_1"]), new(["claw_right"], ["flame_2"])),
+        [BossSkinId.BossSkinHotRoad] = new("boss_skin_hot_road", new(3.5f, 4.4f, 6.6f), new(0, 2, 0.4f),
+            new([], AllFlames[4..11]), new([], AllFlames)),
+        [BossSkinId.BossMiniRobber] = new("boss_mini_robber", new(3.1f, 4, 3.8f), new(0, 2.25f, 0),
+            new([], ["flame_1"], "sack", 0.8f), new([], ["flame_2"], "sack", 0.725f)),
+        [BossSkinId.BossMiniMechanic] = new("boss_mini_mechanic", new(3.4f, 4.9f, 4.6f), new(0, 1.5f, -0.3f),
+            new(["arm_left"], []), new(["arm_right", "hook"], [])),
     };
 
     public static void Provide() => BossRegistry.Provide(static () => new BossRegistry
@@ -40,8 +44,12 @@ public static class BossTemplates
         },
     });
 
-    public static IEnumerable<string> GetModelNames(BossSkinId skin) =>
-        new[] { Skins[skin].Model, Skins[skin].Model + "_wreck", "boss_shot", "mine", "puddle", "shield_bubble", "shield_sphere" }.Select(name => Folder + name).Append(Coin);
+    public static IEnumerable<string> GetModelNames(BossSkinId skin)
+    {
+        string model = Skins[skin].Model;
+        string[] names = [model, model + "_wreck", "boss_shot", "mine", "puddle", "shield_bubble", "shield_sphere"];
+        return names.Select(name => Folder + name).Append(Coin);
+    }
 
     public static BossPhaseShootItem MakeShot(SceneObject? parent)
     {
@@ -77,12 +85,20 @@ public static class BossTemplates
         var marker = new SceneObject("marker", build) { IsActive = false };
         marker.Add<BossMarker>();
         var abilities = new SceneObject("abilities", boss);
-        var vent = new SceneObject("vent", build) { Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-25, 0, 0) } };
+        var vent = new SceneObject("vent", build)
+        {
+            Transform = { LocalPosition = new Vector3(0, model.Size.Y * 0.45f, -0.8f), LocalRotation = Maths.Euler(-25, 0, 0) },
+        };
         BossDebris scrap = body.Add<BossDebris>(scrap => scrap.Model = model);
         boss.Add<BossMarkup>(markup =>
         {
-            (markup.Build, markup.Figure, markup.Wreck, markup.Marker, markup.Abilities) = (build.Transform, figure, wreck, marker, abilities.Transform);
-            (markup.WeaponBody, markup.WeaponMuzzle, markup.WeaponEjector) = (turret.Transform, figure.Mount("muzzle_1"), figure.Mount("ejector_1"));
+            markup.Build = build.Transform;
+            markup.Figure = figure;
+            markup.Wreck = wreck;
+            markup.Marker = marker;
+            markup.Abilities = abilities.Transform;
+            (markup.WeaponBody, markup.WeaponMuzzle, markup.WeaponEjector) =
+                (turret.Transform, figure.Mount("muzzle_1"), figure.Mount("ejector_1"));
             markup.Lights = body.Add<BossLights>(lights =>
             {
                 (lights.Hand, lights.Muzzle) = (figure.Mount("throw_1"), markup.WeaponMuzzle);
@@ -96,7 +112,10 @@ public static class BossTemplates
                 visual.Radii = skin.Shield;
             });
             markup.Engine = boss.Add<AudioSource>(source =>
-                (source.Clip, source.IsLooping, source.Volume) = (AudioRegistry.Instance.Get(AudioType.VehicleEngine02).AudioClip, true, 0));
+            {
+                source.Clip = AudioRegistry.Instance.Get(AudioType.VehicleEngine02).AudioClip;
+                (source.IsLooping, source.Volume) = (true, 0);
+            });
         });
         boss.Add<BossBehaviour>(behaviour => behaviour.Markup = boss.Get<BossMarkup>()!);
         return boss;
@@ -109,7 +128,8 @@ public static class BossTemplates
         return phase;
     };
 
-    private static Func<SceneObject?, SceneObject> Throwing<T>(Func<SceneObject, BossPhaseDropItem> item) where T : BossPhaseDropBase, new() => parent =>
+    private static Func<SceneObject?, SceneObject> Throwing<T>(Func<SceneObject, BossPhaseDropItem> item)
+        where T : BossPhaseDropBase, new() => parent =>
     {
         var phase = new SceneObject(typeof(T).Name, parent);
         phase.Add<T>(throwing => throwing.TemplateItem = item);

@@ -6,7 +6,9 @@ namespace Game.Client.Round.Weapon;
 public sealed class AbilityMachineGun : AbilityShootingWeapon
 {
     protected override AbilityShootingConfig? FindConfig(AbilityConfigStorage configs, AbilityId abilityId, int level) =>
-        abilityId is AbilityId.AbilityMachineGun or AbilityId.AbilityMachineGunEvolve ? configs.GetConfig<AbilityMachineGunConfig>(abilityId, level) : null;
+        abilityId is AbilityId.AbilityMachineGun or AbilityId.AbilityMachineGunEvolve
+            ? configs.GetConfig<AbilityMachineGunConfig>(abilityId, level)
+            : null;
 }
 
 public sealed class AbilityMachineGunSuper : AbilityShootingSuperWeapon

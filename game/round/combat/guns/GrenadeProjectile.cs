@@ -12,7 +12,11 @@ public sealed class GrenadeProjectile : Component
 
     public void SetupMove(Vector3 from, Vector3 to, float height, float time)
     {
-        (_from, _to, _timer, _time, _isMoving) = (from, to, 0, time, true);
+        _from = from;
+        _to = to;
+        _timer = 0;
+        _time = time;
+        _isMoving = true;
         _maxHeight = height + (from.Y + to.Y) / 2;
         Transform.Position = from;
     }

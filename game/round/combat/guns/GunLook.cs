@@ -15,14 +15,16 @@ public sealed record GunLook(string Model)
 
     private static readonly GunLook SuperGun = new("weapons/super_machine_gun")
     {
-        Flash = "weapons/muzzle_flash_rail", FlashScale = 1.3f, AlternativeFlash = 1.55f, Glow = RideColors.Cyan, Shell = WeaponEffects.Shell,
+        Flash = "weapons/muzzle_flash_rail", FlashScale = 1.3f, AlternativeFlash = 1.55f, Glow = RideColors.Cyan,
+        Shell = WeaponEffects.Shell,
         Tracer = new Tracer(4, 0.5f, RideColors.Lilac, White),
         TracerAlternative = new Tracer(7, 0.8f, RideColors.Lilac, White, Color.Hex("C87AFF")),
     };
 
     private static readonly GunLook RailGun = new("weapons/rail_gun")
     {
-        Flash = "weapons/muzzle_flash_rail", FlashScale = 2, Glow = RideColors.Cyan, Beam = new RailBeamLook(RideColors.Cyan, RideColors.Cyan, 1.1f, 4, 0.24f), Impact = WeaponEffects.RailHit,
+        Flash = "weapons/muzzle_flash_rail", FlashScale = 2, Glow = RideColors.Cyan,
+        Beam = new RailBeamLook(RideColors.Cyan, RideColors.Cyan, 1.1f, 4, 0.24f), Impact = WeaponEffects.RailHit,
     };
 
     private static readonly GunLook ShotGun = new("weapons/shotgun")

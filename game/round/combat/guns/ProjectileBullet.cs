@@ -23,7 +23,8 @@ public class ProjectileBullet : Projectile
 
     /// <summary>The layers that a bullet can hit. The kart, pickups and auras are not among them.</summary>
     private static readonly int Mask = Physics.Mask(
-        LayersConfig.Road.Id, LayersConfig.EnemyCommon.Id, LayersConfig.EnemySpecial.Id, LayersConfig.Obstacle.Id, LayersConfig.ObstacleDestroyable.Id);
+        LayersConfig.Road.Id, LayersConfig.EnemyCommon.Id, LayersConfig.EnemySpecial.Id,
+        LayersConfig.Obstacle.Id, LayersConfig.ObstacleDestroyable.Id);
 
     private readonly Hit[] _hits = new Hit[BufferSize];
     private readonly SceneObject?[] _buffer = new SceneObject?[BufferSize];

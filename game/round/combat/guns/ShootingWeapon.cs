@@ -75,7 +75,10 @@ public class ShootingWeapon : Component, IShootingWeapon
             AmmoCount--;
         OnEjected(ejector, projectile);
         if (KartAbilities.Debug)
-            Log.Info($"[WEAPON] max distance = {_settingsModule.Modifiers.GetBulletRange(Config.MaxDistance)}; damage = {projectile.Damage}");
+        {
+            Log.Info($"[WEAPON] max distance = {_settingsModule.Modifiers.GetBulletRange(Config.MaxDistance)};"
+                + $" damage = {projectile.Damage}");
+        }
     }
 
     /// <summary>Calculates the damage of one shot: each call decides anew whether it is critical.</summary>

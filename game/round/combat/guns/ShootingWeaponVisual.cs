@@ -58,14 +58,19 @@ public sealed class ShootingWeaponVisual : Figure
         _pivot = RestOf("barrel") with { Z = 0 };
         _root = new SceneObject("root", Object).Transform;
         _root.LocalPosition = _pivot;
-        (Aim, Ejector, Shell, Muzzle) = (Hang("aim"), Hang("ejector"), Hang("shell"), Hang("muzzle"));
+        Aim = Hang("aim");
+        Ejector = Hang("ejector");
+        Shell = Hang("shell");
+        Muzzle = Hang("muzzle");
     }
 
     protected override void OnLateUpdated()
     {
         _sinceFire += Time.Delta;
         float gap = Maths.Angle(_shown, _root.LocalRotation);
-        _shown = gap > 0 ? Quaternion.Slerp(_shown, _root.LocalRotation, Math.Min(1, TurningSpeed * Time.Delta / gap)) : _root.LocalRotation;
+        _shown = gap > 0
+            ? Quaternion.Slerp(_shown, _root.LocalRotation, Math.Min(1, TurningSpeed * Time.Delta / gap))
+            : _root.LocalRotation;
         base.OnLateUpdated();
     }
 

@@ -22,7 +22,10 @@ public sealed class ShotGunFraction : WorldVisual
 
     public void Setup(AbilityShotGunConfig config, Projectile projectile, Vector3 position, Vector3 direction, ShotGunWeapon weapon)
     {
-        (_weapon, _projectile, _firstPosition, _timer) = (weapon, projectile, position, 0);
+        _weapon = weapon;
+        _projectile = projectile;
+        _firstPosition = position;
+        _timer = 0;
         _velocity = ProjectileBullet.Push(direction + ProjectileBullet.Deviate(config.FractionsSpread), config);
     }
 

@@ -51,7 +51,8 @@ public sealed class ShotGunWeapon : ShootingWeapon
         {
             float angle = GetAngle(i, count, _shotGunConfig.ProjectileRadiusMax, _shotGunConfig.MaxDistance);
             Vector3 direction = Maths.AngleAxis(angle, Maths.Up).Rotate(ejector.Forward);
-            _poolFractions.Create(ejector.Position, Maths.LookRotation(direction)).Setup(_shotGunConfig, projectile, ejector.Position, direction, this);
+            _poolFractions.Create(ejector.Position, Maths.LookRotation(direction))
+                .Setup(_shotGunConfig, projectile, ejector.Position, direction, this);
         }
     }
 

@@ -44,8 +44,8 @@ public sealed class SuperModeRing : WorldVisual
         for (int i = 0; i < 3; i++)
         {
             float from = _age * Speed + i * 120;
-            world.Soft.Arc(place, Maths.Forward, Maths.Up, ArcRadius - Thickness, ArcRadius, from, from + ArcAngle, Color.WithAlpha(0.2f), Color.WithAlpha(0.9f),
-                0.6f, SoftBatch.Ground);
+            world.Soft.Arc(place, Maths.Forward, Maths.Up, ArcRadius - Thickness, ArcRadius, from, from + ArcAngle,
+                Color.WithAlpha(0.2f), Color.WithAlpha(0.9f), 0.6f, SoftBatch.Ground);
         }
     }
 }

@@ -143,8 +143,11 @@ public sealed class AbilitySelectionSystem
         for (int i = 0; i < count && _presetAbilityIndex < _presetAbilities.Count && result.Count < count; i++)
         {
             AbilityId preset = _presetAbilities[_presetAbilityIndex++];
-            if (preset == AbilityId.Undefined || result.Contains(preset) || !IsSuitable(preset, checkFreeSlots: true) || !IsAvailableForSelection(preset))
+            if (preset == AbilityId.Undefined || result.Contains(preset)
+                || !IsSuitable(preset, checkFreeSlots: true) || !IsAvailableForSelection(preset))
+            {
                 continue;
+            }
             result.Add(preset);
             candidates.Remove(preset);
             active.Remove(preset);

@@ -77,7 +77,8 @@ public sealed class TargetModule : IClientContextModule
     {
         Vector3 place = target.Position, from = root.Position, forward = root.Forward;
         Vector3 right = Maths.AngleAxis(90, Maths.Up).Rotate(forward);
-        Vector3 near = from + forward * settings.MinDistance, far = from + forward * _settingsModule.Modifiers.GetBulletRange(settings.MaxDistance);
+        float reach = _settingsModule.Modifiers.GetBulletRange(settings.MaxDistance);
+        Vector3 near = from + forward * settings.MinDistance, far = from + forward * reach;
         // Its sides go on as they are: a longer reach does not narrow what lies near.
         float farWidth = settings.AimBackWidth + _settingsModule.Modifiers.GetBulletRange(settings.AimFrontWidth - settings.AimBackWidth);
         _aimBuffer[0] = near + right * (settings.AimBackWidth / 2f);

@@ -20,19 +20,22 @@ public sealed class Landscape
         new("desert")
         {
             Skies = new() { ["desert"] = "desert", ["desert_hard"] = "eclipse" },
-            Dust = RoadEffects.Dust(RideColors.Sand), Air = null, Fountain = RoadEffects.Fountain(Color.Hex("8E5A3C"), Color.Hex("E8C48C")),
+            Dust = RoadEffects.Dust(RideColors.Sand), Air = null,
+            Fountain = RoadEffects.Fountain(Color.Hex("8E5A3C"), Color.Hex("E8C48C")),
             LooseThings = ["barrel_red", "barrel_teal", "crates"],
         },
         new("frost")
         {
             Skies = new() { ["frost"] = "frost" }, IsVignetteDisabled = true,
-            Dust = RoadEffects.Dust(Color.Hex("D6E6FF")), Air = RoadEffects.Snow, Fountain = RoadEffects.Fountain(Color.Hex("6E86A8"), Color.Hex("E8F2FF")),
+            Dust = RoadEffects.Dust(Color.Hex("D6E6FF")), Air = RoadEffects.Snow,
+            Fountain = RoadEffects.Fountain(Color.Hex("6E86A8"), Color.Hex("E8F2FF")),
             LooseThings = ["barrel_red", "barrel_amber", "tyres"],
         },
         new("night")
         {
             Skies = new() { ["night"] = "night" },
-            Dust = RoadEffects.Dust(Color.Hex("F4D4DC")), Air = RoadEffects.Fireflies, Fountain = RoadEffects.Fountain(Color.Hex("5A3A6E"), Color.Hex("C8A0C0")),
+            Dust = RoadEffects.Dust(Color.Hex("F4D4DC")), Air = RoadEffects.Fireflies,
+            Fountain = RoadEffects.Fountain(Color.Hex("5A3A6E"), Color.Hex("C8A0C0")),
             LooseThings = ["barrel_pink", "barrel_acid", "tyres"],
         },
     ];
@@ -95,7 +98,8 @@ public sealed class Landscape
         JToken own = JObject.Parse(rules)[Name] ?? throw new KeyNotFoundException($"no rules for the landscape \"{Name}\"");
         using (JsonReader reader = own.CreateReader())
             JsonSerializer.CreateDefault().Populate(reader, this);
-        _things = JsonConvert.DeserializeObject<ConcurrentDictionary<string, SceneryMeasures>>(Resources.ReadText($"Models/{Name}/things")!)!;
+        string things = Resources.ReadText($"Models/{Name}/things")!;
+        _things = JsonConvert.DeserializeObject<ConcurrentDictionary<string, SceneryMeasures>>(things)!;
     }
 
     /// <summary>Models at equal distances along the road.</summary>

@@ -88,7 +88,8 @@ public sealed class SceneryPlacer(Landscape rules, int seed, float halfWidth = S
                 _taken.Add(spot);
                 leader ??= spot;
                 bool isPlain = name == "dune_wide";
-                yield return Thing(name, spot.Along, spot.Across, isPlain ? -0.6f : GroundUp, Facing(name, side), _chance.Range(0.88f, 1.15f), throwsShadow: !isPlain);
+                yield return Thing(name, spot.Along, spot.Across, isPlain ? -0.6f : GroundUp,
+                    Facing(name, side), _chance.Range(0.88f, 1.15f), throwsShadow: !isPlain);
             }
         }
     }
@@ -109,7 +110,10 @@ public sealed class SceneryPlacer(Landscape rules, int seed, float halfWidth = S
                 (s, t) = (lead.Along + distance * sin, lead.Across + distance * cos);
             }
             else
-                t = side * (_push + Math.Max(band.Across[0], Math.Max(RuleHalfWidth + 1.2f + radius, _chance.Range(band.Across[0], band.Across[1]))));
+            {
+                float across = Math.Max(RuleHalfWidth + 1.2f + radius, _chance.Range(band.Across[0], band.Across[1]));
+                t = side * (_push + Math.Max(band.Across[0], across));
+            }
             if (Math.Abs(t) - radius > halfWidth + 1 && t * side > 0 && IsFree(s, t, radius * 0.9f))
                 return (s, t, radius * 0.9f);
         }

@@ -27,7 +27,10 @@ public sealed class SkylineBuilder(Landscape rules, int seed)
                 foreach (SceneryPlacement plate in Stack(along, across, Between(_kit.Size)))
                     yield return plate;
                 if (_chance.Value < 0.4f)
-                    yield return Thing(_chance.Pick(_kit.Beside), along - _chance.Range(20f, 34f), across * 0.8f, 0, _chance.Range(-30f, 30f), _chance.Range(0.85f, 1.15f));
+                {
+                    yield return Thing(_chance.Pick(_kit.Beside), along - _chance.Range(20f, 34f), across * 0.8f, 0,
+                        _chance.Range(-30f, 30f), _chance.Range(0.85f, 1.15f));
+                }
             }
         }
     }

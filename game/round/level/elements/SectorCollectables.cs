@@ -111,7 +111,9 @@ public sealed class SectorCollectables : SectorElement
     /// <param name="chances">The chances of a common, a rare and an epic gem.</param>
     public void SpawnExperience(Vector3 position, Transform? relativeTarget, float[] chances)
     {
-        float common = chances.Length > 0 ? chances[0] : 1, rare = chances.Length > 1 ? chances[1] : 0, epic = chances.Length > 2 ? chances[2] : 0;
+        float common = chances.Length > 0 ? chances[0] : 1;
+        float rare = chances.Length > 1 ? chances[1] : 0;
+        float epic = chances.Length > 2 ? chances[2] : 0;
         ReleaseCollected();
         if (_collectablesModule.SpawnExperience(position, common, rare, epic, relativeTarget) is { } gem)
             _collectableExperiences.Add(gem);

@@ -144,7 +144,8 @@ public sealed class SectorEnemies : SectorElement
         for (int i = 0; i <= last; i++)
         {
             float time = (float)i / last;
-            Vector3 position = _behaviour.Player!.GetCombinedPosition(time), forward = _behaviour.Player.GetCombinedRotation(time).Rotate(Maths.Forward);
+            Vector3 position = _behaviour.Player!.GetCombinedPosition(time);
+            Vector3 forward = _behaviour.Player.GetCombinedRotation(time).Rotate(Maths.Forward);
             Vector3 right = Maths.AngleAxis(90, Maths.Up).Rotate(forward) * (_behaviour.RoadFullWidth / 2);
             bounds[i] = (position + right).Flat();
             bounds[^(i + 1)] = (position - right).Flat();

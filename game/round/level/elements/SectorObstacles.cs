@@ -1,5 +1,6 @@
 using System.Numerics;
 using Core.Client.Context;
+using Game.Client.Presets;
 using Game.Client.Round.Enemy;
 
 namespace Game.Client.Round.Level;
@@ -88,9 +89,12 @@ public sealed class SectorObstacles : SectorElement
     }
 
     /// <summary>Leaves a puddle where a wet enemy has died.</summary>
-    public void SpawnWetPuddle(EnemyBehaviour enemyBehaviour) =>
-        SpawnOnRoad<ObstacleWetPuddle>(ObstacleSpecialId.WetPuddle, enemyBehaviour.Transform.Position)?.Customize(
-            enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.SpecialDamage * _behaviour.DamageModifier, enemyBehaviour.Config.SpecialTimer);
+    public void SpawnWetPuddle(EnemyBehaviour enemyBehaviour)
+    {
+        PresetEnemyConfig config = enemyBehaviour.Config;
+        SpawnOnRoad<ObstacleWetPuddle>(ObstacleSpecialId.WetPuddle, enemyBehaviour.Transform.Position)
+            ?.Customize(config.SpecialRadius, config.SpecialDamage * _behaviour.DamageModifier, config.SpecialTimer);
+    }
 
     /// <summary>Adds a puddle that a boss has thrown.</summary>
     /// <param name="timer">Seconds between two hits.</param>
@@ -106,7 +110,8 @@ public sealed class SectorObstacles : SectorElement
     {
         if (SpawnOnRoad<ObstacleExplosion>(ObstacleSpecialId.Explosion, enemyBehaviour.Transform.Position) is not { } explosion)
             return;
-        explosion.Customize(enemyBehaviour.Config.SpecialRadius, enemyBehaviour.Config.StrafeRadius, Scale(enemyBehaviour.Config.SpecialDamage),
+        PresetEnemyConfig config = enemyBehaviour.Config;
+        explosion.Customize(config.SpecialRadius, config.StrafeRadius, Scale(config.SpecialDamage),
             enemyBehaviour.Visual.Delay, enemyBehaviour is EnemyVehicleBehaviour ? VehicleBlastAhead : 0);
         enemyBehaviour.Visual.Delay = explosion.Delay;
     }

@@ -57,7 +57,8 @@ public sealed class EnemyCharacterVisual : EnemyVisual
         _isThrown = false;
         // A rammed enemy flies ahead of the kart; any slower, the player wouldn't see it.
         _velocity = Rammer != null
-            ? along * (Math.Max(SlowestKart, Rammer.Dynamics.Speed) * Chance.Show.Range(1.15f, 1.4f)) + aside * Chance.Show.Range(9f, 17f) + Maths.Up * Chance.Show.Range(9f, 15f)
+            ? along * (Math.Max(SlowestKart, Rammer.Dynamics.Speed) * Chance.Show.Range(1.15f, 1.4f))
+                + aside * Chance.Show.Range(9f, 17f) + Maths.Up * Chance.Show.Range(9f, 15f)
             : along * 14 + aside * Chance.Show.Range(5f, 9f) + Maths.Up * Chance.Show.Range(9f, 13f);
         _axis = (Vector3.Cross(Maths.Up, _velocity).Normalized() + Chance.Show.OnUnitSphere() * 0.5f).Normalized();
         _spin = Chance.Show.Range(300f, 620f);

@@ -112,7 +112,8 @@ public sealed class EnemyController : EnemyElement
         (baseDirection * Maths.AngleAxis(Chance.Range(-maxAngleDegrees, maxAngleDegrees), Maths.Up)).Rotate(Maths.Forward).Normalized();
 
     /// <summary>Turns an enemy that leaves the road back towards its middle.</summary>
-    public static Vector3 CalculateBounceDirection(Vector3 objectPosition, Vector3 currentDirection, Vector3 roadPosition, Quaternion roadDirection)
+    public static Vector3 CalculateBounceDirection(Vector3 objectPosition, Vector3 currentDirection,
+        Vector3 roadPosition, Quaternion roadDirection)
     {
         float side = Quaternion.Inverse(roadDirection).Rotate(objectPosition - roadPosition).X >= 0 ? -1 : 1;
         return (currentDirection + roadDirection.Rotate(Maths.Right * side).Normalized() * 0.5f).Normalized();

@@ -59,7 +59,11 @@ public sealed class EnemyFigure : Figure
     public void Revive()
     {
         (_isWalking, _isAlert) = (true, false);
-        (_hop, _stumble, _glance, _glanceGoal, _frozen) = (HopTime, StumbleTime, 0, 0, 0);
+        _hop = HopTime;
+        _stumble = StumbleTime;
+        _glance = 0;
+        _glanceGoal = 0;
+        _frozen = 0;
         Direction = _way = _goal = Vector3.Zero;
         _untilStroll = Chance.Show.Range(0f, 4f);
         _untilStumble = Chance.Show.Range(2f, 12f);

@@ -52,9 +52,13 @@ public sealed record EnemyKind(IReadOnlyList<NamedTemplate> Figures)
         },
         EnemyBomber => new(EnemyTemplates.Bombers)
         {
-            IsShoving = true, IsSuicidal = true, Remains = static (road, enemy) => road.SpawnExplosion(enemy), KillTask = QuestTaskType.TaskRoundKillEnemyBomber,
+            IsShoving = true, IsSuicidal = true,
+            Remains = static (road, enemy) => road.SpawnExplosion(enemy), KillTask = QuestTaskType.TaskRoundKillEnemyBomber,
         },
-        EnemyVehicleLarge => new(EnemyTemplates.Vehicles) { IsVehicle = true, Remains = static (road, enemy) => road.SpawnExplosion(enemy) },
+        EnemyVehicleLarge => new(EnemyTemplates.Vehicles)
+        {
+            IsVehicle = true, Remains = static (road, enemy) => road.SpawnExplosion(enemy),
+        },
         EnemyBoss => new([]) { IsBoss = true },
         EnemyMiniBoss => new([]) { IsBoss = true },
     };

@@ -102,8 +102,11 @@ public sealed class EnemyModule : IClientContextModule
         // By index, because a handler may go through this list too.
         for (int i = 0; i < _enemies.Count; i++)
         {
-            if (_enemies[i] is not T { IsDead: false } enemy || Vector3.Distance(enemy.Position, position) is var distance && distance > radius)
+            if (_enemies[i] is not T { IsDead: false } enemy
+                || Vector3.Distance(enemy.Position, position) is var distance && distance > radius)
+            {
                 continue;
+            }
             enemy.Visual.Delay = distance / BlastSpeed;
             enemy.Kill(AbilityId.Undefined, isHero, isAnimated);
         }

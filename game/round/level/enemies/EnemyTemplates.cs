@@ -40,7 +40,8 @@ public static class EnemyTemplates
         {
             (behaviour.Rigidbody, behaviour.Collider, behaviour.Geometry) = (body, capsule, geometry);
             (behaviour.FrustumCulling, behaviour.Figure, behaviour.TransformAim) = (culling, figure, AddAim(enemy, figure));
-            behaviour.Visual = enemy.Add<EnemyCharacterVisual>(visual => (visual.Figure, visual.Impact) = (figure, impact ?? visual.Impact));
+            behaviour.Visual = enemy.Add<EnemyCharacterVisual>(
+                visual => (visual.Figure, visual.Impact) = (figure, impact ?? visual.Impact));
         });
         return enemy;
     });
@@ -50,7 +51,11 @@ public static class EnemyTemplates
         Make = parent =>
         {
             SceneObject enemy = template.Make(parent);
-            enemy.Add<BomberRing>(ring => (ring.Bomber, ring.Ring) = (enemy.Get<EnemyBehaviour>()!, new SceneObject("ring", enemy).Add<DangerRing>()));
+            enemy.Add<BomberRing>(ring =>
+            {
+                ring.Bomber = enemy.Get<EnemyBehaviour>()!;
+                ring.Ring = new SceneObject("ring", enemy).Add<DangerRing>();
+            });
             return enemy;
         },
     };
@@ -74,13 +79,17 @@ public static class EnemyTemplates
         AddShadow(geometry, model);
         enemy.Add<EnemyVehicleBehaviour>(behaviour =>
         {
-            (behaviour.Rigidbody, behaviour.Collider, behaviour.Geometry, behaviour.FrustumCulling) = (body, box, geometry, culling);
+            behaviour.Rigidbody = body;
+            behaviour.Collider = box;
+            behaviour.Geometry = geometry;
+            behaviour.FrustumCulling = culling;
             behaviour.Visual = enemy.Add<EnemyVehicleVisual>(visual => (visual.Model, visual.Geometry) = (model, geometry));
         });
         return enemy;
     });
 
-    private static RigidBody AddBody(SceneObject enemy, float mass) => enemy.Add<RigidBody>(body => (body.Mass, body.Friction) = (mass, 0.6f));
+    private static RigidBody AddBody(SceneObject enemy, float mass) =>
+        enemy.Add<RigidBody>(body => (body.Mass, body.Friction) = (mass, 0.6f));
 
     /// <summary>When the camera doesn't see the enemy, only this node is switched off: the enemy goes on walking.</summary>
     private static (FrustumCullingObject, SceneObject) AddGeometry(SceneObject enemy, Model model)

@@ -49,7 +49,8 @@ public sealed class EnemyVehicleVisual : EnemyVisual
             {
                 float side = Math.Sign(Vector3.Dot(_parts.PositionOf(node.Part) - Transform.Position, right));
                 Vector3 apart = right * (side * Chance.Show.Range(5f, 11f));
-                _parts.Throw(node.Part, along * (speed * WheelSpeed) + apart + Maths.Up * Chance.Show.Range(9f, 15f), Chance.Show.Range(400f, 900f));
+                Vector3 velocity = along * (speed * WheelSpeed) + apart + Maths.Up * Chance.Show.Range(9f, 15f);
+                _parts.Throw(node.Part, velocity, Chance.Show.Range(400f, 900f));
             }
             else
             {

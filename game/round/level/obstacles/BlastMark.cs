@@ -29,8 +29,12 @@ public sealed class BlastMark : WorldVisual
         if (_age >= SootTime)
             return;
         Vector3 place = Transform.Position;
-        world.Soft.Decal(place, Maths.Forward, Maths.Up, new Vector2(_radius * SootShare * 1.3f), Soot.WithAlpha(0.6f * (1 - _age / SootTime)), SoftShape.Shade);
+        Color soot = Soot.WithAlpha(0.6f * (1 - _age / SootTime));
+        world.Soft.Decal(place, Maths.Forward, Maths.Up, new Vector2(_radius * SootShare * 1.3f), soot, SoftShape.Shade);
         if (_age < RingTime)
-            world.Soft.Decal(place, Maths.Forward, Maths.Up, new Vector2(Maths.Lerp(_radius * 0.36f, _radius, _age / RingTime)), Fire, SoftShape.Ring, 1);
+        {
+            var size = new Vector2(Maths.Lerp(_radius * 0.36f, _radius, _age / RingTime));
+            world.Soft.Decal(place, Maths.Forward, Maths.Up, size, Fire, SoftShape.Ring, 1);
+        }
     }
 }

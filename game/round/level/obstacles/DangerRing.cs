@@ -20,7 +20,9 @@ public sealed class DangerRing : WorldVisual
         Vector3 place = Transform.Position;
         var size = new Vector2(Radius);
         world.Soft.Decal(place, Transform.Forward, Transform.Up, size * 1.14f, Rim, SoftShape.Ring);
-        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, RideColors.Danger.WithAlpha(Maths.Lerp(0.16f, 0.26f, beat)), SoftShape.Disc);
-        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, RideColors.Danger.WithAlpha(Maths.Lerp(0.5f, 0.9f, beat)), SoftShape.Ring);
+        Color filling = RideColors.Danger.WithAlpha(Maths.Lerp(0.16f, 0.26f, beat));
+        Color ring = RideColors.Danger.WithAlpha(Maths.Lerp(0.5f, 0.9f, beat));
+        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, filling, SoftShape.Disc);
+        world.Soft.Decal(place, Transform.Forward, Transform.Up, size, ring, SoftShape.Ring);
     }
 }

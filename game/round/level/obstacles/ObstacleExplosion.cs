@@ -70,7 +70,8 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
     private void Show()
     {
         Quaternion along = LevelModule.PlayerData.Rotation;
-        EffectModule.Play(Explosions.Enemy, Transform.Position + along.Rotate(new Vector3(0, EffectHeight, _ahead)), GetSize(_radius), rotation: along);
+        Vector3 place = Transform.Position + along.Rotate(new Vector3(0, EffectHeight, _ahead));
+        EffectModule.Play(Explosions.Enemy, place, GetSize(_radius), rotation: along);
         AudioModule.SimplePlay(AudioType.AbilityExplosion);
         Mark.Play(_radius);
     }

@@ -33,7 +33,9 @@ public sealed class ObstacleGroupBehaviour : Component
     public IReadOnlyList<int> Lines => _lines;
 
     /// <summary>Places the obstacles of a mask. Each stands on the lane where its code begins.</summary>
-    public void Setup(IClientContext context, string?[] codes, SceneObject?[] objects, PresetObstacleConfig?[] configs, SectorBehaviour sector, float time)
+    public void Setup(
+        IClientContext context, string?[] codes, SceneObject?[] objects, PresetObstacleConfig?[] configs,
+        SectorBehaviour sector, float time)
     {
         context.Fill(this);
         IsStatic = true;

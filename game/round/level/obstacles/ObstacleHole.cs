@@ -23,8 +23,11 @@ public sealed class ObstacleHole : Component, IContactListener
 
     public void OnContactBegan(in Contact contact)
     {
-        if (!LayersConfig.IsVehicle(contact.Character.Object) || contact.Character.Get<KartBehaviour>() is not { Hero: { IsAlive: true, IsSafe: false } } kart)
+        if (!LayersConfig.IsVehicle(contact.Character.Object)
+            || contact.Character.Get<KartBehaviour>() is not { Hero: { IsAlive: true, IsSafe: false } } kart)
+        {
             return;
+        }
         RestoreRoad();
         _colliderHero = contact.Character;
         kart.Hero.Fall();

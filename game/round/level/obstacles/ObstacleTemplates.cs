@@ -37,7 +37,8 @@ public static class ObstacleTemplates
         Specials = new Dictionary<ObstacleSpecialId, NamedTemplate>
         {
             [ObstacleSpecialId.WetPuddle] = new("wet_puddle", parent => MakePuddle(parent, "wet_puddle", RoadEffects.GreenSplash, 0.8f)),
-            [ObstacleSpecialId.WetPuddleSimple] = new("wet_puddle_simple", parent => MakePuddle(parent, "wet_puddle_simple", RoadEffects.VioletSplash, 0.9f)),
+            [ObstacleSpecialId.WetPuddleSimple] = new("wet_puddle_simple",
+                parent => MakePuddle(parent, "wet_puddle_simple", RoadEffects.VioletSplash, 0.9f)),
             [ObstacleSpecialId.Mine] = new("mine", MakeMine),
             [ObstacleSpecialId.Explosion] = new("explosion", MakeExplosion),
         },
@@ -75,7 +76,8 @@ public static class ObstacleTemplates
                     Warn(shown, model);
                 }
                 // The kart feels obstacles around its middle, so the box reaches towards the kart by the length of its front.
-                AddBreaking(thing, shown, model, (model.Min + model.Max) / 2 - Maths.Forward * (Bumper / 2), model.Size + Maths.Forward * Bumper);
+                Vector3 middle = (model.Min + model.Max) / 2 - Maths.Forward * (Bumper / 2);
+                AddBreaking(thing, shown, model, middle, model.Size + Maths.Forward * Bumper);
                 break;
         }
         return thing;
@@ -138,7 +140,8 @@ public static class ObstacleTemplates
         lamps.TimerSwitch = 0.22f;
     });
 
-    private static void Warn(SceneObject shown, Model model) => shown.Add<RoadWarning>(warning => warning.Width = model.Size.X > 7 ? 9.6f : 4.6f);
+    private static void Warn(SceneObject shown, Model model) =>
+        shown.Add<RoadWarning>(warning => warning.Width = model.Size.X > 7 ? 9.6f : 4.6f);
 
     private static SceneObject MakePuddle(SceneObject? parent, string modelName, ParticleEffect splash, float splashScale)
     {

@@ -21,7 +21,9 @@ public sealed class ObstacleVisual : WorldVisual
     public bool IsGate { get; set; }
 
     public SceneObject[] GetLamps(string state) =>
-        [.. Object.Children.Where(lamp => lamp.Name.StartsWith($"lamp_{state}_", StringComparison.Ordinal)).OrderBy(lamp => lamp.Name, StringComparer.Ordinal)];
+        [.. Object.Children
+            .Where(lamp => lamp.Name.StartsWith($"lamp_{state}_", StringComparison.Ordinal))
+            .OrderBy(lamp => lamp.Name, StringComparer.Ordinal)];
 
     /// <summary>Creates a child object for each lamp of the model.</summary>
     public void AddLamps()

@@ -73,13 +73,17 @@ public sealed class RoadWarning : WorldVisual
         for (float from = 0; from < CarpetLength; from += Piece)
         {
             float to = Math.Min(from + Piece, CarpetLength);
+            Color begin = RideColors.Danger.WithAlpha(0.42f * (1 - from / CarpetLength));
+            Color end = RideColors.Danger.WithAlpha(0.42f * (1 - to / CarpetLength));
             soft.Quad(At(-half, far + from), At(half, far + from), At(half, far + to), At(-half, far + to),
-                RideColors.Danger.WithAlpha(0.42f * (1 - from / CarpetLength)), RideColors.Danger.WithAlpha(0.42f * (1 - to / CarpetLength)), SoftShape.Plain, 0, Below);
+                begin, end, SoftShape.Plain, 0, Below);
         }
-        soft.Quad(At(-half, far), At(half, far), At(half, BarDistance), At(-half, BarDistance), RideColors.Yellow, SoftShape.Plain, 0, Below);
+        soft.Quad(At(-half, far), At(half, far), At(half, BarDistance), At(-half, BarDistance),
+            RideColors.Yellow, SoftShape.Plain, 0, Below);
         for (float at = -half + StripeWidth / 2; at + StripeWidth * 1.7f < half; at += StripeWidth * 2)
         {
-            soft.Quad(At(at, far), At(at + StripeWidth, far), At(at + StripeWidth * 1.7f, BarDistance), At(at + StripeWidth * 0.7f, BarDistance),
+            soft.Quad(At(at, far), At(at + StripeWidth, far),
+                At(at + StripeWidth * 1.7f, BarDistance), At(at + StripeWidth * 0.7f, BarDistance),
                 Black, SoftShape.Plain, 0, Lowest);
         }
     }

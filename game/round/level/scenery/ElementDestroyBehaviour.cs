@@ -137,7 +137,8 @@ public sealed class ElementDestroyBehaviour : Component, IContactListener
         if (Collider is not BoxCollider box)
             return;
         var touching = new Collider[16];
-        int count = Physics.OverlapBox(Transform.TransformPoint(box.Center), box.Size * Transform.WorldScale * 1.05f, Transform.Rotation, 1 << Object.Layer, touching);
+        Vector3 middle = Transform.TransformPoint(box.Center), size = box.Size * Transform.WorldScale * 1.05f;
+        int count = Physics.OverlapBox(middle, size, Transform.Rotation, 1 << Object.Layer, touching);
         for (int i = 0; i < count; i++)
             Link(touching[i].Get<ElementDestroyBehaviour>());
     }

@@ -52,7 +52,9 @@ public sealed class RoadBackdrop : WorldVisual
     {
         Atmosphere sky = world.Atmosphere;
         Vector3 eye = world.Camera.Eye;
-        Matrix4x4 place = Stays ? Transform.World : Matrix4x4.CreateRotationY(sky.Heading * Maths.DegToRad) * Matrix4x4.CreateTranslation(eye with { Y = 0 });
+        Matrix4x4 place = Stays
+            ? Transform.World
+            : Matrix4x4.CreateRotationY(sky.Heading * Maths.DegToRad) * Matrix4x4.CreateTranslation(eye with { Y = 0 });
         Look far = Look.Plain with { Shadow = Shadow.None };
 
         world.Submit(_plain, Stays ? Matrix4x4.CreateTranslation(0, 0, -_plain.Min.Z) * place : place, far);
@@ -90,7 +92,8 @@ public sealed class RoadBackdrop : WorldVisual
     {
         if (Level == null)
         {
-            Matrix4x4 own = Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(_landmarkRule.Across, 0, LandmarkDistance + _landmarkRule.Along);
+            Matrix4x4 own = Matrix4x4.CreateRotationY(MathF.PI)
+                * Matrix4x4.CreateTranslation(_landmarkRule.Across, 0, LandmarkDistance + _landmarkRule.Along);
             world.Submit(_landmark, own * place, look);
             return;
         }

@@ -89,7 +89,10 @@ public sealed class RoadScenery : WorldVisual
             else
                 world.Submit(piece.Model, piece.World, piece.Look);
             if (piece.Shade > 0 && distance is > 0 and < ShadeDistance)
-                world.Soft.Shade(piece.World.Translation, Maths.Forward, Maths.Up, new Vector2(piece.Shade), 0.35f * (1 - distance / ShadeDistance));
+            {
+                float strength = 0.35f * (1 - distance / ShadeDistance);
+                world.Soft.Shade(piece.World.Translation, Maths.Forward, Maths.Up, new Vector2(piece.Shade), strength);
+            }
             if (piece.Lamp >= 0 && distance is > -5 and < LivelyDistance)
                 DrawLamp(world, piece, 1 - distance / LivelyDistance);
             if (piece.Flame >= 0 && distance is > 0 and < FlameDistance)

@@ -44,7 +44,8 @@ public static class SectorScenes
                 surroundings.Add<MeshVisual>(sides =>
                 {
                     RoadSlopes.Fill(sides.Mesh, piece);
-                    sides.Surfaces = [new Surface($"Models/road/ground_{piece.Landscape.Name}") { Tiling = new Vector2(1 / colors.GroundMetres) }];
+                    var tiling = new Vector2(1 / colors.GroundMetres);
+                    sides.Surfaces = [new Surface($"Models/road/ground_{piece.Landscape.Name}") { Tiling = tiling }];
                 });
             }
             return surroundings.Add<RoadScenery>(part =>

@@ -10,7 +10,9 @@ public sealed class MeshRoadMarkup : Component
 
     public Dictionary<string, int> TestMesh()
     {
-        Dictionary<string, int> colors = Mesh.GetVertices().GroupBy(vertex => vertex.Color.ToHex()).ToDictionary(group => group.Key, group => group.Count());
+        Dictionary<string, int> colors = Mesh.GetVertices()
+            .GroupBy(vertex => vertex.Color.ToHex())
+            .ToDictionary(group => group.Key, group => group.Count());
         foreach ((string color, int count) in colors)
             Log.Info($"a = [{color}, {count}]");
         return colors;

@@ -31,7 +31,10 @@ public sealed class AbilityCardContent : UIObject
         for (int i = 0; i < _stars.Length; i++)
             _stars[i] = new AbilityWidgetStar(StarSize);
         _icon = new Picture((Engine.UI.Sprite?)null, well * 0.66f);
-        _name = new Caption("", Letters.CardTitle) { Name = "name", Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Edge + well + Gap, -name) };
+        _name = new Caption("", Letters.CardTitle)
+        {
+            Name = "name", Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(Edge + well + Gap, -name),
+        };
         _name.Label.MinSize = 64;
         _paper = new Paper("", Letters.Reading with { Size = 58 }) { Anchor = Anchor.TopEdge, Y = -paper };
         _paper.Caption.IsActive = true;

@@ -24,7 +24,10 @@ public sealed partial class AbilityWidgetSelection
         ((UIObject)Object).Size = new(CardWidth, CardHeight);
         _face = new AbilityCardContent(402, 490, 136, 206);
         _widgetType = new AbilityWidgetType(130) { Anchor = Anchor.TopLeft.By(0.5f, 0.5f), Position = new(60, -66), IgnoresLayout = true };
-        _labelKind = new Caption("", Letters.Quiet with { Color = Engine.Color.White }) { Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(458, -58), IgnoresLayout = true };
+        _labelKind = new Caption("", Letters.Quiet with { Color = Engine.Color.White })
+        {
+            Anchor = Anchor.TopLeft.By(0, 0.5f), Position = new(458, -58), IgnoresLayout = true,
+        };
         _recommended = new Stamp("[round_level_up_window_recommended]", 60)
         {
             Anchor = Anchor.TopRight.By(1, 0.5f), Position = new(-34, 10), IgnoresLayout = true, IsActive = false,

@@ -28,7 +28,8 @@ public sealed partial class AbilityWidgetSelection : AbilityWidgetBase
             : AbilitiesConstConfigs.IsActiveAbility(abilityId) ? "[round_level_up_window_weapon]"
             : "[round_level_up_window_passive]");
         _recommended.IsActive = false;
-        _face.ShowAbility(Abilities, abilityId, Level, Level + 1, _localizationModule.Translate(AbilityCardContent.KeyOf(abilityId)), isFading: true);
+        string name = _localizationModule.Translate(AbilityCardContent.KeyOf(abilityId));
+        _face.ShowAbility(Abilities, abilityId, Level, Level + 1, name, isFading: true);
         ShowEvolving(Abilities.GetEvolvingAbilitiesFor(abilityId));
     }
 

@@ -23,7 +23,11 @@ public sealed class PauseAbilityWidget : AbilityWidgetBase
         var strip = new UIObject("strip")
         {
             Anchor = Anchor.BottomEdge, Height = StripHeight,
-            Content = { new Surface("plain") { Color = Theme.Ink.WithAlpha(0.86f) }, new Row { Anchor = Anchor.Center, Content = { _stars } } },
+            Content =
+            {
+                new Surface("plain") { Color = Theme.Ink.WithAlpha(0.86f) },
+                new Row { Anchor = Anchor.Center, Content = { _stars } },
+            },
         };
         var face = new UIObject("face") { Anchor = Anchor.Fill, Inset = new Edges(9), Content = { _cap, strip } };
         this.Content.Add([new Surface("round", 40) { Color = Theme.Ink }, face, _icon]);

@@ -65,7 +65,12 @@ public sealed class EnemyDamageWidget : Component
     {
         // A random offset, so that several numbers of the same moment don't cover each other.
         _worldPosition = worldPosition + new Vector3(Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f), Chance.Show.Range(-1f, 1f));
-        (_timer, _age, _damage, _heat, _lift, IsOver) = (0, 0, 0, 0, 0, false);
+        _timer = 0;
+        _age = 0;
+        _damage = 0;
+        _heat = 0;
+        _lift = 0;
+        IsOver = false;
         Add(realDamage, enemyMaxHealth);
         Follow();
     }

@@ -36,10 +36,14 @@ public sealed class DangerWidget : Component
     {
         context.Fill(this);
         for (int end = 0; end <= 1; end++)
+        {
+            var upright = new Anchor(new Vector2(end, -Reach), new Vector2(end, 1 + Reach), new Vector2(0.5f));
+            var level = new Anchor(new Vector2(-Reach, end), new Vector2(1 + Reach, end), new Vector2(0.5f));
             ((UIObject)Object).Content.Add([
-                new Surface("glow") { Color = Red, Anchor = new Anchor(new Vector2(end, -Reach), new Vector2(end, 1 + Reach), new Vector2(0.5f)), Width = Depth * 2 },
-                new Surface("glow") { Color = Red, Anchor = new Anchor(new Vector2(-Reach, end), new Vector2(1 + Reach, end), new Vector2(0.5f)), Height = Depth * 2 },
+                new Surface("glow") { Color = Red, Anchor = upright, Width = Depth * 2 },
+                new Surface("glow") { Color = Red, Anchor = level, Height = Depth * 2 },
             ]);
+        }
         _group = Object.Add<CanvasGroup>(group => group.Alpha = 0);
     }
 
@@ -49,7 +53,9 @@ public sealed class DangerWidget : Component
         float share = hero.HealthMax > 0 ? (float)hero.Health / hero.HealthMax : 1;
         _alarm = hero.Health < _lastHealth ? 1 : Maths.MoveTowards(_alarm, Reminder, Time.Delta * (1 - Reminder) / AlarmTime);
         _lastHealth = hero.Health;
-        float danger = share is <= 0 or >= Begin || _liveModule.IsCompleted ? 0 : _alarm * Maths.LerpFree(0.4f, 1, Math.Min(1, (Begin - share) / (Begin - Worst)));
+        float danger = share is <= 0 or >= Begin || _liveModule.IsCompleted
+            ? 0
+            : _alarm * Maths.LerpFree(0.4f, 1, Math.Min(1, (Begin - share) / (Begin - Worst)));
         _danger = Maths.MoveTowards(_danger, danger, FadeSpeed * Time.Delta);
         _phase = (_phase + Throb * Time.Delta) % MathF.Tau;
         _group.Alpha = _danger * (0.75f + 0.25f * MathF.Sin(_phase));

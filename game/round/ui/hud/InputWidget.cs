@@ -36,7 +36,10 @@ public sealed class InputWidget : Component
         context.Fill(this);
         _transformInputTouch = new Picture(Art.Surface("stick-knob")) { Scale = Scale };
         _transformInputUnderlay = new Picture(Art.Surface("stick")) { Scale = Scale };
-        _containerInput = new UIObject("stick") { Anchor = Anchor.Fill, IsActive = false, Content = { _transformInputUnderlay, _transformInputTouch } };
+        _containerInput = new UIObject("stick")
+        {
+            Anchor = Anchor.Fill, IsActive = false, Content = { _transformInputUnderlay, _transformInputTouch },
+        };
         _containerInput.Add<CanvasGroup>().Alpha = Opacity;
         this.Content.Add(_containerInput);
     }
@@ -44,7 +47,8 @@ public sealed class InputWidget : Component
     protected override void OnUpdated()
     {
         // Hidden in pauses, when fingers press buttons, and when the kart is a wreck.
-        _containerInput.IsActive = Time.Scale > 0 && _liveModule.IsAlive && _inputModule is { InputType: InputType.Joystick, IsPressed: true };
+        _containerInput.IsActive = Time.Scale > 0 && _liveModule.IsAlive
+            && _inputModule is { InputType: InputType.Joystick, IsPressed: true };
         if (!_containerInput.IsActive)
             return;
         float height = GetHeight(_inputModule.LastPosition.Y + AboveFinger);

@@ -35,7 +35,10 @@ public sealed partial class InteractionWidget
             Content =
             {
                 new Caption("[round_interface_hold]", Letters.Hero with { Size = 112 }) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 434 },
-                new Picture(Art.Surface("stick-hint")) { Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 290, Scale = 0.76f, Content = { _finger } },
+                new Picture(Art.Surface("stick-hint"))
+                {
+                    Anchor = Anchor.Bottom.By(0.5f, 0.5f), Y = 290, Scale = 0.76f, Content = { _finger },
+                },
             },
         };
         _buttonPause = new IconButton("pause", Cap.Steel, CapSize.Square with { Height = 140, Lip = 14, Icon = 70, Padding = 35 })

@@ -15,8 +15,8 @@ public sealed partial class InteractionWidget : Component
     /// <summary>Windows that stop the ride while they are open.</summary>
     private static readonly Type[] ModalWindows =
     [
-        typeof(RoundPauseWindow), typeof(RoundRevivalWindow), typeof(RoundResultWindow), typeof(RoundCheatWindow), typeof(RoundLevelUpWindow),
-        typeof(RoundLotteryWindow),
+        typeof(RoundPauseWindow), typeof(RoundRevivalWindow), typeof(RoundResultWindow),
+        typeof(RoundCheatWindow), typeof(RoundLevelUpWindow), typeof(RoundLotteryWindow),
     ];
 
     /// <summary>
@@ -90,7 +90,8 @@ public sealed partial class InteractionWidget : Component
 
     private void WatchDriver()
     {
-        bool isAtRest = _liveModule is { IsAlive: true, IsCompleted: false } && !_inputModule.IsPressed && _heroModule.Kart.Dynamics.Speed < AtRest;
+        bool isAtRest = _liveModule is { IsAlive: true, IsCompleted: false }
+            && !_inputModule.IsPressed && _heroModule.Kart.Dynamics.Speed < AtRest;
         _restTime = isAtRest ? _restTime + Time.Delta : 0;
         ShowHint(_restTime > Patience);
     }

@@ -36,7 +36,10 @@ public sealed partial class LevelWidget
         _labelKills = new Counter("skull") { Width = CounterWidth };
         _labelCoins = new Counter("coin") { Width = CounterWidth };
         _labelKills.Label.Size = _labelCoins.Label.Size = 56;
-        var debug = new Caption("", Letters.Outlined(36, 8, 0)) { Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -190), Align = Align.Right };
+        var debug = new Caption("", Letters.Outlined(36, 8, 0))
+        {
+            Anchor = Anchor.TopRight, Position = new(-Theme.ScreenEdge, -190), Align = Align.Right,
+        };
         _labelDebug = debug.Label;
         this.Content.Add([
             _containerDistance,

@@ -24,7 +24,12 @@ public sealed class PlayerNumberItem : Component
     /// <param name="life">Seconds until it disappears, without pauses.</param>
     public void Fly(IPool pool, int value, float life, (Vector2 From, Vector2 To) way, (Color From, Color To) color)
     {
-        (_pool, _life, _way, _color, _value, Age) = (pool, life, way, color, 0, 0);
+        _pool = pool;
+        _life = life;
+        _way = way;
+        _color = color;
+        _value = 0;
+        Age = 0;
         Add(value);
         Show(0);
     }

@@ -17,7 +17,10 @@ public sealed partial class PlayerWidget
         (health.Label.Size, ammo.Label.Size) = (52, 42);
         var panel = new UIObject("panel")
         {
-            Content = { new Column { Anchor = Anchor.Center, Align = Align.TopRight, Spacing = 2, Content = { health, ammo, ammoAlternative } } },
+            Content =
+            {
+                new Column { Anchor = Anchor.Center, Align = Align.TopRight, Spacing = 2, Content = { health, ammo, ammoAlternative } },
+            },
         };
         _fillHealth = health.Add<FillWidget>();
         _fillAmmo = ammo.Add<FillWidget>();

@@ -20,7 +20,10 @@ public sealed class RoundLotteryBonusGold : UIObject
     public RoundLotteryBonusGold() : base("bonus")
     {
         _labelAmount.Label.Color = Theme.Record;
-        _container = new Row { Spacing = 60, Content = { new Caption("[round_lottery_window_bonus]", Letters.CardTitle with { Size = 86 }), _labelAmount } };
+        _container = new Row
+        {
+            Spacing = 60, Content = { new Caption("[round_lottery_window_bonus]", Letters.CardTitle with { Size = 86 }), _labelAmount },
+        };
         Content.Add(_container);
     }
 

@@ -40,7 +40,9 @@ public sealed class RoundLotteryPointWidget : UIObject
     {
         (AbilityId, _rest) = (id, Steel);
         _imageIcon.Sprite = AbilitiesRegistry.GetIcon(id);
-        _victory = abilities.GetChainIndex(id) > 0 ? "lottery-evolve" : AbilitiesConstConfigs.IsPassiveAbility(id) ? "lottery-passive" : "lottery-weapon";
+        _victory = abilities.GetChainIndex(id) > 0 ? "lottery-evolve"
+            : AbilitiesConstConfigs.IsPassiveAbility(id) ? "lottery-passive"
+            : "lottery-weapon";
     }
 
     public void SetupAsCoins(int grade)

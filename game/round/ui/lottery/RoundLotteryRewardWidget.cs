@@ -27,7 +27,10 @@ public sealed class RoundLotteryRewardWidget : UIObject
     public RoundLotteryRewardWidget() : base("reward")
     {
         Size = new(CardWidth, CardHeight);
-        _container = new UIObject("card") { Anchor = Anchor.Fill, Scale = 0, Content = { new Surface("round", 60) { Color = Theme.Ink }, _cap, _face } };
+        _container = new UIObject("card")
+        {
+            Anchor = Anchor.Fill, Scale = 0, Content = { new Surface("round", 60) { Color = Theme.Ink }, _cap, _face },
+        };
         Content.Add(_container);
     }
 
@@ -39,8 +42,13 @@ public sealed class RoundLotteryRewardWidget : UIObject
 
     public void SetAbility(RoundLotteryPointWidget slot) => (Slot, _abilityId) = (slot, slot.AbilityId);
 
-    public void SetCoins(RoundLotteryPointWidget slot, int grade, int coins) =>
-        (Slot, _abilityId, _coinsGrade, _coins) = (slot, AbilityId.Undefined, grade, coins);
+    public void SetCoins(RoundLotteryPointWidget slot, int grade, int coins)
+    {
+        Slot = slot;
+        _abilityId = AbilityId.Undefined;
+        _coinsGrade = grade;
+        _coins = coins;
+    }
 
     public void Reset()
     {
@@ -71,7 +79,8 @@ public sealed class RoundLotteryRewardWidget : UIObject
     private void ShowAbility(int level)
     {
         Paint(AbilityCardContent.PaintOf(_ability, _abilityId));
-        _face.ShowAbility(_ability, _abilityId, level, level, _localization.Translate(AbilityCardContent.KeyOf(_abilityId)), isFading: false);
+        string name = _localization.Translate(AbilityCardContent.KeyOf(_abilityId));
+        _face.ShowAbility(_ability, _abilityId, level, level, name, isFading: false);
     }
 
     private void ShowCoins(int amount)

@@ -56,6 +56,12 @@ public sealed class AbilityAuraCollision : IObjectPoolItem
     {
         if (_isIgnoring && EnemyCollider.Exists() && _auraCollider.Exists())
             Physics.Ignore(EnemyCollider, _auraCollider, false);
-        (EnemyCollider, _auraCollider, _target, Timer, Cooldown, _isIgnoring, _hasHit) = (null, null, null, 0, 0, false, false);
+        EnemyCollider = null;
+        _auraCollider = null;
+        _target = null;
+        Timer = 0;
+        Cooldown = 0;
+        _isIgnoring = false;
+        _hasHit = false;
     }
 }

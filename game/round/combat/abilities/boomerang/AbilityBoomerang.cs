@@ -36,14 +36,19 @@ public sealed class AbilityBoomerang : AttackAbility
     {
         foreach (AbilityBoomerangItem blade in _blades)
             blade.Reset();
-        (_isReady, _flyingCounter, _shootCounter, _timerGlobalCooldown, _timerShotCooldown) = (true, 0, 0, 999, 0);
+        _isReady = true;
+        _flyingCounter = 0;
+        _shootCounter = 0;
+        _timerGlobalCooldown = 999;
+        _timerShotCooldown = 0;
     }
 
     public override void SimulateUpdate(float dt)
     {
         _timerGlobalCooldown += dt;
         _timerShotCooldown += dt;
-        if (_isReady && _timerGlobalCooldown >= CooldownGlobal && _timerShotCooldown >= Config.CooldownShot && _shootCounter < _blades.Count)
+        if (_isReady && _shootCounter < _blades.Count
+            && _timerGlobalCooldown >= CooldownGlobal && _timerShotCooldown >= Config.CooldownShot)
         {
             Shoot(_shootCounter++);
             _timerShotCooldown = 0;
@@ -62,7 +67,12 @@ public sealed class AbilityBoomerang : AttackAbility
     public void OnBladeReturn()
     {
         if (--_flyingCounter <= 0)
-            (_shootCounter, _isReady, _timerGlobalCooldown, _timerShotCooldown) = (0, true, 0, 0);
+        {
+            _shootCounter = 0;
+            _isReady = true;
+            _timerGlobalCooldown = 0;
+            _timerShotCooldown = 0;
+        }
     }
 
     public override void ShowHit(System.Numerics.Vector3 place) =>
@@ -75,6 +85,9 @@ public sealed class AbilityBoomerang : AttackAbility
         _blades[index].Shoot(Kart.Movement.RoadDirection);
         _flyingCounter++;
         if (KartAbilities.Debug)
-            Log.Info($"[BANANA] global cooldown = {CooldownGlobal}; shot distance time = {ShotDistance}; damage = {GetDamage(Config.Damage)}");
+        {
+            Log.Info($"[BANANA] global cooldown = {CooldownGlobal}; shot distance time = {ShotDistance};"
+                + $" damage = {GetDamage(Config.Damage)}");
+        }
     }
 }

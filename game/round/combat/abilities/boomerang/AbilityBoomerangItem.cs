@@ -45,7 +45,10 @@ public sealed class AbilityBoomerangItem(AbilityBoomerang boomerang, AudioSource
     public void Shoot(Vector3 direction)
     {
         _config = boomerang.Config;
-        (IsFlying, IsReturning, _timer, _timerSpin) = (true, false, 0, 0);
+        IsFlying = true;
+        IsReturning = false;
+        _timer = 0;
+        _timerSpin = 0;
         (_thrownFrom, _start) = (boomerang.Transform.Position, Home);
         _end = _start + direction * boomerang.ShotDistance;
         audioSource.Prepare(AudioType.AbilityBoomerang, boomerang.IsEvolved);

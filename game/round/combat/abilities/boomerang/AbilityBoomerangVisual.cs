@@ -31,9 +31,10 @@ public sealed class AbilityBoomerangVisual : WorldVisual
     private void DrawBlade(World3D world, AbilityBoomerangItem blade)
     {
         // The blade is parallel to the road, also on a slope.
-        Quaternion turn = Maths.LookRotation(Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal) * Maths.AngleAxis(blade.Turn, Maths.Up);
+        Vector3 ahead = Maths.ProjectOnPlane(Maths.Forward, blade.Normal);
+        Quaternion turn = Maths.LookRotation(ahead, blade.Normal) * Maths.AngleAxis(blade.Turn, Maths.Up);
         world.Submit(Boomerang.IsEvolved ? _evolved : _blade, blade.Position, turn, blade.Radius, Look.Plain);
-        world.Soft.Shade(blade.Ground, Maths.ProjectOnPlane(Maths.Forward, blade.Normal), blade.Normal, new Vector2(blade.Radius * 1.1f), 0.35f);
+        world.Soft.Shade(blade.Ground, ahead, blade.Normal, new Vector2(blade.Radius * 1.1f), 0.35f);
         Color color = Boomerang.IsEvolved ? Violet : RideColors.Amber;
         int tips = Boomerang.IsEvolved ? 3 : 2;
         for (int i = 0; i < tips; i++)
@@ -54,7 +55,8 @@ public sealed class AbilityBoomerangVisual : WorldVisual
         for (int i = 0; i < crescents; i++)
         {
             float from = i * 360f / crescents + share * WheelTime * 700;
-            world.Soft.Arc(middle, Maths.Up, facing, inner, outer, from, from + 110, Violet.WithAlpha(alpha * 0.3f), Pale.WithAlpha(alpha), 0.4f);
+            world.Soft.Arc(middle, Maths.Up, facing,
+                inner, outer, from, from + 110, Violet.WithAlpha(alpha * 0.3f), Pale.WithAlpha(alpha), 0.4f);
         }
     }
 }

@@ -34,14 +34,18 @@ public sealed class AbilityDiscoBall : AttackAbility
     {
         foreach (AbilityDiscoBallItem ball in _balls)
             ball.Reset();
-        (_isReady, _flyingCounter, _timerGlobalCooldown, _timerShotCooldown) = (true, 0, 0, 0);
+        _isReady = true;
+        _flyingCounter = 0;
+        _timerGlobalCooldown = 0;
+        _timerShotCooldown = 0;
     }
 
     public override void SimulateUpdate(float dt)
     {
         _timerGlobalCooldown += dt;
         _timerShotCooldown += dt;
-        if (_isReady && _timerGlobalCooldown >= Modifiers.GetRechargeTime(Config.CooldownGlobal) && _timerShotCooldown >= Config.CooldownShot)
+        if (_isReady
+            && _timerGlobalCooldown >= Modifiers.GetRechargeTime(Config.CooldownGlobal) && _timerShotCooldown >= Config.CooldownShot)
         {
             Shoot();
             _timerShotCooldown = 0;
@@ -89,6 +93,9 @@ public sealed class AbilityDiscoBall : AttackAbility
             break;
         }
         if (KartAbilities.Debug)
-            Log.Info($"[DISCO] global cooldown = {Modifiers.GetRechargeTime(Config.CooldownGlobal)}; fly time = {Modifiers.GetActivityTime(Config.FlyTime)}");
+        {
+            Log.Info($"[DISCO] global cooldown = {Modifiers.GetRechargeTime(Config.CooldownGlobal)};"
+                + $" fly time = {Modifiers.GetActivityTime(Config.FlyTime)}");
+        }
     }
 }

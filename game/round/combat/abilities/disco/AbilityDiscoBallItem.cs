@@ -72,7 +72,10 @@ public sealed class AbilityDiscoBallItem(AbilityDiscoBall disco)
         _lastRoadPosition = road;
         Position = disco.FindRoad(Position + _direction * (step + carried)).Position + Maths.Up * _config.Radius;
         if (_config.Radius > 0)
-            Rotation = Quaternion.Normalize(Maths.AngleAxis(step / _config.Radius * Maths.RadToDeg, Vector3.Cross(Maths.Up, _direction)) * Rotation);
+        {
+            Quaternion roll = Maths.AngleAxis(step / _config.Radius * Maths.RadToDeg, Vector3.Cross(Maths.Up, _direction));
+            Rotation = Quaternion.Normalize(roll * Rotation);
+        }
     }
 
     private bool Bounce()

@@ -61,7 +61,8 @@ public sealed class AbilityDiscoBallVisual : WorldVisual
 
     private void DrawFloor(SoftBatch soft, Vector3 road, Vector3 normal, float strength)
     {
-        Vector3 ahead = Maths.ProjectOnPlane(Disco.LevelModule.GetClosestCombinedRotation(road).Rotate(Maths.Forward), normal).Normalized() * TileSize;
+        Vector3 forward = Disco.LevelModule.GetClosestCombinedRotation(road).Rotate(Maths.Forward);
+        Vector3 ahead = Maths.ProjectOnPlane(forward, normal).Normalized() * TileSize;
         Vector3 side = Vector3.Cross(normal, ahead);
         int beat = (int)(_time / TileTime);
         for (int row = 0; row < Rows; row++)

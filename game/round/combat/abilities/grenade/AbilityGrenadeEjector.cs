@@ -33,7 +33,8 @@ public sealed class AbilityGrenadeEjector : Component
         Model model = ModelLibrary.Load("weapons/grenade_launcher");
         var launcher = new SceneObject("grenade_launcher", Object);
         launcher.Add<ModelVisual>(visual => visual.Model = model);
-        _muzzle = new SceneObject("muzzle", launcher) { Transform = { LocalPosition = model.RestOf(model.Find("muzzle")).Translation } }.Transform;
+        Vector3 muzzle = model.RestOf(model.Find("muzzle")).Translation;
+        _muzzle = new SceneObject("muzzle", launcher) { Transform = { LocalPosition = muzzle } }.Transform;
         return launcher;
     });
 }

@@ -40,7 +40,11 @@ public sealed class AbilityGrenadeLauncherItem(AbilityGrenadeLauncher launcher)
     public Vector3 Launch(Vector3 from, Transform? target, Vector3 place)
     {
         _config = launcher.Config;
-        (IsActive, HasLanded, _timer, _from, _target) = (true, false, 0, from, target);
+        IsActive = true;
+        HasLanded = false;
+        _timer = 0;
+        _from = from;
+        _target = target;
         (Target, Normal) = launcher.FindRoad(place);
         _maxHeight = _config.MoveHeight + (Target.Y + from.Y) / 2;
         Position = from;

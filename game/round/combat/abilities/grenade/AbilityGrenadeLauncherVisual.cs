@@ -29,7 +29,8 @@ public sealed class AbilityGrenadeLauncherVisual : WorldVisual
                 continue;
             float closing = Maths.InverseLerp(RingFrom, 1, grenade.Way), radius = grenade.Radius * Maths.Lerp(1.25f, 1, closing);
             Color ring = Ring.WithAlpha(closing);
-            world.Soft.Arc(grenade.Target + grenade.Normal * 0.05f, Maths.Forward, grenade.Normal, radius * 0.94f, radius, 0, 360, ring, ring, 0.4f, SoftBatch.Ground);
+            world.Soft.Arc(grenade.Target + grenade.Normal * 0.05f, Maths.Forward, grenade.Normal,
+                radius * 0.94f, radius, 0, 360, ring, ring, 0.4f, SoftBatch.Ground);
         }
     }
 }

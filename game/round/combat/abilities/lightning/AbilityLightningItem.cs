@@ -29,12 +29,22 @@ public sealed class AbilityLightningItem(AbilityLightning lightning)
     /// <summary>Seconds since the bolt struck.</summary>
     public float Age => _timer - _config.VisualDelay;
 
-    public void Reset() => (IsActive, IsTriggered, _target, _timer) = (false, false, null, 0);
+    public void Reset()
+    {
+        IsActive = false;
+        IsTriggered = false;
+        _target = null;
+        _timer = 0;
+    }
 
     public void Shoot(Transform? target, Vector3 position)
     {
         _config = lightning.Config;
-        (IsActive, IsTriggered, _target, _targetPosition, _timer) = (true, false, target, position, 0);
+        IsActive = true;
+        IsTriggered = false;
+        _target = target;
+        _targetPosition = position;
+        _timer = 0;
         Follow();
     }
 

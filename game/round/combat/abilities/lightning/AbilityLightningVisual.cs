@@ -82,7 +82,8 @@ public sealed class AbilityLightningVisual : WorldVisual
             return;
         Model model = Lightning.IsEvolved ? _evolved : _bolt;
         float wide = (Lightning.IsEvolved ? 1.1f : 1.35f) * Lightning.GetNearness(shot.Position);
-        Matrix4x4 place = Matrix4x4.CreateScale(wide, 1.9f, wide) * Matrix4x4.CreateFromQuaternion(Maths.AngleAxis(isSecond ? 180 : 0, Maths.Up));
+        Quaternion turn = Maths.AngleAxis(isSecond ? 180 : 0, Maths.Up);
+        Matrix4x4 place = Matrix4x4.CreateScale(wide, 1.9f, wide) * Matrix4x4.CreateFromQuaternion(turn);
         place.Translation = shot.Position;
         Span<Matrix4x4> parts = _parts.AsSpan(0, model.PartCount);
         model.Rest(place, parts);

@@ -41,7 +41,10 @@ public sealed class AbilityRocketItem(AbilityRocket rocket)
     public void Launch(Vector3 from, Transform target, bool isLast)
     {
         _config = rocket.Config;
-        (IsFlying, _target, _isLast, Age) = (true, target, isLast, 0);
+        IsFlying = true;
+        _target = target;
+        _isLast = isLast;
+        Age = 0;
         Position = _startPosition = _lastPosition = from;
         Direction = (Aim - from).Normalized();
         Left = Vector3.Distance(Aim, from);
@@ -78,8 +81,11 @@ public sealed class AbilityRocketItem(AbilityRocket rocket)
         Vector3 way = Position - _lastPosition;
         if (Vector3.Distance(_startPosition, Position) >= _maxDistance)
             Explode(Position);
-        else if (Physics.SphereCast(_lastPosition, _config.ProjectileRadius, way, way.Length(), LayersConfig.DamageableAndRoadLayerMask, out Hit hit))
+        else if (Physics.SphereCast(_lastPosition, _config.ProjectileRadius, way, way.Length(),
+            LayersConfig.DamageableAndRoadLayerMask, out Hit hit))
+        {
             Explode(hit.Point);
+        }
     }
 
     private void Explode(Vector3 position)

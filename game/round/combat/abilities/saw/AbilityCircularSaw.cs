@@ -80,6 +80,9 @@ public sealed class AbilityCircularSaw : AttackAbility
         for (int i = 0; i < count; i++)
             _blades[i].Launch(i * (360 / count));
         if (KartAbilities.Debug)
-            Log.Info($"[SAW] span count = {Modifiers.GetActivityTime(Config.SpanCount)}; reload time = {Modifiers.GetRechargeTime(Config.Cooldown)}");
+        {
+            Log.Info($"[SAW] span count = {Modifiers.GetActivityTime(Config.SpanCount)};"
+                + $" reload time = {Modifiers.GetRechargeTime(Config.Cooldown)}");
+        }
     }
 }

@@ -30,7 +30,11 @@ public sealed class AbilityCircularSawItem(AbilityCircularSaw saw)
     public void Launch(float angle)
     {
         _config = saw.Config;
-        (IsShown, Angle, _timer, _age, _lastHit) = (true, angle, saw.LifeTime, 0, null);
+        IsShown = true;
+        Angle = angle;
+        _timer = saw.LifeTime;
+        _age = 0;
+        _lastHit = null;
         Place();
         _lastPosition = Position;
     }
@@ -68,5 +72,6 @@ public sealed class AbilityCircularSawItem(AbilityCircularSaw saw)
 
     private Vector3 Middle => Root.Position + Root.Forward * _config.ForwardOffset + Maths.Up * _config.HeightOffset;
 
-    private void Place() => Position = Middle + Root.Rotation.Rotate(Maths.AngleAxis(Angle, Maths.Up).Rotate(Maths.Forward)) * _config.SpanRadius;
+    private void Place() =>
+        Position = Middle + Root.Rotation.Rotate(Maths.AngleAxis(Angle, Maths.Up).Rotate(Maths.Forward)) * _config.SpanRadius;
 }

@@ -43,7 +43,8 @@ public sealed class AbilityCircularSawVisual : WorldVisual
             }
 
             void DrawArc(float inner, float outer, float length, Color begin, Color end, float add) =>
-                world.Soft.Arc(middle, forward, up, ring + size * inner, ring + size * outer, blade.Angle, blade.Angle - length, begin, end, add);
+                world.Soft.Arc(middle, forward, up, ring + size * inner, ring + size * outer,
+                    blade.Angle, blade.Angle - length, begin, end, add);
         }
     }
 }

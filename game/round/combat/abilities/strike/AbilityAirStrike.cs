@@ -43,7 +43,10 @@ public sealed class AbilityAirStrike : AttackAbility
     {
         foreach (AbilityAirStrikeItem plane in _planes)
             plane.Reset();
-        (_isReady, _counterPlanes, _timerGlobalCooldown, _timerLaunchCooldown) = (true, 0, 999, 0);
+        _isReady = true;
+        _counterPlanes = 0;
+        _timerGlobalCooldown = 999;
+        _timerLaunchCooldown = 0;
     }
 
     public override void SimulateUpdate(float dt)
@@ -90,7 +93,10 @@ public sealed class AbilityAirStrike : AttackAbility
             _lastLine = ChooseLine(sector.Lines);
             plane.Launch(_lastLine);
             if (KartAbilities.Debug)
-                Log.Info($"[AIR] global cooldown = {CooldownGlobal}; fly time = {FlyTime}; fly distance = {FlyDistance}; damage = {GetDamage(Config.Damage)}");
+            {
+                Log.Info($"[AIR] global cooldown = {CooldownGlobal}; fly time = {FlyTime};"
+                    + $" fly distance = {FlyDistance}; damage = {GetDamage(Config.Damage)}");
+            }
             return true;
         }
         return false;

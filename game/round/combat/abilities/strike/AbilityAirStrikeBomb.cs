@@ -37,7 +37,11 @@ public sealed class AbilityAirStrikeBomb(AbilityAirStrike strike)
 
     public void Drop(Vector3 from, Vector3 place, Vector3? former, AbilityAirStrikeConfig config)
     {
-        (IsActive, _timer, _from, Former, _config) = (true, 0, from, former, config);
+        IsActive = true;
+        _timer = 0;
+        _from = from;
+        Former = former;
+        _config = config;
         Crater = strike.FindRoad(place).Position;
         if (former is { } other)
             Between = strike.FindRoad((Crater + other) / 2).Position;

@@ -51,7 +51,12 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
     {
         Reset();
         _config = strike.Config;
-        (IsFlying, _line, Scale, _isJumping, _lastBombPosition, _lastCrater) = (true, line, 1, true, null, null);
+        IsFlying = true;
+        _line = line;
+        Scale = 1;
+        _isJumping = true;
+        _lastBombPosition = null;
+        _lastCrater = null;
         audioSource.Prepare(AudioType.AbilityAirStrikeFlight, strike.IsEvolved);
         audioSource.IsLooping = true;
         _volume = audioSource.Volume;
@@ -67,7 +72,8 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
         foreach (AbilityAirStrikeBomb bomb in _bombs)
             bomb.Simulate(dt);
         _timer += dt;
-        float prepare = _config.LaunchPrepareTime, fly = strike.FlyTime, distance = strike.FlyDistance, hold = _config.LaunchOffset + InitOffset;
+        float prepare = _config.LaunchPrepareTime, hold = _config.LaunchOffset + InitOffset;
+        float fly = strike.FlyTime, distance = strike.FlyDistance;
         float run = _timer - prepare - _config.LaunchDelayTime, away = run - fly;
         if (_timer <= prepare)
         {
@@ -108,10 +114,18 @@ public sealed class AbilityAirStrikeItem(AbilityAirStrike strike, AudioSource au
         Vector3 goal = road + Maths.Up * (_config.FlyAltitude * (1 + 2 * climb));
         Ground = road;
         if (_isJumping)
-            (Position, Rotation, _lastTarget, _lastPosition, _isJumping) = (goal, rotation, road, goal, false);
+        {
+            Position = goal;
+            Rotation = rotation;
+            _lastTarget = road;
+            _lastPosition = goal;
+            _isJumping = false;
+        }
         Position = Maths.Lerp(Position, goal, dt * 10);
         Quaternion noseUp = Maths.Euler(-90, rotation.ToEuler().Y, rotation.ToEuler().Z);
-        Rotation = climb > 0 ? Quaternion.Slerp(Rotation, noseUp, Maths.Clamp01(dt * 0.5f)) : Quaternion.Slerp(Rotation, rotation, Maths.Clamp01(dt * 10));
+        Rotation = climb > 0
+            ? Quaternion.Slerp(Rotation, noseUp, Maths.Clamp01(dt * 0.5f))
+            : Quaternion.Slerp(Rotation, rotation, Maths.Clamp01(dt * 10));
     }
 
     /// <summary>Drops bombs early by the time that they take to fall: so they land below the plane, which has flown on.</summary>

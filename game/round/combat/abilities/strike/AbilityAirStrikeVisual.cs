@@ -12,8 +12,10 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
     private static readonly (float Width, Color Color)[] Flames =
         [(3.4f, RideColors.Orange), (2.2f, RideColors.Yellow), (1, RideColors.WhiteHeat)];
 
-    private readonly Model _plane = ModelLibrary.Load("weapons/strike_plane"), _planeEvolved = ModelLibrary.Load("weapons/strike_plane_evolved");
-    private readonly Model _bomb = ModelLibrary.Load("weapons/strike_bomb"), _bombEvolved = ModelLibrary.Load("weapons/strike_bomb_evolved");
+    private readonly Model _plane = ModelLibrary.Load("weapons/strike_plane");
+    private readonly Model _planeEvolved = ModelLibrary.Load("weapons/strike_plane_evolved");
+    private readonly Model _bomb = ModelLibrary.Load("weapons/strike_bomb");
+    private readonly Model _bombEvolved = ModelLibrary.Load("weapons/strike_bomb_evolved");
 
     public AbilityAirStrike Strike { get; set; } = null!;
 
@@ -45,9 +47,14 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
         foreach (AbilityAirStrikeBomb bomb in plane.Bombs)
         {
             if (bomb.IsFalling)
-                world.Submit(Strike.IsEvolved ? _bombEvolved : _bomb, bomb.Position, down, 1.5f * Strike.GetNearness(bomb.Crater), Look.Plain);
+            {
+                float size = 1.5f * Strike.GetNearness(bomb.Crater);
+                world.Submit(Strike.IsEvolved ? _bombEvolved : _bomb, bomb.Position, down, size, Look.Plain);
+            }
             else if (Strike.IsEvolved && bomb is { IsActive: true, Age: < BurnTime } && bomb.Former is { } former)
+            {
                 DrawFire(world.Soft, former, bomb.Between, bomb.Crater, 0.6f * (1 - bomb.Age / BurnTime));
+            }
         }
     }
 
@@ -58,8 +65,9 @@ public sealed class AbilityAirStrikeVisual : WorldVisual
         foreach ((float width, Color color) in Flames)
         {
             Vector3 half = side * (width / 2);
-            soft.Quad(from - half, from + half, between + half, between - half, color.WithAlpha(alpha), SoftShape.Plain, 0.2f, SoftBatch.Ground);
-            soft.Quad(between - half, between + half, to + half, to - half, color.WithAlpha(alpha), SoftShape.Plain, 0.2f, SoftBatch.Ground);
+            Color fire = color.WithAlpha(alpha);
+            soft.Quad(from - half, from + half, between + half, between - half, fire, SoftShape.Plain, 0.2f, SoftBatch.Ground);
+            soft.Quad(between - half, between + half, to + half, to - half, fire, SoftShape.Plain, 0.2f, SoftBatch.Ground);
         }
     }
 }

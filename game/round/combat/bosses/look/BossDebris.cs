@@ -33,7 +33,8 @@ public sealed class BossDebris : WorldVisual
             if (Model.Find(name) is not (>= 0 and var node) || Model.Nodes[node].Part is not (>= 0 and var part))
                 continue;
             float side = Math.Sign(Transform.InverseTransformPoint(flight.PositionOf(part)).X);
-            flight.Throw(part, velocity * 0.75f + Transform.TransformDirection(new Vector3(side * Chance.Show.Range(3, 6), Chance.Show.Range(10, 13), 0)), Chance.Show.Range(300, 600));
+            var aside = new Vector3(side * Chance.Show.Range(3, 6), Chance.Show.Range(10, 13), 0);
+            flight.Throw(part, velocity * 0.75f + Transform.TransformDirection(aside), Chance.Show.Range(300, 600));
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class BossMarker : WorldVisual
 
     private static readonly Color Paint = RideColors.Chalk;
 
-    protected override void Draw(World3D world) =>
-        world.Soft.Decal(Transform.Position, Transform.Forward, Maths.Up, new Vector2(HalfSize * Transform.WorldScale.X), Paint.WithAlpha(0.8f), SoftShape.Target);
+    protected override void Draw(World3D world)
+    {
+        var size = new Vector2(HalfSize * Transform.WorldScale.X);
+        world.Soft.Decal(Transform.Position, Transform.Forward, Maths.Up, size, Paint.WithAlpha(0.8f), SoftShape.Target);
+    }
 }

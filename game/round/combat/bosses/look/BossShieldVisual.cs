@@ -48,7 +48,9 @@ public sealed class BossShieldVisual : WorldVisual
         Vector3 radii = Radii * Transform.WorldScale * (_isUp ? Ease.OutBack.Apply(_size) : Ease.InOutSine.Apply(_size));
         Color tint = Color.Lerp(Fresh, Worn, Maths.Clamp01(_wear / 0.8f));
         Quaternion turn = Maths.AngleAxis((float)(Time.Now * TurnSpeed % 360), Maths.Up);
-        world.Soft.Decal(new Vector3(Transform.Position.X, Transform.Parent!.Position.Y + 0.05f, Transform.Position.Z), Transform.Forward, Maths.Up, new Vector2(radii.X, radii.Z) * 1.1f, tint.WithAlpha(0.6f), SoftShape.Ring);
+        Vector3 ground = Transform.Position with { Y = Transform.Parent!.Position.Y + 0.05f };
+        world.Soft.Decal(ground, Transform.Forward, Maths.Up,
+            new Vector2(radii.X, radii.Z) * 1.1f, tint.WithAlpha(0.6f), SoftShape.Ring);
         world.Submit(Sphere, Place(turn, 1), new Look(tint, Shadow: Shadow.None));
         world.Submit(Bubble, Place(Quaternion.Identity, 1), new Look(tint, Rim: 2.2f, Shadow: Shadow.None));
         if (_hit < HitTime)
@@ -57,7 +59,9 @@ public sealed class BossShieldVisual : WorldVisual
 
         Matrix4x4 Place(Quaternion turn, float size)
         {
-            Matrix4x4 place = Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateScale(radii * size) * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
+            Matrix4x4 place = Matrix4x4.CreateFromQuaternion(turn)
+                * Matrix4x4.CreateScale(radii * size)
+                * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
             place.Translation = Transform.Position;
             return place;
         }

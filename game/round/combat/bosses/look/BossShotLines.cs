@@ -143,7 +143,8 @@ public sealed class BossShotLines : WorldVisual
         Stripe(HalfWidth - 0.2f, HalfWidth, cream, 0);
 
         void Stripe(float left, float right, Color color, float order) => world.Soft.Quad(
-            On(i - 1, from + left), On(i - 1, from + right), On(i, to + right), On(i, to + left), color, SoftShape.Plain, 0, SoftBatch.Ground + order);
+            On(i - 1, from + left), On(i - 1, from + right), On(i, to + right), On(i, to + left),
+            color, SoftShape.Plain, 0, SoftBatch.Ground + order);
     }
 
     /// <summary>Draws arrows that move towards the player.</summary>
@@ -155,7 +156,8 @@ public sealed class BossShotLines : WorldVisual
         for (float ahead = start - 2 - shift; ahead > SafeBehind; ahead -= ArrowGap)
         {
             (Vector3 middle, Quaternion rotation) = Road.At(ahead, SideOf(line, ahead));
-            Vector3 right = rotation.Rotate(Maths.Right) * wide, back = rotation.Rotate(-Maths.Forward), tip = middle + back * deep + Maths.Up * 0.07f, tail = back * -thick;
+            Vector3 right = rotation.Rotate(Maths.Right) * wide, back = rotation.Rotate(-Maths.Forward);
+            Vector3 tip = middle + back * deep + Maths.Up * 0.07f, tail = back * -thick;
             for (int side = -1; side <= 1; side += 2)
             {
                 Vector3 end = middle + right * side + Maths.Up * 0.07f;

@@ -90,7 +90,10 @@ public sealed class CoinRain : WorldVisual
         foreach (ref readonly Coin coin in _coins.AsSpan(0, _count))
         {
             if (coin.IsOut && !coin.IsTaken)
-                world.Submit(Model, Road.At(coin.Position.Z, coin.Position.X).Position + Maths.Up * coin.Position.Y, Maths.AngleAxis(coin.Turn + _time * 400, Maths.Up), Scale, Look.Plain);
+            {
+                Vector3 place = Road.At(coin.Position.Z, coin.Position.X).Position + Maths.Up * coin.Position.Y;
+                world.Submit(Model, place, Maths.AngleAxis(coin.Turn + _time * 400, Maths.Up), Scale, Look.Plain);
+            }
         }
     }
 

@@ -33,7 +33,9 @@ public sealed class BossPhaseShoot : BossPhaseBase
     public BossShotLines Lines { get; private set; } = null!;
 
     /// <summary>Seconds until the next burst; <see cref="float.MaxValue"/> during a burst and after the last one.</summary>
-    public float SecondsToBurst => _shotCount == 0 && _shotRepeats < _config.Repeats ? Math.Max(0, _config.CooldownRepeat - _shotCooldownRepeat) : float.MaxValue;
+    public float SecondsToBurst => _shotCount == 0 && _shotRepeats < _config.Repeats
+        ? Math.Max(0, _config.CooldownRepeat - _shotCooldownRepeat)
+        : float.MaxValue;
 
     /// <summary>The damage of one shot, by the difficulty of the road where the phase began.</summary>
     public int Damage { get; private set; }
@@ -118,8 +120,10 @@ public sealed class BossPhaseShoot : BossPhaseBase
     {
         _audioModule.SimplePlay(AudioType.BossShot);
         BossMarkup markup = _behaviour.Markup;
-        Vector3 aim = GetAimLocalPosition(line), ejector = markup.WeaponEjector.Position, local = _behaviour.Transform.InverseTransformPoint(ejector);
-        Vector2 boss = new(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero), start = boss + new Vector2(local.X, local.Z);
+        Vector3 aim = GetAimLocalPosition(line), ejector = markup.WeaponEjector.Position;
+        Vector3 local = _behaviour.Transform.InverseTransformPoint(ejector);
+        var boss = new Vector2(_road.SideOf(_behaviour.Phase.RoadLine), _behaviour.Phase.DistanceToHero);
+        Vector2 start = boss + new Vector2(local.X, local.Z);
         Vector2 end = Lines.Keep(line, start, boss + new Vector2(aim.X, aim.Z));
         markup.Aim(new Vector3(end.X - boss.X, aim.Y, end.Y - boss.Y));
         _effectModule.PlayOn(markup.WeaponMuzzle, KartEffects.Hit, Vector3.Zero, 0.7f);

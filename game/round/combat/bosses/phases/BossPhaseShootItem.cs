@@ -25,13 +25,23 @@ public sealed class BossPhaseShootItem : Component
     /// <summary>Metres ahead of the kart.</summary>
     public float Ahead => Maths.Lerp(_start.Y, _end.Y, _timer / _time);
 
-    /// <param name="start">Where it starts: metres right of the road's middle, and metres ahead of the kart. The same for <paramref name="end"/>.</param>
+    /// <param name="start">
+    /// Where it starts: metres right of the road's middle, and metres ahead of the kart. The same for <paramref name="end"/>.
+    /// </param>
     public void Setup(BossPhaseShoot phase, RoadAhead road, Vector3 ejector, Vector2 start, Vector2 end, int line, BossAbilityConfig config)
     {
-        (_phase, _road, _start, _end, Line) = (phase, road, start, end, line);
+        _phase = phase;
+        _road = road;
+        _start = start;
+        _end = end;
+        Line = line;
         Transform.Position = _lastCastPosition = ejector;
         _up = Vector3.Distance(ejector, road.OnSurface(start.Y, start.X));
-        (_timer, _time, _altitude, _altitudeTime, _radius) = (0, config.Time, config.Altitude, config.AltitudeTime, config.Size / 2);
+        _timer = 0;
+        _time = config.Time;
+        _altitude = config.Altitude;
+        _altitudeTime = config.AltitudeTime;
+        _radius = config.Size / 2;
         Transform.LocalScale = new Vector3(config.Size);
         (_damage, _isTriggered) = (phase.Damage, false);
     }
@@ -42,7 +52,8 @@ public sealed class BossPhaseShootItem : Component
             return;
         _timer += Time.Delta;
         float t = Maths.Clamp01(_timer / _time);
-        Transform.Position = _road.OnSurface(Ahead, Maths.Lerp(_start.X, _end.X, t)) + Maths.Up * Maths.Lerp(_up, _altitude, _timer / _altitudeTime);
+        Vector3 road = _road.OnSurface(Ahead, Maths.Lerp(_start.X, _end.X, t));
+        Transform.Position = road + Maths.Up * Maths.Lerp(_up, _altitude, _timer / _altitudeTime);
         HitTest();
         if (t >= 1 && !_isTriggered)
             _phase.OnProjectileDestroyed(this, null);

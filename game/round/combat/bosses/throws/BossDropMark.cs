@@ -42,22 +42,29 @@ public sealed class BossDropMark : WorldVisual
             return;
         float open = Ease.OutBack.Apply(Maths.Clamp01(_t / OpeningShare));
         Vector2 half = HalfSize * open;
-        Vector3 place = Transform.Position + Maths.Up * 0.05f, forward = _rotation.Rotate(Maths.Forward), right = _rotation.Rotate(Maths.Right);
-        Field(place, half, RideColors.Danger.WithAlpha(0.42f), RideColors.Danger.WithAlpha(0.42f));
-        Field(place, half * _t, RideColors.Danger.WithAlpha(0.4f), RideColors.Danger.WithAlpha(0.4f));
-        Field(place - forward * (half.Y + Carpet / 2), new Vector2(half.X, Carpet / 2), RideColors.Danger.WithAlpha(0), RideColors.Danger.WithAlpha(0.42f));
+        Vector3 place = Transform.Position + Maths.Up * 0.05f;
+        Vector3 forward = _rotation.Rotate(Maths.Forward), right = _rotation.Rotate(Maths.Right);
+        Color clear = RideColors.Danger.WithAlpha(0), carpet = RideColors.Danger.WithAlpha(0.42f);
+        Color filling = RideColors.Danger.WithAlpha(0.4f);
+        Field(place, half, carpet, carpet);
+        Field(place, half * _t, filling, filling);
+        Field(place - forward * (half.Y + Carpet / 2), new Vector2(half.X, Carpet / 2), clear, carpet);
         for (int side = -1; side <= 1; side += 2)
             Stripes(place + forward * (half.Y * side), half.X);
 
         void Field(Vector3 centre, Vector2 size, Color begin, Color end) => world.Soft.Quad(
             centre - right * size.X - forward * size.Y, centre + right * size.X - forward * size.Y,
-            centre + right * size.X + forward * size.Y, centre - right * size.X + forward * size.Y, begin, end, SoftShape.Plain, 0, SoftBatch.Ground);
+            centre + right * size.X + forward * size.Y, centre - right * size.X + forward * size.Y,
+            begin, end, SoftShape.Plain, 0, SoftBatch.Ground);
 
         void Stripes(Vector3 centre, float reach)
         {
             const int count = 8;
             for (int i = 0; i < count; i++)
-                Field(centre + right * (reach * ((i + 0.5f) / count * 2 - 1)), new Vector2(reach / count, 0.22f), i % 2 == 0 ? Band : Dark, i % 2 == 0 ? Band : Dark);
+            {
+                Color color = i % 2 == 0 ? Band : Dark;
+                Field(centre + right * (reach * ((i + 0.5f) / count * 2 - 1)), new Vector2(reach / count, 0.22f), color, color);
+            }
         }
     }
 }

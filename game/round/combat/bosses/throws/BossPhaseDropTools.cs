@@ -22,7 +22,8 @@ public static class BossPhaseDropTools
         SectorBehaviour sector = level.CurrentSector ?? boss.StartSector;
         float range = Chance.Range(config.DistanceMin, config.DistanceMax);
         float angle = ClampAngle(config.AimAngle + Chance.Range(-config.Spread / 2, config.Spread / 2));
-        return Place(sector.LineWidth, sector.Lines, boss.Phase.RoadLine, range, angle, config.IsOnLine, config.IsAimHero ? level.GetPlayerCurrentLine() : null);
+        float? heroLine = config.IsAimHero ? level.GetPlayerCurrentLine() : null;
+        return Place(sector.LineWidth, sector.Lines, boss.Phase.RoadLine, range, angle, config.IsOnLine, heroLine);
     }
 
     /// <param name="aim">The lane to hit, regardless of the angle; null to go by the angle.</param>
