@@ -35,7 +35,9 @@ public class QuitTests : GameTest
         using Process game = Process.Start(Path.Combine(AppContext.BaseDirectory, "Scrapway"), ["--headless", "--fast", "--data", Folder]);
         // The first events are written when its frames run.
         SpinWait.SpinUntil(() => game.HasExited || File.Exists(AnalyticsOutbox.FilePath), 60_000);
-        Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
+        // A closed terminal and a shutdown send several.
+        string signals = $"kill -TERM {game.Id}; for i in $(seq 50); do kill -HUP {game.Id}; sleep 0.002; done";
+        Process.Start(new ProcessStartInfo("sh", ["-c", signals]) { RedirectStandardError = true })!.WaitForExit();
         if (!game.WaitForExit(60_000))
             game.Kill();
         Assert.Equal(0, game.ExitCode);

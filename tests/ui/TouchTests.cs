@@ -275,21 +275,23 @@ public sealed class TouchTests : UITest
         Assert.Equal(isHeard ? 1 : 0, _clicks);
     }
 
-    [Fact]
-    public void What_opens_behind_a_loading_screen_is_heard_at_once()
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(3, 0)]
+    public void What_a_loading_screen_uncovers_hears_the_first_tap_but_not_a_hammering_finger(int taps, int heard)
     {
         var lobby = new UIObject("lobby", Root) { Anchor = Anchor.Fill, IsActive = false };
         lobby.Add<TouchGuard>();
         MakeButton(lobby);
         var curtain = new UIObject("curtain", Root) { Anchor = Anchor.Fill, CatchesTouches = true };
+        curtain.Add<TouchGuard>();
         WorldCamera.SetCovered(this, true);
-        // Who can't wait is there already.
-        TapQuickly(curtain, 3);
+        TapQuickly(curtain, taps);
         lobby.IsActive = true;
         curtain.IsActive = false;
         WorldCamera.SetCovered(this, false);
         TapQuickly(lobby, 1);
-        Assert.Equal(1, _clicks);
+        Assert.Equal(heard, _clicks);
     }
 
     [Fact]

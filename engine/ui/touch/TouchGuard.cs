@@ -19,12 +19,15 @@ public sealed class TouchGuard : Component
     /// <summary>The seconds in which nobody can see, understand and answer something unexpected.</summary>
     private const double Notice = 0.65;
 
+    /// <summary>The seconds in which nobody sees that something else lies under his finger now.</summary>
+    private const double Glimpse = 0.45;
+
     /// <summary>The distance in screen units within which an impatient finger hits again.</summary>
     private const float Finger = 120;
 
     private static TouchGuard? _pressed;
     private static Vector2 _place;
-    private static double _pausedAt;
+    private static double _pausedAt, _changedAt = double.MinValue;
 
     /// <summary>Whether anything has opened or closed since the first of the quick taps.</summary>
     private static bool _hasChanged;
@@ -39,13 +42,15 @@ public sealed class TouchGuard : Component
     /// <summary>Whether a tap on this element would be ignored now.</summary>
     public static bool IsDeaf(UIObject? thing, Vector2 place) =>
         thing?.GetInParents<TouchGuard>() is { } guard
-        && (Time.UnscaledNow < guard._noticedAt || (IsAgain(place) && _hasChanged && guard != _pressed && !guard.IsHarmless));
+        && (Time.UnscaledNow < guard._noticedAt
+            || (guard != _pressed && !guard.IsHarmless && IsNear(place)
+                && ((IsQuick && _hasChanged) || Time.UnscaledNow < _changedAt + Glimpse)));
 
     /// <summary>Called when a finger touches anything, also the ride or something deaf.</summary>
     internal static void NotePress(UIObject? thing, Vector2 place, bool isHeard)
     {
         TouchGuard? guard = thing?.GetInParents<TouchGuard>();
-        // What catches touches without a guard blocks all of them for a moment: the finger may already be where the next button will be.
+        // What has no guard is mostly a curtain: the finger may already be where the next button will be.
         bool isBlocked = thing != null && guard == null;
         if (isBlocked && !IsQuick)
             return;
@@ -59,12 +64,17 @@ public sealed class TouchGuard : Component
         _pausedAt = Math.Min(Math.Max(_pausedAt, now) + Pause, now + LongestPause);
     }
 
-    internal static void Reset() => (_pressed, _pausedAt, _hasChanged) = (null, 0, false);
+    internal static void Reset()
+    {
+        (_pressed, _place) = (null, new Vector2(float.NegativeInfinity));
+        (_pausedAt, _changedAt, _hasChanged) = (0, double.MinValue, false);
+    }
 
     protected internal override void OnEnabled()
     {
         _noticedAt = Pointers.IsClicking || WorldCamera.IsCovered ? 0 : Time.UnscaledNow + Notice;
         _hasChanged = true;
+        _changedAt = Time.UnscaledNow;
     }
 
     protected internal override void OnDisabled()
@@ -72,7 +82,10 @@ public sealed class TouchGuard : Component
         if (_pressed == this)
             _pressed = null;
         _hasChanged = true;
+        _changedAt = Time.UnscaledNow;
     }
 
-    private static bool IsAgain(Vector2 place) => IsQuick && Vector2.Distance(place, _place) < Finger;
+    private static bool IsAgain(Vector2 place) => IsQuick && IsNear(place);
+
+    private static bool IsNear(Vector2 place) => Vector2.Distance(place, _place) < Finger;
 }

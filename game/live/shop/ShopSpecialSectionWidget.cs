@@ -36,10 +36,11 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 
     public override void ReDraw()
     {
+        ShopConfig? shown = Items.ElementAtOrDefault(_selectedIndex)?.Config;
         SetupItems(_cards, config => new ShopSpecialItemWidget(Context, config, _paint));
         if (_selectedIndex >= OfferCount)
             _selectedIndex = 0;
-        Place();
+        ScrollTo(shown);
     }
 
     public override void ScrollTo(ShopConfig? config)

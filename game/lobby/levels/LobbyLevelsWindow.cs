@@ -54,7 +54,7 @@ public sealed partial class LobbyLevelsWindow : Window
 
     private LobbyLevelItem MakeItem(int index, string id, LevelCampaignConfig level) => Template.Make(() =>
     {
-        var cell = new UIObject(id, _scrollContainer) { CatchesTouches = true };
+        var cell = new UIObject(id, _scrollContainer);
         cell.Add<Button>().Clicked += () => _scrollSnap.GlideTo(index);
         return cell.Add<LobbyLevelItem>(item => item.Build(id, level, _campaignModule.IsLocked(id)));
     });

@@ -81,14 +81,12 @@ public class PlayerExperienceModule : IClientContextModule
         ExperienceModel.Recalculate(Experience, _experienceConfig.ExperienceProgression);
         if (ExperienceModel.Level == Level)
             return;
-        // Owed experience arrives all at once at the next start, which can cross several levels.
-        int first = Math.Max(Level, 0) + 1;
         Level = ExperienceModel.Level;
-        for (int level = first; level <= Level; level++)
-        {
-            if (GetReward(level) is { } reward && !IsRewardCollected(reward.RewardId))
-                _pendingRewards.Add(reward.RewardId);
-        }
+        // One change can cross several levels.
+        _pendingRewards.Clear();
+        _pendingRewards.AddRange(_rewardsConfigStorage.ExperienceRewards
+            .Where(reward => reward.Condition <= Level && !IsRewardCollected(reward.RewardId))
+            .Select(reward => reward.RewardId));
         HandlePendingRewards();
     }
 }

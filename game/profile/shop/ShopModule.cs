@@ -26,7 +26,7 @@ public class ShopModule : IClientContextModule
     private ShopData _shopData = null!;
     private ShopConfigStorage _configStorage = null!;
     private CommonConfig _commonConfig = null!;
-    private int _inStock;
+    private int _inStock = int.MaxValue;
 
     public void Setup(IClientContext context) => _context = context;
 

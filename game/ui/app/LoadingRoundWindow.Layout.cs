@@ -13,8 +13,6 @@ public sealed partial class LoadingRoundWindow
     protected override void Build()
     {
         InvokeAudioEvent = false;
-        // A finger on it waits for what it will uncover.
-        Get<TouchGuard>()!.Destroy();
         var rim = new Surface("iris")
         {
             Anchor = new Anchor(new Vector2(0.5f - RimPerHole / 2), new Vector2(0.5f + RimPerHole / 2), new Vector2(0.5f)),
