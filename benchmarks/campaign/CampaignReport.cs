@@ -82,8 +82,8 @@ public static class CampaignReport
         foreach (IGrouping<string, BossFight> boss in rides.SelectMany(ride => ride.Fights).GroupBy(fight => fight.Boss))
         {
             double hurt = boss.Average(fight => fight.Hurt / Math.Max(1, fight.Health));
-            Console.WriteLine($"    {boss.Key,-16}{Count("won"),3} won {Count("lost"),3} lost {Count("away"),3} away" +
-                $"{boss.Average(fight => fight.Seconds),6:0} s, hurt {hurt,4:0%}, left {boss.Average(fight => fight.Left),4:0%}");
+            Console.WriteLine($"    {boss.Key,-16}{Count("won"),3} won {Count("lost"),3} lost {Count("away"),3} away"
+                + $"{boss.Average(fight => fight.Seconds),6:0} s, hurt {hurt,4:0%}, left {boss.Average(fight => fight.Left),4:0%}");
 
             int Count(string end) => boss.Count(fight => fight.End == end);
         }

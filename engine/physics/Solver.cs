@@ -125,8 +125,8 @@ internal static class Solver
     }
 
     public static bool Stops(Collider a, Collider b) =>
-        !a.IsTrigger && !b.IsTrigger && PhysicsLayers.IsSolid(a.Object.Layer, b.Object.Layer) &&
-        !(a.HasIgnored && b.HasIgnored && Ignored.Contains(Pair(a, b)));
+        !a.IsTrigger && !b.IsTrigger && PhysicsLayers.IsSolid(a.Object.Layer, b.Object.Layer)
+        && !(a.HasIgnored && b.HasIgnored && Ignored.Contains(Pair(a, b)));
 
     public static Collider OwnerOf(IDynamicTreeProxy proxy) =>
         proxy is BodyPart part ? part.Owner : (Collider)((RigidBodyShape)proxy).RigidBody!.Tag!;

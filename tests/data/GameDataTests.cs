@@ -46,10 +46,14 @@ public class GameDataTests
     }
 
     [Theory]
-    [InlineData("config_common", "data.round_common_config.coins_profit_level_multiplier", 40, "round_common_config / coins_profit_level_multiplier")]
-    [InlineData("config_common", "data.player_experience_config.experience_progression[28]", 0, "player_experience_config / experience_progression")]
-    [InlineData("config_common", "data.tutorial_config.chest_equipment_reward", "equipment_wheels_wagon", "tutorial_config / chest_equipment_reward")]
-    [InlineData("config_common", "data.ability_evolve_progression.ability_rocket", null, "ability_evolve_progression / ability_rocket_evolve")]
+    [InlineData("config_common", "data.round_common_config.coins_profit_level_multiplier", 40,
+        "round_common_config / coins_profit_level_multiplier")]
+    [InlineData("config_common", "data.player_experience_config.experience_progression[28]", 0,
+        "player_experience_config / experience_progression")]
+    [InlineData("config_common", "data.tutorial_config.chest_equipment_reward", "equipment_wheels_wagon",
+        "tutorial_config / chest_equipment_reward")]
+    [InlineData("config_common", "data.ability_evolve_progression.ability_rocket", null,
+        "ability_evolve_progression / ability_rocket_evolve")]
     [InlineData("config_levels", "data.level_03[4].scene_name", "sector_moon", "level_03[4] / scene_name")]
     [InlineData("config_levels", "data.level_03[1].enemy_preset_id[0]", "nobody", "level_03[1] / enemy_preset_id")]
     [InlineData("config_level_descriptions", "data.level_02.icon_id", "level-moon", "level_02 / icon_id")]
@@ -74,7 +78,8 @@ public class GameDataTests
     [InlineData("config_localization_en", "data.['[equipment_talisman_duck]']", null, "equipment_talisman_duck / equipment_id")]
     [InlineData("config_localization_en", "data.['[task_round_kill_enemy]']", "Wreck {count}", "task_round_kill_enemy")]
     [InlineData("config_localization_en", "data.['[bonus_relative_health]']", "Health +{valeu|absolute_100}%", "bonus_relative_health")]
-    [InlineData("config_localization_en", "data.['[ability_boomerang_description_02]']", "{damage|percent}% sharper", "ability_boomerang_description_02")]
+    [InlineData("config_localization_en", "data.['[ability_boomerang_description_02]']", "{damage|percent}% sharper",
+        "ability_boomerang_description_02")]
     public void A_broken_value_is_named_with_its_file_record_and_field(string file, string path, object? value, string expected)
     {
         var complaints = GameDataLinter.Lint(id => id == file ? Break(Read(id), path, value) : Read(id));

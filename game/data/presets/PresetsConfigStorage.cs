@@ -48,13 +48,16 @@ public class PresetsConfigStorage : SingleConfigStorage<PresetsConfig>
     protected override void OnConfigInitialized(PresetsConfig? config)
     {
         config ??= new PresetsConfig();
-        // Assigned together: if one of them fails, all former values stay.
-        (_indexCamera, _indexRoads, _indexEnemies, _indexObstacles, _conditionsCamera) = (
-            Index(config.PresetCameraConfigs, preset => preset.Condition),
-            Index(config.PresetRoadConfigs, preset => preset.PresetId),
-            Index(config.PresetEnemyConfigs, preset => preset.PresetId),
-            Index(config.PresetObstacleConfigs, preset => preset.ObstacleType),
-            [.. config.PresetCameraConfigs.Select(preset => preset.Condition)]);
+        // All are made before the first is replaced: if one of them fails, all former ones stay.
+        var cameras = Index(config.PresetCameraConfigs, preset => preset.Condition);
+        var roads = Index(config.PresetRoadConfigs, preset => preset.PresetId);
+        var enemies = Index(config.PresetEnemyConfigs, preset => preset.PresetId);
+        var obstacles = Index(config.PresetObstacleConfigs, preset => preset.ObstacleType);
+        _conditionsCamera = [.. config.PresetCameraConfigs.Select(preset => preset.Condition)];
+        _indexCamera = cameras;
+        _indexRoads = roads;
+        _indexEnemies = enemies;
+        _indexObstacles = obstacles;
     }
 
     /// <summary>Sorts presets by a key. If two have the same one, the last counts.</summary>

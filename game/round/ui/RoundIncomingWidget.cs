@@ -71,8 +71,8 @@ public sealed partial class RoundIncomingWidget : Window
 
     /// <summary>Hidden while a window covers the paused ride.</summary>
     protected override void OnUpdated() =>
-        _curtain.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundLotteryWindow>() ||
-            UIModule.IsWindowOpened<RoundPauseWindow>() ? 0 : 1;
+        _curtain.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundLotteryWindow>()
+            || UIModule.IsWindowOpened<RoundPauseWindow>() ? 0 : 1;
 
     private void OnIncoming(IncomingEvent e)
     {

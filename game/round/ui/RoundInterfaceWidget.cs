@@ -33,6 +33,6 @@ public sealed partial class RoundInterfaceWidget : Window
 
     /// <summary>Hidden while the player chooses an ability, and once the ride has ended.</summary>
     protected override void OnUpdated() =>
-        _group.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundRevivalWindow>() ||
-            UIModule.IsWindowOpened<RoundResultWindow>() ? 0 : 1;
+        _group.Alpha = UIModule.IsWindowOpened<RoundLevelUpWindow>() || UIModule.IsWindowOpened<RoundRevivalWindow>()
+            || UIModule.IsWindowOpened<RoundResultWindow>() ? 0 : 1;
 }

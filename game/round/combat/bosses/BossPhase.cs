@@ -66,10 +66,7 @@ public sealed class BossPhase : BossElement
     /// <summary>Seconds until the boss throws something; <see cref="float.MaxValue"/> when it is not going to.</summary>
     public float SecondsToThrow =>
         _currentPhase is BossPhaseDropBase throwing ? throwing.SecondsToThrow
-        : Coming is
-        {
-            Config.BossAbilityTypeId: BossAbilityTypeId.DropMine or BossAbilityTypeId.DropObstacle or BossAbilityTypeId.DropPuddle,
-        } coming ? coming.Seconds
+        : Coming is { } coming && IsThrow(coming.Config.BossAbilityTypeId) ? coming.Seconds
         : float.MaxValue;
 
     /// <summary>Seconds until the boss begins to fire a burst; <see cref="float.MaxValue"/> when it is not going to.</summary>
@@ -146,6 +143,9 @@ public sealed class BossPhase : BossElement
         _phaseIndex++;
         Start(Phases[_phaseIndex % Phases.Count]);
     }
+
+    private static bool IsThrow(BossAbilityTypeId type) =>
+        type is BossAbilityTypeId.DropMine or BossAbilityTypeId.DropObstacle or BossAbilityTypeId.DropPuddle;
 
     private static BossAbilityConfig MakeLineChange(string id, float time, bool isAimHero) =>
         new() { BossAbilityId = id, BossAbilityTypeId = BossAbilityTypeId.ChangeLine, Time = time, IsAimHero = isAimHero };
