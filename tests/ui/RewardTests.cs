@@ -239,6 +239,7 @@ public sealed class RewardTests : EconomyTest
         var buy = new BuyButton(Game.Global, Source.Cheats, price, CapSize.M) { Bought = () => bought++, TooDear = () => failed++ };
         Page.Content.Add(buy);
         buy.SetPrice(InventoryItemId.CurrencyGems, 50);
+        Frames();
         Color tooDear = price.Label.Color;
         Tap(buy);
         Assert.Equal((0, 1, 49), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));

@@ -13,7 +13,10 @@ public sealed partial class SeasonPurchaseWindow
     protected override void Build()
     {
         _premium = _shopModule.GetConfig(_seasonModule.CurrentSeasonId);
-        string price = _premium == null ? "" : _shopModule.GetLocalizedRealPrice(_premium, 1);
+        var price = new Price("gem", _premium == null ? "" : _shopModule.GetLocalizedRealPrice(_premium, 1), CapSize.Go.Letters, 140)
+        {
+            CanPay = () => _premium == null || _shopModule.CanPay(_premium),
+        };
         Content.Add([
             new Shade(),
             new Popup("[season_purchase_title]")
@@ -40,7 +43,7 @@ public sealed partial class SeasonPurchaseWindow
                     },
                     (_button = new CapButton("", Cap.Green, CapSize.Go)
                     {
-                        Name = "buy", Clicked = OnButton, Content = { new Price("gem", price, CapSize.Go.Letters, 140) },
+                        Name = "buy", Clicked = OnButton, Content = { price },
                     }),
                 },
             },

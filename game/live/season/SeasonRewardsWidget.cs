@@ -32,7 +32,10 @@ public sealed partial class SeasonRewardsWidget : UIObject, IListSource
         if (_shopConfig == null)
             Log.Error($"the shop does not sell {_seasonsModule.CurrentSeasonId}");
         else
+        {
             _pricePremium.Text = _shopModule.GetLocalizedRealPrice(_shopConfig, 1);
+            _pricePremium.CanPay = () => _shopModule.CanPay(_shopConfig);
+        }
         _scroll.Source = this;
     }
 

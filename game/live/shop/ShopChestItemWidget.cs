@@ -92,7 +92,7 @@ public sealed partial class ShopChestItemWidget : UIObject
 
     private void UpdateButtons()
     {
-        bool hasKey = _configKey != null && _inventoryModule.GetItem(_configKey.PriceType) >= _configKey.Price;
+        bool hasKey = _configKey != null && _shopModule.CanPay(_configKey);
         bool isKeyShown = hasKey || _configCurrency == null;
         _buttonBuyKey.IsActive = _configKey != null && isKeyShown;
         _buttonBuyCurrency.IsActive = !isKeyShown;

@@ -78,6 +78,8 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
             : TextTools.ConvertToScores(Config.Price);
         if (Config.IsFree())
             _price.Label.Color = Theme.Gain;
+        else
+            _price.CanPay = () => ShopModule.CanPay(Config);
     }
 
     private Stamp MakeBonus(InventoryItemId item, int bonus)

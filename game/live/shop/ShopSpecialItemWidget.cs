@@ -70,7 +70,10 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
                 },
             },
         };
-        var price = new Price("gem", ShopModule.GetLocalizedRealPrice(Config, 1), Letters.Counter with { Size = 88 }, 84);
+        var price = new Price("gem", ShopModule.GetLocalizedRealPrice(Config, 1), Letters.Counter with { Size = 88 }, 84)
+        {
+            CanPay = () => ShopModule.CanPay(Config),
+        };
         price.Icon.Sprite = InventoryRegistry.GetItemIcon(Config.PriceType);
         return new UIObject("price")
         {

@@ -99,6 +99,8 @@ public class ShopModule : IClientContextModule
     /// <summary>The price as shown on the button.</summary>
     public string GetLocalizedRealPrice(ShopConfig config, float factor) => $"{(int)(config.Price * factor)}";
 
+    public bool CanPay(ShopConfig config) => _inventoryModule.GetItem(config.PriceType) >= config.Price;
+
     public void Purchase(ShopConfig config, IClientContext localContext)
     {
         // The cards of chests take the price themselves, because there are several ways to pay.
@@ -114,7 +116,7 @@ public class ShopModule : IClientContextModule
         {
             ProcessComplete(config, localContext);
         }
-        else if (_inventoryModule.GetItem(config.PriceType) < config.Price)
+        else if (!CanPay(config))
         {
             localContext.ShowNotEnoughNotification(config.PriceType);
             localContext.Get<ILobby>()!.SwitchToShop(config.PriceType);
@@ -207,8 +209,7 @@ public class ShopModule : IClientContextModule
 
     private bool IsOnShow(ShopConfig config) => !config.IsDisabled && IsConditionFitted(config);
 
-    private bool IsPaidByOwnedKey(ShopConfig config) =>
-        config.PriceType.IsKey() && _inventoryModule.GetItem(config.PriceType) >= config.Price;
+    private bool IsPaidByOwnedKey(ShopConfig config) => config.PriceType.IsKey() && CanPay(config);
 
     private static long GetCooldown(ShopConfig config) => (long)(config.CooldownDays * SecondsInDay);
 }

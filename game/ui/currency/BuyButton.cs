@@ -25,6 +25,7 @@ public sealed class BuyButton : CapButton
         _context = context;
         _source = source;
         _label = label;
+        _label.CanPay = () => CanBuy;
         Clicked = OnClick;
         Content.Add(label);
         Add<EachFrame>(frame => frame.Updated = OnUpdated);
@@ -56,7 +57,6 @@ public sealed class BuyButton : CapButton
         _exist = _inventoryModule.GetItem(_inventoryItemId);
         string price = TextTools.ConvertToScores(_price);
         _label.Text = _inventoryItemId.IsKey() ? $"{TextTools.ConvertToScores(_exist)}/{price}" : price;
-        _label.IsTooDear = !CanBuy;
     }
 
     private void OnClick()

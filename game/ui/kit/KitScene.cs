@@ -49,7 +49,7 @@ public static class KitScene
             new CapButton("LEARN", Cap.Yellow, CapSize.Pay) { Content = { new Price("coin", "1500") } },
             new CapButton("LEARN", Cap.Yellow, CapSize.Pay)
             {
-                Name = "too dear", Content = { new Price("coin", "1500") { IsTooDear = true } },
+                Name = "too dear", Content = { new Price("coin", "1500") { CanPay = () => false } },
             }),
         Line(
             new CapButton("280", Cap.Green, CapSize.Pay) { Icon = "gem" },

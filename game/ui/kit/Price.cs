@@ -42,9 +42,15 @@ public sealed class Price : UIObject
         set => _caption.Text = value;
     }
 
-    /// <summary>Whether the player can't pay; the number is then red, with a light outline on coloured buttons.</summary>
-    public bool IsTooDear
+    /// <summary>Asked in each frame. Unless the player can pay, the number is red, with a light outline on coloured buttons.</summary>
+    public Func<bool> CanPay
     {
-        set => Label.Style = _letters with { Color = value ? Theme.TooDear : Color.White, OutlineColor = value ? Theme.Bone : Theme.Ink };
+        set => Add<EachFrame>(frame => frame.Updated = () => Mark(value()));
+    }
+
+    private void Mark(bool canPay)
+    {
+        Label.Color = canPay ? _letters.Color : Theme.TooDear;
+        Label.OutlineColor = canPay ? _letters.OutlineColor : Theme.Bone;
     }
 }
