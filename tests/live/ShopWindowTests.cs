@@ -105,6 +105,30 @@ public class ShopWindowTests : LobbyTest
     }
 
     [Fact]
+    public void An_offer_that_comes_back_leaves_the_chosen_one_in_view_until_the_shop_opens_anew()
+    {
+        Sell();
+        OpenWithAllOffers();
+        Clock.Shift(TimeSpan.FromDays(8));
+        new ShopUpdatedEvent().Launch();
+        Assert.True(IsInView("progress_tune_up"));
+
+        Sell();
+        Lobby.SwitchToBattle();
+        Clock.Shift(TimeSpan.FromDays(8));
+        Open(InventoryItemId.Undefined);
+        Assert.True(IsInView("progress_week"));
+
+        static bool IsInView(string offer) => ((UIObject)Find<ShopWindow>(offer)).X == 0;
+
+        static void Sell()
+        {
+            Global<ProfileModule>().Shop.SetPurchaseComplete("progress_week");
+            new ShopUpdatedEvent().Launch();
+        }
+    }
+
+    [Fact]
     public void An_offer_of_gear_alone_can_be_bought()
     {
         ShopConfig offer = Game.GlobalContext.GetShopConfigStorage().Data["coins_hubcap"];

@@ -109,9 +109,9 @@ public sealed partial class ShopChestItemWidget : UIObject
             _shopModule.ProcessComplete(config, _context);
             return;
         }
+        _inventoryModule.CountOpening(_mainItem);
         _lifecycleModule.ShowChest(config.GetChestColor(), [_specificReward], []);
         _specificReward = null;
-        _inventoryModule.CountOpening(_mainItem);
         new TutorialChestOpenedEvent().Launch();
         new AnalyticsEvent.ChestOpen(config.ShopItemId).Launch();
     }

@@ -31,14 +31,15 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
     public override void Setup(IClientContext context)
     {
         base.Setup(context);
-        _selectedIndex = 0;
+        // None yet: the first offer may be one that has come back.
+        _selectedIndex = -1;
     }
 
     public override void ReDraw()
     {
         ShopConfig? shown = Items.ElementAtOrDefault(_selectedIndex)?.Config;
         SetupItems(_cards, config => new ShopSpecialItemWidget(Context, config, _paint));
-        if (_selectedIndex >= OfferCount)
+        if (_selectedIndex < 0 || _selectedIndex >= OfferCount)
             _selectedIndex = 0;
         ScrollTo(shown);
     }

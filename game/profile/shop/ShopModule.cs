@@ -26,7 +26,7 @@ public class ShopModule : IClientContextModule
     private ShopData _shopData = null!;
     private ShopConfigStorage _configStorage = null!;
     private CommonConfig _commonConfig = null!;
-    private int _inStock = int.MaxValue;
+    private int _freebies = int.MaxValue;
 
     public void Setup(IClientContext context) => _context = context;
 
@@ -112,7 +112,7 @@ public class ShopModule : IClientContextModule
 
     public Task ProcessPurchase(ShopConfig config, IClientContext localContext)
     {
-        if (config.IsAds || config.IsFree())
+        if (IsFreebie(config))
         {
             ProcessComplete(config, localContext);
         }
@@ -177,7 +177,7 @@ public class ShopModule : IClientContextModule
             [ShopSectionId.Special, ShopSectionId.Progress, ShopSectionId.Chests, ShopSectionId.Coins, ShopSectionId.Gems];
         return sections
             .SelectMany(_configStorage.GetSectionConfigs)
-            .Where(config => (config.IsAds || config.IsFree()) && IsOnShow(config) && IsOutOfStock(config))
+            .Where(config => IsFreebie(config) && IsOnShow(config) && IsOutOfStock(config))
             .Select(config => ((ShopConfig?)config, GetSecondsCooldown(config)))
             .Where(offer => offer.Item2 > 0)
             .DefaultIfEmpty((null, 0))
@@ -196,18 +196,23 @@ public class ShopModule : IClientContextModule
         _context.AddDisposable(_context.Scheduler.ScheduleUpdate(OnUpdate));
     }
 
-    /// <summary>Lets the shop and its badge show an offer as soon as its cooldown is over.</summary>
+    /// <summary>
+    /// Lets the shop and its badge show a free offer as soon as its cooldown is over. Others wait for the next change, because a whole
+    /// section that appears moves the page under the player's finger.
+    /// </summary>
     private void OnUpdate(float delta)
     {
         if (!_timer.IsSecond(true))
             return;
-        int before = _inStock;
-        _inStock = _configStorage.Data.Values.Count(config => !IsOutOfStock(config));
-        if (_inStock > before)
+        int before = _freebies;
+        _freebies = _configStorage.Data.Values.Count(config => IsFreebie(config) && !IsOutOfStock(config));
+        if (_freebies > before)
             new ShopUpdatedEvent().Launch();
     }
 
     private bool IsOnShow(ShopConfig config) => !config.IsDisabled && IsConditionFitted(config);
+
+    private static bool IsFreebie(ShopConfig config) => config.IsAds || config.IsFree();
 
     private bool IsPaidByOwnedKey(ShopConfig config) => config.PriceType.IsKey() && CanPay(config);
 
