@@ -74,8 +74,8 @@ public static class Warmup
     }
 
     /// <summary>
-    /// Calls a virtual method, because .NET compiles those only when they are called. It is called without an object, so it fails
-    /// at once and does nothing.
+    /// Calls a virtual method, because .NET compiles those only when they are called. Its object was never constructed and is empty,
+    /// so it fails at once or does nothing.
     /// </summary>
     private static void Call(MethodInfo method, Type collection)
     {

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// Small values by key, all in one file. Values set between two calls of <see cref="Flush"/> are written together or not at all.
-/// A damaged file is renamed, not overwritten.
+/// Of a damaged file a copy is kept.
 /// </summary>
 public static class Preferences
 {

@@ -77,7 +77,7 @@ public sealed class Canvas : Component
         return root;
     }
 
-    /// <summary>Scales the canvas so that it covers the screen, as its scaler says. Called before each frame.</summary>
+    /// <summary>Scales the canvas so that it covers the screen, as its scaler says. Called in each frame, before the layout.</summary>
     public void Fit()
     {
         // Not for a canvas that will still be added to another element.

@@ -136,7 +136,8 @@ public abstract class EnemyBehaviour : Component
     public abstract void OnCollided(KartBehaviour kartBehaviour);
 
     /// <summary>
-    /// Called when the player has killed the enemy: counts it and leaves its remains. Loot is dropped by the sector, whoever killed it.
+    /// Called when the player has killed the enemy: leaves its remains, and counts it if it was on foot. Loot is dropped by the
+    /// sector, whoever killed it.
     /// </summary>
     protected abstract void OnKilledByHero(AbilityId abilityId);
 
