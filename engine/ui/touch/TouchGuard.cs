@@ -27,7 +27,7 @@ public sealed class TouchGuard : Component
 
     private static TouchGuard? _pressed;
     private static Vector2 _place;
-    private static double _pausedAt, _changedAt = double.MinValue;
+    private static double _pausedAt, _changedAt;
 
     /// <summary>Whether anything has opened or closed since the first of the quick taps.</summary>
     private static bool _hasChanged;
@@ -50,16 +50,12 @@ public sealed class TouchGuard : Component
     internal static void NotePress(UIObject? thing, Vector2 place, bool isHeard)
     {
         TouchGuard? guard = thing?.GetInParents<TouchGuard>();
-        // What has no guard is mostly a curtain: the finger may already be where the next button will be.
-        bool isBlocked = thing != null && guard == null;
-        if (isBlocked && !IsQuick)
+        // A blocker, which catches all touches while a window opens or closes: the finger may already be where the next button will be.
+        if (thing != null && guard == null)
             return;
-        if (!isBlocked)
-        {
-            _hasChanged = !isHeard || (_hasChanged && IsAgain(place));
-            _pressed = isHeard ? guard ?? _pressed : null;
-            _place = place;
-        }
+        _hasChanged = !isHeard || (_hasChanged && IsQuick && IsNear(place));
+        _pressed = isHeard ? guard : null;
+        _place = place;
         double now = Time.UnscaledNow;
         _pausedAt = Math.Min(Math.Max(_pausedAt, now) + Pause, now + LongestPause);
     }
@@ -67,7 +63,7 @@ public sealed class TouchGuard : Component
     internal static void Reset()
     {
         (_pressed, _place) = (null, new Vector2(float.NegativeInfinity));
-        (_pausedAt, _changedAt, _hasChanged) = (0, double.MinValue, false);
+        (_pausedAt, _changedAt) = (0, 0);
     }
 
     protected internal override void OnEnabled()
@@ -84,8 +80,6 @@ public sealed class TouchGuard : Component
         _hasChanged = true;
         _changedAt = Time.UnscaledNow;
     }
-
-    private static bool IsAgain(Vector2 place) => IsQuick && IsNear(place);
 
     private static bool IsNear(Vector2 place) => Vector2.Distance(place, _place) < Finger;
 }
