@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine;
+using Engine.Drawing;
 using Game.Client.Round;
 
 namespace Tests.Round;
@@ -25,6 +27,26 @@ public class CameraTests : RideTest
             Assert.InRange(picture.Y, 0.12f, 0.4f);
         }
         Assert.True(bends > 300);
+    }
+
+    [Fact]
+    public void Effects_face_the_player_in_bends_too()
+    {
+        HasExperience = false;
+        Ride(("sector_desert_left", ""), ("sector_desert_straight", ""));
+        while (Math.Abs(Ahead().X) < 0.7f)
+            Touch();
+        EffectModule effects = Round.Get<EffectModule>()!;
+        ParticleEffect there = new(false, EffectParts.Star(3, Color.White, 1, 0.1f)), carried = new(false, [.. there.Emitters]);
+        effects.Play(there, Kart.Transform.Position);
+        effects.PlayOn(Kart.Transform, carried, Vector3.Zero);
+        Vector3 ahead = Ahead();
+        UntilTrue(() => effects.Count(there) + effects.Count(carried) == 0);
+        PlayingEffects used = Scenes.Find<PlayingEffects>()!;
+        Assert.All([used.Take(there), used.Take(carried)], effect =>
+            Assert.InRange(Maths.Angle(effect.Rotation.Rotate(Maths.Forward), ahead), 0, 12));
+
+        static Vector3 Ahead() => (Round.Get<CameraModule>()!.Camera.View.Forward with { Y = 0 }).Normalized();
     }
 
     [Fact]

@@ -77,7 +77,7 @@ public sealed class BossDeath : BossElement
     private void Burst(float size)
     {
         float scale = _behaviour.Markup.Scale;
-        Vector3 place = new(Chance.Show.Range(-1f, 1f), 1.6f, 0);
+        Vector3 place = Maths.Up * 1.6f + _behaviour.Transform.Right * Chance.Show.Range(-1f, 1f);
         _effectModule.PlayOn(_behaviour.Transform, Explosions.Enemy, (place - _behaviour.Transform.Forward * 2) * scale, size * scale);
         _audioModule.SimplePlay(AudioType.AbilityExplosion);
         if (_burst < Bursts.Length)

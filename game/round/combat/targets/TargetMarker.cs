@@ -50,7 +50,7 @@ public sealed class TargetMarker : WorldVisual
             return;
         float size = HalfSize * Maths.Lerp(FirstScale, 1, _age / ClosingTime);
         // A dark rim makes them visible on snow.
-        world.Soft.Decal(Transform.Position, Maths.Forward, _normal, new Vector2(size * 1.16f), Edge, SoftShape.Target);
-        world.Soft.Decal(Transform.Position, Maths.Forward, _normal, new Vector2(size), Paint, SoftShape.Target);
+        world.Soft.Decal(Transform.Position, world.Camera.Forward, _normal, new Vector2(size * 1.16f), Edge, SoftShape.Target);
+        world.Soft.Decal(Transform.Position, world.Camera.Forward, _normal, new Vector2(size), Paint, SoftShape.Target);
     }
 }

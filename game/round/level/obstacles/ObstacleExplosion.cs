@@ -71,7 +71,7 @@ public sealed class ObstacleExplosion : ObstacleSpecialBehaviour
     {
         Quaternion along = LevelModule.PlayerData.Rotation;
         Vector3 place = Transform.Position + along.Rotate(new Vector3(0, EffectHeight, _ahead));
-        EffectModule.Play(Explosions.Enemy, place, GetSize(_radius), rotation: along);
+        EffectModule.Play(Explosions.Enemy, place, GetSize(_radius));
         AudioModule.SimplePlay(AudioType.AbilityExplosion);
         Mark.Play(_radius);
     }
