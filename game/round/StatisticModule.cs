@@ -36,6 +36,9 @@ public sealed class StatisticModule : IClientContextModule
     /// <summary>The health that the kart has lost, by cause; what its armour took isn't counted.</summary>
     public IReadOnlyDictionary<DamageSource, int> DamageTaken => _damageTaken;
 
+    /// <summary>What has hurt the kart last.</summary>
+    public DamageSource LastDamage { get; private set; }
+
     public void Setup(IClientContext context)
     {
         _roundConfig = ((RoundContext)context).Config;
@@ -61,7 +64,11 @@ public sealed class StatisticModule : IClientContextModule
 
     public void OnDamageDealt(AbilityId abilityId, int damage) => Count(_damageDealt, abilityId, damage);
 
-    public void OnDamageTaken(DamageSource source, int damage) => Count(_damageTaken, source, damage);
+    public void OnDamageTaken(DamageSource source, int damage)
+    {
+        LastDamage = source;
+        Count(_damageTaken, source, damage);
+    }
 
     public void OnCollect(CollectableType type) => Count(_collects, type);
 

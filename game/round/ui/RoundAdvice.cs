@@ -7,13 +7,13 @@ namespace Game.Client.Round;
 public static class RoundAdvice
 {
     public static string GetKey(
-        bool hasEmptySlot, bool hasBetterPart, bool isInBossFight, IReadOnlyDictionary<DamageSource, int> damageTaken)
+        bool hasEmptySlot, bool hasBetterPart, bool isBossToBlame, IReadOnlyDictionary<DamageSource, int> damageTaken)
     {
         if (hasEmptySlot)
             return "[round_advice_slot]";
         if (hasBetterPart)
             return "[round_advice_better]";
-        if (isInBossFight)
+        if (isBossToBlame)
             return "[round_advice_boss]";
         return damageTaken.Count == 0 ? "[round_advice_gear]" : damageTaken.MaxBy(taken => taken.Value).Key switch
         {

@@ -84,12 +84,14 @@ public sealed partial class RoundResultWindow : Window
         _labelTimerCurrent.Text = _scoreModule.ConvertPathString(_scoreModule.Path);
         _labelAdvice.Text = _localizationModule.Translate(RoundAdvice.GetKey(
             _equipmentModule.HasAnyEquipmentFit(), _equipmentModule.HasAnyEquipmentBetter(),
-            IsInBossFight(), _statisticModule.DamageTaken));
+            IsBossToBlame(), _statisticModule.DamageTaken));
         string best = _scoreModule.ConvertPathString(Math.Max(_scoreModule.Path, _scoreModule.BestPath));
         _labelTimerBest.Text = _localizationModule.Translate(BestKey, best);
     }
 
-    private bool IsInBossFight() => _bossModule.IsBossAlive && _levelModule.CurrentSector is { IsBoss: true };
+    /// <summary>In a boss's own sector, everything that hurts is its doing; elsewhere only the shots are.</summary>
+    private bool IsBossToBlame() =>
+        _bossModule.IsBossAlive && _levelModule.CurrentSector is { IsBoss: true } || _statisticModule.LastDamage == DamageSource.Boss;
 
     /// <summary>Whether the player got further than ever before. A record that looks the same as the last one is none to him.</summary>
     private bool IsRecord() =>

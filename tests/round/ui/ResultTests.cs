@@ -139,6 +139,24 @@ public class ResultTests : ScreenTest
         Assert.Equal((true, false), (progress.MaxDistance > 105, progress.IsCompleted));
     }
 
+    /// <summary>The horde has done nearly all the damage, but not the last.</summary>
+    [Theory]
+    [InlineData("", DamageSource.Enemy, "[round_advice_enemy]")]
+    [InlineData("", DamageSource.Mine, "[round_advice_enemy]")]
+    [InlineData("", DamageSource.Boss, "[round_advice_boss]")]
+    [InlineData("boss_buggy", DamageSource.Mine, "[round_advice_boss]")]
+    public void Whoever_is_beaten_by_a_boss_is_told_to_beware_of_it(string boss, DamageSource last, string advice)
+    {
+        Ride(("sector_desert_straight", boss), ("sector_desert_straight", ""));
+        Touch();
+        Kart.Hero.ApplyDamage(Kart.Hero.Health - 1, DamageSource.Enemy);
+        Kart.Hero.ApplyDamage(1000, last);
+        Seconds(3);
+        Live.ProcessResults(); // without a repair
+        Seconds(8);
+        Assert.Contains(Global<LocalizationModule>().Translate(advice), Read<RoundResultWindow>());
+    }
+
     private void Show(Dictionary<InventoryItemId, int> items, int equipment, bool isVictory = true)
     {
         List<EquipmentItem> gear = [.. Enumerable.Range(0, equipment).Select(_ => Inventory.CreateRandomEquipment())];
