@@ -55,7 +55,8 @@ public sealed class GameProgram(GameOptions options)
             Task sound = options.IsFast ? Task.CompletedTask : Task.Run(AudioDevice.Open);
             GameEntry.Preload();
             GameWindow.Open(Device.Title, options.Width, options.Height);
-            GameWindow.SetIcon(Resources.Locate("Icons/emblem", ".png")!);
+            if (Resources.Locate("Icons/emblem", ".png") is { } icon)
+                GameWindow.SetIcon(icon);
             sound.Wait();
         }
         _lastFrame = Clock.Seconds;
