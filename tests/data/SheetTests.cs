@@ -264,7 +264,11 @@ public class SheetTests : EngineTest
                 "two": {
                   "id": "two",
                   "price": 3
-                }
+                },
+                "track": [
+                  {"points": 10},
+                  {"points": 20, "share": 0.50}
+                ]
               }
             }
 
@@ -272,20 +276,39 @@ public class SheetTests : EngineTest
         JToken before = JObject.Parse(text)["data"]!;
         JToken after = JObject.Parse("""
             {
+              "first": {"id": "first", "price": 7.0},
               "one": {"id": "one", "price": 0.5, "gifts": ["a", "c", "d"]},
-              "new": {"id": "new", "price": 7},
-              "two": {"id": "two", "note": "x"}
+              "two": {"id": "two", "note": "x"},
+              "new": {"id": "new"},
+              "track": [{"points": 20, "share": 0.5}, {"points": 30}]
             }
             """);
-        string expected = text
-            .Replace("\"b\"]},", "\"c\", \"d\"]},\n    \"new\": {\"id\": \"new\", \"price\": 7},")
-            .Replace("\"price\": 3", "\"note\": \"x\"");
+        const string expected = """
+            {
+              "data": {
+                "first": {"id": "first", "price": 7},
+                "one": {"id": "one", "price": 0.50, "gifts": ["a", "c", "d"]},
+                "two": {
+                  "id": "two",
+                  "note": "x"
+                },
+                "new": {
+                  "id": "new"
+                },
+                "track": [
+                  {"points": 20, "share": 0.50},
+                  {"points": 30}
+                ]
+              }
+            }
+
+            """;
         Assert.Equal(expected, DataFile.Change(text, before, after));
 
         JToken moved = new JObject(((JObject)before).Properties().Reverse());
         Assert.False(DataFile.IsSame(before, moved));
         var changed = (JObject)JObject.Parse(DataFile.Change(text, before, moved))["data"]!;
-        Assert.Equal(["two", "one"], changed.Properties().Select(record => record.Name));
+        Assert.Equal(["track", "two", "one"], changed.Properties().Select(record => record.Name));
     }
 
     private static JToken Parse(string type, ParserType parser, string table, string custom = "")

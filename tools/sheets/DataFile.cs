@@ -1,122 +1,87 @@
-using System.Text;
+using System.Text.Json;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Tools.Sheets;
 
-/// <summary>Changes single values in the text of a data file. Everything else keeps its order and its lines.</summary>
+/// <summary>Changes the text of a data file only where its sheet has changed. Everything else keeps its place and its look.</summary>
 public static class DataFile
 {
-    /// <summary>Copies values without the lines that they stood in.</summary>
-    private static readonly JsonCloneSettings Plain = new() { CopyAnnotations = false };
-
     /// <param name="before">The file's records, as they are compared with those of a sheet.</param>
     /// <param name="after">The sheet's records.</param>
     public static string Change(string text, JToken before, JToken after)
     {
-        using var reader = new JsonTextReader(new StringReader(text))
-        {
-            FloatParseHandling = FloatParseHandling.Decimal, DateParseHandling = DateParseHandling.None,
-        };
-        JObject file = JObject.Load(reader);
-        var data = (JObject)file["data"]!;
-        Change(data, before, after);
-        List<string> order = GetOrder(after);
-        if (!GetOrder(before).SequenceEqual(order))
-            data.ReplaceAll(data.Properties().OrderBy(record => order.IndexOf(record.Name)).ToList());
-        var changed = new StringBuilder();
-        Write(changed, file, "");
-        return changed.Append('\n').ToString();
+        using JsonDocument file = JsonDocument.Parse(text);
+        JsonElement data = file.RootElement.GetProperty("data");
+        return text.Replace(data.GetRawText(), Change(data, before, after));
     }
 
     /// <summary>Whether two sets of records are equal, also in their order, in which the game shows some of them.</summary>
-    public static bool IsSame(JToken before, JToken after) =>
-        JToken.DeepEquals(before, after) && GetOrder(before).SequenceEqual(GetOrder(after));
+    public static bool IsSame(JToken? before, JToken? after) => before?.ToString() == after?.ToString();
 
-    private static List<string> GetOrder(JToken records) => [.. ((JObject)records).Properties().Select(record => record.Name)];
-
-    private static void Change(JToken item, JToken before, JToken after)
+    private static string Change(JsonElement item, JToken? before, JToken? after)
     {
-        if (JToken.DeepEquals(before, after))
-            return;
-        if (item is JObject record && before is JObject old && after is JObject values)
-            ChangeFields(record, old, values);
-        else if (item is JArray list && before is JArray { Count: var count } && after is JArray entries && list.Count == count)
-            ChangeEntries(list, (JArray)before, entries);
-        else if (item is JValue value && after is JValue { Value: var next })
-            value.Value = next;
-        else
-            item.Replace(after.DeepClone(Plain));
+        string text = item.GetRawText();
+        if (IsSame(before, after))
+            return text;
+        return (item.ValueKind, before, after) switch
+        {
+            (JsonValueKind.Object, JObject old, JObject record) => Join(text, ChangeFields(item, old, record)),
+            (JsonValueKind.Array, JArray old, JArray list) => Join(text, ChangeEntries(item, old, list)),
+            _ => Write(after!, text),
+        };
     }
 
-    private static void ChangeFields(JObject record, JObject before, JObject after)
+    private static IEnumerable<string> ChangeFields(JsonElement item, JObject before, JObject after)
     {
-        foreach (JProperty gone in before.Properties().Where(field => !after.ContainsKey(field.Name)))
-            record.Remove(gone.Name);
-        foreach (JProperty field in after.Properties())
+        var fields = item.EnumerateObject().ToDictionary(field => field.Name, field => field.Value);
+        string[] old = GetNames(before), now = GetNames(after);
+        // Fields that the sheet leaves out, because they are empty, stay. The order is the file's until the sheet's has changed.
+        List<string> names = [.. fields.Keys.Where(name => now.Contains(name) || !old.Contains(name))];
+        if (!old.Intersect(now).SequenceEqual(now.Intersect(old)))
+            names = [.. now];
+        foreach (var (i, name) in now.Index())
         {
-            if (record[field.Name] is { } item && before[field.Name] is { } old)
-                Change(item, old, field.Value);
-            else if (!JToken.DeepEquals(before[field.Name], field.Value))
-                Insert(record, field);
+            if (!names.Contains(name) && !IsSame(before[name], after[name]))
+                names.Insert(names.FindLastIndex(now[..i].Contains) + 1, name);
+        }
+
+        string neighbour = fields.Values.Select(field => field.GetRawText()).FirstOrDefault("");
+        foreach (string name in names)
+        {
+            neighbour = fields.TryGetValue(name, out JsonElement field)
+                ? Change(field, before[name], after[name]) : Write(after[name]!, neighbour);
+            yield return $"{JsonConvert.ToString(name)}: {neighbour}";
         }
     }
 
-    /// <summary>Adds a field after the one that it follows in the sheet.</summary>
-    private static void Insert(JObject record, JProperty field)
+    private static IEnumerable<string> ChangeEntries(JsonElement item, JArray before, JArray after)
     {
-        record.Remove(field.Name);
-        var added = new JProperty(field.Name, field.Value.DeepClone(Plain));
-        if (field.Previous is JProperty previous && record.Property(previous.Name) is { } place)
-            place.AddAfterSelf(added);
-        else
-            record.Add(added);
-    }
-
-    private static void ChangeEntries(JArray list, JArray before, JArray after)
-    {
-        for (int i = 0; i < Math.Min(before.Count, after.Count); i++)
-            Change(list[i], before[i], after[i]);
-        while (list.Count > after.Count)
-            list.RemoveAt(list.Count - 1);
-        for (int i = list.Count; i < after.Count; i++)
-            list.Add(after[i].DeepClone(Plain));
-    }
-
-    private static void Write(StringBuilder text, JToken item, string indent)
-    {
-        if (item is not JContainer { Count: > 0 } parts)
+        // What is gone from the list takes the changes of what is new in it.
+        var changed = new Queue<JToken>(before.Where(old => !after.Any(entry => IsSame(old, entry))));
+        foreach (JToken entry in after)
         {
-            text.Append(item.ToString(Formatting.None));
-            return;
+            JToken? old = before.FirstOrDefault(old => IsSame(old, entry)) ?? (changed.Count > 0 ? changed.Dequeue() : null);
+            yield return old == null ? Write(entry, item[0].GetRawText()) : Change(item[before.IndexOf(old)], old, entry);
         }
-        (char open, char close) = item is JObject ? ('{', '}') : ('[', ']');
-        JContainer model = FindModel(parts);
-        bool isTall = Line(model.First!) > Line(model), isNewLine = isTall;
-        foreach (JToken part in parts)
-        {
-            if (part.Previous is { } previous && Line(previous) > 0 && Line(part) > 0)
-                isNewLine = Line(previous) != Line(part);
-            text.Append(part == parts.First ? open : ',').Append(isNewLine ? $"\n{indent}  " : part == parts.First ? "" : " ");
-            if (part is JProperty field)
-                text.Append(JsonConvert.ToString(field.Name)).Append(": ");
-            Write(text, (part as JProperty)?.Value ?? part, indent + "  ");
-        }
-        text.Append(isTall ? "\n" + indent : "").Append(close);
     }
 
-    /// <summary>A new record is laid out like the nearest one before it.</summary>
-    private static JContainer FindModel(JContainer parts)
+    private static string[] GetNames(JObject record) => [.. record.Properties().Select(field => field.Name)];
+
+    /// <summary>Writes something new, laid out like its neighbour.</summary>
+    private static string Write(JToken item, string neighbour) => item switch
     {
-        JToken place = parts.Parent is JProperty field ? field : parts;
-        if (Line(parts) > 0 || place.Parent == null)
-            return parts;
-        return place.BeforeSelf().Reverse().Concat(place.AfterSelf())
-            .Select(other => (other as JProperty)?.Value ?? other)
-            .OfType<JContainer>()
-            .FirstOrDefault(other => other.Count > 0 && Line(other) > 0) ?? parts;
-    }
+        JObject record => Join(neighbour.StartsWith('{') ? neighbour : "{}",
+            record.Properties().Select(field => $"{JsonConvert.ToString(field.Name)}: {Write(field.Value, "")}")),
+        JArray list => Join(neighbour.StartsWith('[') ? neighbour : "[]", list.Select(entry => Write(entry, ""))),
+        JValue { Type: JTokenType.Float } number => $"{number}",
+        _ => item.ToString(Formatting.None),
+    };
 
-    /// <summary>The line of the file that something began in; 0 for what is new.</summary>
-    private static int Line(JToken item) => ((IJsonLineInfo)item).LineNumber;
+    /// <summary>Joins parts with the same brackets and spaces as in another text.</summary>
+    private static string Join(string model, IEnumerable<string> parts)
+    {
+        string start = model[..^model[1..].TrimStart().Length], end = model[model[..^1].TrimEnd().Length..];
+        return start + string.Join(start.Length > 1 ? "," + start[1..] : ", ", parts) + end;
+    }
 }
