@@ -50,6 +50,7 @@ public sealed partial class GameDataLinter
             ("energy_restore_time", economy.EnergyRestoreTime), ("energy_round_price", economy.EnergyRoundPrice),
             ("energy_max", economy.EnergyMax), ("energy_for_ads", economy.EnergyForAds),
             ("energy_for_gems", economy.EnergyForGems), ("energy_price_gems", economy.EnergyPriceGems));
+        at.Must(economy.EnergyMax >= economy.EnergyRoundPrice, "energy_max", "not enough for a ride");
         (string, int)[] lists =
         [
             ("max_level_for_grade", economy.MaxLevelForGrade.Count),
@@ -115,6 +116,9 @@ public sealed partial class GameDataLinter
             At(file, ladder.Key).Must(
                 conditions.SequenceEqual(conditions.Distinct().Order()) && conditions[^1] >= 1_000_000,
                 "condition", "they rise, and the last one is the finish");
+            float length = _levels.GetValueOrDefault(ladder.Key, []).Sum(sector => GetRoadLength(sector.SceneName));
+            At(file, ladder.Key).Must(
+                conditions.SkipLast(1).All(metres => metres < length), "condition", $"the road ends after {length:0} m");
         }
         foreach (string id in _descriptions.Where(level => !level.Value.IsDemo).Select(level => level.Key))
             At(file, "data").Must(_rewards.Values.Any(reward => reward.LevelId == id), "level_id", $"nothing to win in {id}");

@@ -27,6 +27,7 @@ public sealed partial class GameDataLinter
         {
             var at = At("config_leagues", id);
             MustHaveText(at, "title", league.Title);
+            at.Must(league.PercentileMin >= league.PercentileMax, "percentile_min", "below percentile_max");
             at.Must(league.MaxPoints > points, "max_points", "not above the tier below");
             at.Must(league.LocalPlayersStart >= 2, "local_players_start", "nobody to race");
             at.Must(league.LocalPlayersStart < 2 * (league.MaxPoints - points),
@@ -150,6 +151,8 @@ public sealed partial class GameDataLinter
         {
             At(file, key).Must(Regex.IsMatch(key, @"^\[\w+\]$"), "", "keys stand in brackets");
             At(file, key).Must(text.Trim().Length > 0 && !text.Contains('['), "", "no text");
+            string plain = Regex.Replace(text, "<color=#[0-9A-F]{6}>.*?</color>", "");
+            At(file, key).Must(!plain.Contains("<color"), "", "a colour without an end");
         }
 
         var at = At(file, "data");

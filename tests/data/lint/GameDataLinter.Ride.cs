@@ -162,5 +162,6 @@ public sealed partial class GameDataLinter
     {
         at.Must(progression.Count > 0, "experience_progression", "empty");
         at.Must(progression.All(cost => cost > 0), "experience_progression", "a level that costs nothing never ends");
+        at.Must(progression.SequenceEqual(progression.Order()), "experience_progression", "a higher level is cheaper");
     }
 }

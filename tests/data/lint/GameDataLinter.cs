@@ -85,17 +85,25 @@ public sealed partial class GameDataLinter
         if (unreadable.Count > 0)
             return unreadable;
         var linter = new GameDataLinter(read);
-        linter.LintRide();
-        linter.LintAbilities();
-        linter.LintRoads();
-        linter.LintBosses();
-        linter.LintGear();
-        linter.LintEconomy();
-        linter.LintRewards();
-        linter.LintShop();
-        linter.LintLive();
-        linter.LintTexts();
-        linter.LintLooks();
+        linter.At("version", "").Must(int.TryParse(read("version"), out _), "", "no whole number");
+        try
+        {
+            linter.LintRide();
+            linter.LintAbilities();
+            linter.LintRoads();
+            linter.LintBosses();
+            linter.LintGear();
+            linter.LintEconomy();
+            linter.LintRewards();
+            linter.LintShop();
+            linter.LintLive();
+            linter.LintTexts();
+            linter.LintLooks();
+        }
+        catch (Exception) when (linter._complaints.Count > 0)
+        {
+            // A value that has been complained about can't be calculated with.
+        }
         return linter._complaints;
     }
 
