@@ -11,7 +11,7 @@ public static class DataFile
     /// <param name="after">The sheet's records.</param>
     public static string Change(string text, JToken before, JToken after)
     {
-        using JsonDocument file = JsonDocument.Parse(text);
+        using JsonDocument file = JsonDocument.Parse(text, new JsonDocumentOptions { AllowTrailingCommas = true });
         JsonElement data = file.RootElement.GetProperty("data");
         return text.Replace(data.GetRawText(), Change(data, before, after));
     }
