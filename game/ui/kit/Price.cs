@@ -29,6 +29,7 @@ public sealed class Price : UIObject
         Icon = new Picture(icon, iconSize);
         _caption = new Caption(text, letters);
         Content.Add([Icon, _caption]);
+        Add<EachFrame>(frame => frame.Updated = OnUpdated);
         Rect.FitWidth = Rect.FitHeight = true;
     }
 
@@ -43,13 +44,13 @@ public sealed class Price : UIObject
     }
 
     /// <summary>Asked in each frame. Unless the player can pay, the number is red, with a light outline on coloured buttons.</summary>
-    public Func<bool> CanPay
-    {
-        set => Add<EachFrame>(frame => frame.Updated = () => Mark(value()));
-    }
+    public Func<bool>? CanPay { get; set; }
 
-    private void Mark(bool canPay)
+    private void OnUpdated()
     {
+        if (CanPay == null)
+            return;
+        bool canPay = CanPay();
         Label.Color = canPay ? _letters.Color : Theme.TooDear;
         Label.OutlineColor = canPay ? _letters.OutlineColor : Theme.Bone;
     }
