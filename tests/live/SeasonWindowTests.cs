@@ -18,6 +18,8 @@ public class SeasonWindowTests : LobbyTest
     [InlineData(SeasonTab.Daily, true)]
     public void Who_leaves_the_presents_by_any_door_takes_todays_along(SeasonTab tab, bool isTaken)
     {
+        while (Daily.CurrentDay <= 7) // until the second week
+            Daily.NextDay();
         Open(tab);
         Press<LobbyInterfaceWidget>("flag");
         Seconds(1);
@@ -41,10 +43,18 @@ public class SeasonWindowTests : LobbyTest
     public void Who_quits_on_the_page_of_presents_finds_todays_again()
     {
         Open(SeasonTab.Daily);
+        Global<ProfileModule>().Season.IncrementDailyRewardCollected(); // as who has taken one before
         QuitGame();
         StartGame();
         ReachLobby();
         Assert.True(Daily.IsCalendarAvailable());
+        UntilTrue(() => UI.IsWindowOpened<SeasonWindow>());
+        Seconds(1);
+        Press<LobbyInterfaceWidget>("flag");
+        UntilTrue(() => UI.IsWindowOpened<LobbyItemsRewardsWindow>());
+        Seconds(2);
+        Press<LobbyItemsRewardsWindow>("close");
+        UntilTrue(Lobby.IsLobbyInterfaceReadyForShowing);
     }
 
     [Fact]
@@ -99,6 +109,17 @@ public class SeasonWindowTests : LobbyTest
     }
 
     [Fact]
+    public void The_gems_beyond_the_last_level_are_taken_at_the_top_of_the_track()
+    {
+        Give(SeasonModule.InventoryItem, 1_000_000);
+        Open(SeasonTab.Rewards);
+        Find<SeasonWindow>("rewards").GetInChildren<RecyclingList>()!.Jump(0);
+        Frames(2);
+        Tap(Find<SeasonWindow>("bonus").Find("claim")!);
+        Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>());
+    }
+
+    [Fact]
     public void The_pass_promises_a_vehicle_only_to_who_has_not_got_it()
     {
         SeasonItemConfig row = Global<SeasonModule>().Config!.Items.First(row => row.PremiumVehicle != VehicleId.Undefined);
@@ -135,6 +156,20 @@ public class SeasonWindowTests : LobbyTest
         Assert.True(UI.Manager.IsWindowOpened(screen));
         Assert.False(UI.IsWindowOpened<SeasonWindow>());
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void A_double_tap_on_a_missions_exchange_does_not_answer_the_question_that_it_opens()
+    {
+        Open(SeasonTab.Missions);
+        UntilTrue(() => Global<AdsModule>().CanShow(AdsType.Reward));
+        string mission = Global<QuestModule>().GetCategory(QuestCategoryId.Daily).Tasks[0].QuestId;
+        SceneObject swap = Find<SeasonWindow>(mission).Find("swap")!;
+        DoubleTap(swap);
+        Assert.False(UI.IsWindowOpened<PendingWindow>(), "an advert begins");
+        Seconds(0.5f);
+        Tap(swap); // the answer lies in the same place
+        Assert.True(UI.IsWindowOpened<PendingWindow>(), "the answer was lost");
     }
 
     private void Open(SeasonTab tab)

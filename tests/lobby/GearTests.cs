@@ -88,14 +88,18 @@ public class GearTests : HangarTest
     {
         EquipmentItem gun = Add(Gun);
         Give(InventoryItemId.CurrencyCoins, 0);
-        Give(InventoryItemId.DesignWeapon, 5);
+        Give(InventoryItemId.DesignWeapon, 100);
         Open<LobbyEquipmentWidget>("garage");
         Press<LobbyEquipmentWidget>(gun);
         var levelUp = (CapButton)Find<EquipmentItemWindow>("level_up");
         Assert.True(levelUp.IsOff);
-        Give(InventoryItemId.CurrencyCoins, 500);
+        Give(InventoryItemId.CurrencyCoins, 10_000);
         Frames();
         Assert.False(levelUp.IsOff);
+        Press<EquipmentItemWindow>("level_up");
+        Assert.Equal(2, gun.Level);
+        Press<EquipmentItemWindow>("level_max");
+        Assert.True(gun.Level > 3);
     }
 
     [Theory]
@@ -123,6 +127,17 @@ public class GearTests : HangarTest
         left = turntable.Angle;
         Frames(2);
         Assert.Equal(left, turntable.Angle, 1);
+    }
+
+    [Fact]
+    public void Only_a_press_on_the_vehicle_opens_the_vehicles_not_one_on_an_empty_slot_before_it()
+    {
+        Open<LobbyEquipmentWidget>("garage");
+        Seconds(1); // until what has just appeared can be pressed
+        Tap(Tab.Slots.Slots[0].Object);
+        Assert.False(UI.IsWindowOpened<LobbyHangarWindow>());
+        Tap(Find<LobbyEquipmentWidget>("vehicle"));
+        Assert.True(UI.IsWindowOpened<LobbyHangarWindow>());
     }
 
     private void Fit(EquipmentItem item)

@@ -35,4 +35,20 @@ public abstract class LobbyTest : GameTest
         Find<T>(name).Get<Button>()!.Click();
         Frames();
     }
+
+    protected void Tap(SceneObject thing)
+    {
+        Input.SetTouch(1, thing.Rect.ScreenCenter);
+        Frames();
+        Input.EndTouch(1);
+        Frames();
+    }
+
+    /// <summary>Taps as somebody who double-clicks everything.</summary>
+    protected void DoubleTap(SceneObject thing)
+    {
+        Tap(thing);
+        Frames(10);
+        Tap(thing);
+    }
 }

@@ -60,6 +60,12 @@ public class MergeTests : HangarTest
         Press<LobbyMergeWindow>(guns[1]);
         Assert.Equal(4, Shown<LobbyMergeWindow>().Count);
         Assert.True(Find<LobbyMergeWindow>("header").IsActive);
+
+        Press<LobbyMergeWindow>(guns[1]);
+        Press<LobbyMergeWindow>("back");
+        Seconds(0.5f);
+        Press<LobbyEquipmentWidget>("merge");
+        Assert.Equal(4, Shown<LobbyMergeWindow>().Count);
     }
 
     [Fact]
@@ -89,6 +95,15 @@ public class MergeTests : HangarTest
             Add(Gun);
         OpenMerge();
         Assert.Equal(isWarned, Find<LobbyMergeWindow>("warning").IsActive);
+    }
+
+    [Fact]
+    public void A_double_tap_opens_the_filters_and_does_not_close_them_again()
+    {
+        OpenMerge();
+        Seconds(0.5f);
+        DoubleTap(Find<LobbyMergeWindow>("filter"));
+        Assert.True(Find<LobbyMergeWindow>("choice").IsActive);
     }
 
     private void OpenMerge()

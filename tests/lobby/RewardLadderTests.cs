@@ -29,6 +29,7 @@ public class RewardLadderTests : HangarTest
             Press<LobbyItemsRewardsWindow>("close");
             Seconds(4);
             Assert.Equal(coins + rewards[i].Coins, Count(InventoryItemId.CurrencyCoins));
+            Assert.Equal(rewards[i + 1].Coins, Find<LobbyRoundRewardsWindow>("rewards").GetInChildren<InventoryItemWidget>()!.Count);
         }
         Assert.False(Find<LobbyRoundRewardsWindow>("claim").IsActive);
         Assert.False(Find<LobbyBattleWidget>("gift").Find("lamp")!.IsActive);
@@ -64,13 +65,5 @@ public class RewardLadderTests : HangarTest
         Assert.Equal(parts, CountParts(hangar.Object));
 
         static int CountParts(SceneObject thing) => 1 + thing.Children.Sum(CountParts);
-    }
-
-    private void Tap(SceneObject thing)
-    {
-        Input.SetTouch(1, thing.Rect.ScreenCenter);
-        Frames();
-        Input.EndTouch(1);
-        Frames();
     }
 }

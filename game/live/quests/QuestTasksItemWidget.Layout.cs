@@ -47,6 +47,8 @@ public sealed partial class QuestTasksItemWidget
             new Caption("[quests_change]", Letters.Row) { Anchor = Anchor.Left, X = 44 },
             new Row { Anchor = Anchor.Right, X = -Side, Spacing = 28, Content = { keep, swap } },
         ]);
+        // The answer appears where the exchange was pressed: a quick second tap would begin the advert.
+        _objectChange.Add<TouchGuard>();
         Content.Add([_background, _particlesBait, _objectNormal, _objectChange]);
     }
 }

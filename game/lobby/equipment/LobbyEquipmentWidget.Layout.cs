@@ -61,7 +61,11 @@ public sealed partial class LobbyEquipmentWidget
     {
         string name = type.GetMemberDescription();
         var container = new UIObject("container") { Anchor = Anchor.Fill };
-        var slot = new UIObject(name) { Size = new(228), Content = { new ItemCard(228) { Name = "empty", EmptySlot = name }, container } };
+        var slot = new UIObject(name)
+        {
+            // A press on an empty slot would otherwise reach the vehicle behind it and open the vehicles.
+            Size = new(228), CatchesTouches = true, Content = { new ItemCard(228) { Name = "empty", EmptySlot = name }, container },
+        };
         slot.Add<LobbyEquipmentSlot>(place => (place.Type, place.Container) = (type, container));
         return slot;
     }

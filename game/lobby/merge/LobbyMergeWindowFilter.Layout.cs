@@ -48,6 +48,8 @@ public sealed partial class LobbyMergeWindowFilter
         var shade = new Shade();
         shade.Add<Button>().Clicked += Close;
         Content.Add([shade, _kinds]);
+        // A quick second tap on the button that opened the list must not close it.
+        Add<TouchGuard>();
     }
 
     /// <summary>The bar above the equipment list.</summary>
