@@ -7,10 +7,6 @@ namespace Game.Client.Round;
 
 public sealed partial class RoundResultWindow
 {
-    // After a lost ride there is more text above the rewards, so they lie lower.
-    private const float RewardsTopVictory = -1500;
-    private const float RewardsTopDefeat = -1530;
-
     /// <summary>Lies below the rewards, even if all cards are used.</summary>
     private const float AdviceHeight = 440;
 
@@ -18,7 +14,6 @@ public sealed partial class RoundResultWindow
 
     private Shade _shade = null!;
     private Surface _rays = null!;
-    private Column _spoils = null!;
 
     protected override void Build()
     {
@@ -53,7 +48,7 @@ public sealed partial class RoundResultWindow
         Band won = MakeBand("[round_result_window_victory]", BandKind.Won, 242);
         Band lost = MakeBand("[round_result_window_defeat]", BandKind.Boss, 242);
         (won.Angle, lost.Angle) = (3, -2);
-        _spoils = new Column { Anchor = Anchor.Top, Spacing = 124, Content = { rewards, resume } };
+        var spoils = new Column { Anchor = Anchor.Top, Y = -1530, Spacing = 124, Content = { rewards, resume } };
         _rays = new Surface("sunburst") { Anchor = Anchor.Top.By(0.5f, 0.5f), Y = -880, Size = new(5000) };
 
         _shade = new Shade(Darkness);
@@ -77,7 +72,7 @@ public sealed partial class RoundResultWindow
                 },
             },
             record,
-            _spoils,
+            spoils,
             advice,
         ]);
 
@@ -104,7 +99,6 @@ public sealed partial class RoundResultWindow
     /// <summary>Darkens the ride behind the window and arranges what will be shown. Hidden parts take no room.</summary>
     private void Arrange(bool isVictory, List<WidgetAnimated> sequence)
     {
-        _spoils.Y = isVictory ? RewardsTopVictory : RewardsTopDefeat;
         _rays.Color = Color.Hex(isVictory ? "2b97e6" : "ea4719").WithAlpha(0);
         _shade.Image.Alpha = 0;
         _shade.Image.FadeTo(Darkness, BeforeShow).Real();
