@@ -73,9 +73,7 @@ public sealed class ShopCommonItemWidget : ShopItemWidget
     {
         _price.Icon.IsActive = !Config.IsFree();
         _price.Icon.Sprite = Config.IsAds ? Art.Icon("ad") : InventoryRegistry.GetItemIcon(Config.PriceType);
-        _price.Text = Config.IsFree() ? Translate("[shop_free]")
-            : Config.IsAds ? Translate("[shop_watch]")
-            : TextTools.ConvertToScores(Config.Price);
+        _price.Text = Config.IsFree() || Config.IsAds ? Translate("[shop_free]") : TextTools.ConvertToScores(Config.Price);
         if (Config.IsFree())
             _price.Label.Color = Theme.Gain;
         else
