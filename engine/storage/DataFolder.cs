@@ -13,7 +13,7 @@ public static class DataFolder
         get => _path ??= Create(System.IO.Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
             Device.Title));
-        set => _path = Create(System.IO.Path.GetFullPath(value));
+        set => _path = Create(System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(value)));
     }
 
     /// <summary>

@@ -29,6 +29,8 @@ public class StorageTests : EngineTest
     [Fact]
     public void Texts_stay_inside_the_data_folder_and_are_whole()
     {
+        // Shells complete a folder's name with a separator.
+        DataFolder.Path += Path.DirectorySeparatorChar;
         Assert.True(PersistentStorage.SaveText("Configs/config_common", "first"));
         Assert.True(PersistentStorage.SaveText("Configs/config_common", "second"));
         Assert.Equal("second", PersistentStorage.LoadText("Configs/config_common"));
