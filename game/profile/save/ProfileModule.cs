@@ -261,13 +261,13 @@ public class ProfileModule : IClientContextModule
         }
     }
 
-    /// <summary>Warns the player if saving fails, once each time that this begins.</summary>
+    /// <summary>Warns the player if saving fails, once each time that this begins, but not before the first screen is there.</summary>
     private void WarnIfNothingIsWritten()
     {
-        if (Files.IsFailing == _isWarned)
+        if (Files.IsFailing == _isWarned || _context.Application.LocalContext is not { IsLoaded: true })
             return;
         _isWarned = Files.IsFailing;
-        if (_isWarned && _context.IsLoaded)
+        if (_isWarned)
             _context.ShowMessageNotification("[notification_not_saved]");
     }
 
