@@ -1,10 +1,12 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using Core.Client;
 using Core.Client.Storage;
 using Desktop.Services;
 using Engine;
 using Engine.Drawing;
 using Game.Client;
+using Microsoft.Win32;
 
 namespace Desktop;
 
@@ -25,6 +27,9 @@ public sealed class GameProgram(GameOptions options)
     /// <summary>Held until the process ends: Windows lets no listener go while it is being called.</summary>
     private static PosixSignalRegistration[] _signals = [];
 
+    /// <summary>Set when everything has been saved and Windows may end the process.</summary>
+    private static readonly ManualResetEventSlim Closed = new();
+
     /// <summary>Real time, also when the game runs on a clock of its own.</summary>
     private readonly SystemClock _realTime = new();
     private readonly SteppedClock _steppedClock = new(Clock.Source.UtcNow);
@@ -42,8 +47,9 @@ public sealed class GameProgram(GameOptions options)
         MainThread.Install();
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
-        _folder = DataFolder.Hold()
-            ?? throw new InvalidOperationException($"{Device.Title} is running already. Look for its other window.");
+        // A game that has just been closed may still be saving.
+        if (!SpinWait.SpinUntil(() => (_folder = DataFolder.Hold()) != null, TimeSpan.FromSeconds(QuitLimit)))
+            throw new InvalidOperationException($"{Device.Title} is running already. Look for its other window.");
         // Written first, because if this fails no progress could be saved either.
         ProfileKey.Load();
         ConfigPath.RemotePath = options.ContentServer;
@@ -69,6 +75,9 @@ public sealed class GameProgram(GameOptions options)
     {
         PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
         _signals = [.. signals.Select(signal => PosixSignalRegistration.Create(signal, Obey))];
+        // Not on the main thread: there the listener would also be called, but that thread has to save meanwhile.
+        if (OperatingSystem.IsWindows())
+            Task.Run(ObeyShutdown).Forget();
     }
 
     /// <summary>Runs one frame. False when the program is over.</summary>
@@ -118,6 +127,7 @@ public sealed class GameProgram(GameOptions options)
         GameWindow.Close();
         WriteLog();
         _folder?.Dispose();
+        Closed.Set();
     }
 
     private static void Obey(PosixSignalContext context)
@@ -128,8 +138,16 @@ public sealed class GameProgram(GameOptions options)
         MainThread.PostAction(AppEvents.Quit);
         // Windows ends the program as soon as this method returns, except after Ctrl-C.
         if (OperatingSystem.IsWindows() && context.Signal != PosixSignal.SIGINT)
-            Thread.Sleep(Timeout.Infinite);
+            Closed.Wait();
     }
+
+    /// <summary>A shutdown of Windows sends no signal to a program with a window, but ends it as soon as this listener returns.</summary>
+    [SupportedOSPlatform("windows")]
+    private static void ObeyShutdown() => SystemEvents.SessionEnded += static (_, _) =>
+    {
+        MainThread.PostAction(AppEvents.Quit);
+        Closed.Wait();
+    };
 
     /// <summary>Writes the log at the very end, so that it tells whether everything has been saved.</summary>
     private static void WriteLog()

@@ -27,12 +27,19 @@ public class QuitTests : GameTest
     }
 
     /// <summary>At a shutdown, or when its terminal is closed. Windows has no such signals.</summary>
-    [Fact]
-    public void The_system_can_end_it_without_cutting_it_short()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_system_can_end_it_without_cutting_it_short(bool isDiskFull)
     {
         if (OperatingSystem.IsWindows())
             return;
+        if (isDiskFull)
+            Directory.CreateDirectory(Path.Combine(Folder, "preferences.json.new")); // where each save is written first
+        IDisposable? last = DataFolder.Hold();
         using Process game = Process.Start(Path.Combine(AppContext.BaseDirectory, "Scrapway"), ["--headless", "--fast", "--data", Folder]);
+        Thread.Sleep(500); // as if the last game were still saving
+        last?.Dispose();
         // The first events are written when its frames run.
         SpinWait.SpinUntil(() => game.HasExited || File.Exists(AnalyticsOutbox.FilePath), 60_000);
         // A closed terminal and a shutdown send several.
@@ -41,5 +48,6 @@ public class QuitTests : GameTest
         if (!game.WaitForExit(60_000))
             game.Kill();
         Assert.Equal(0, game.ExitCode);
+        Assert.Contains("started as production", File.ReadAllText(Path.Combine(Folder, "staticlog.txt")));
     }
 }

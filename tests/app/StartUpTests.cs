@@ -1,4 +1,4 @@
-using Desktop;
+using System.Diagnostics;
 using Engine;
 using Engine.UI;
 using Game.Client;
@@ -39,10 +39,32 @@ public class StartUpTests : GameTest
     }
 
     [Fact]
-    public void Two_games_do_not_play_with_the_same_progress()
+    public void A_player_is_told_if_nothing_can_be_saved_from_the_start_on()
+    {
+        StartAsPlayed();
+        // Every save is first written to a file of this name.
+        DirectoryInfo obstacle = Directory.CreateDirectory(DataFolder.File("preferences.json.new"));
+        StartGame();
+        ReachLobby();
+        Seconds(1);
+        bool isTold = GlobalUI.IsWindowOpened<MessageNotificationWidget>();
+        obstacle.Delete();
+        Files.Flush();
+        Assert.True(isTold);
+    }
+
+    [Fact]
+    public void Of_two_games_with_the_same_progress_the_second_does_not_start_and_its_window_says_why()
     {
         using IDisposable? other = DataFolder.Hold();
-        Assert.Throws<InvalidOperationException>(new GameProgram(new GameOptions { IsHeadless = true }).Start);
+        string program = Path.Combine(AppContext.BaseDirectory, "Scrapway");
+        using Process second = Process.Start(new ProcessStartInfo(program, ["--data", Folder]) { RedirectStandardError = true })!;
+        Task<string?> reason = second.StandardError.ReadLineAsync();
+        reason.Wait(60_000);
+        bool isShown = !second.WaitForExit(1000);
+        second.Kill();
+        Assert.Contains("running already", reason.Result);
+        Assert.Equal(Device.HasScreen, isShown);
     }
 
     [Theory]
