@@ -95,6 +95,7 @@ public class ConfigUpdateTests : EngineTest
         Refuses("config_presets", Without("config_presets", "data.preset_road[0]"));
         Refuses("config_bosses", Without("config_bosses", "data.boss_buggy"));
         Refuses("config_levels", With("config_levels", "data.level_01[0].scene_name", "sector_moon"));
+        Refuses("config_level_descriptions", With("config_level_descriptions", "data.level_01.coloring_id", "moon"));
         Refuses("config_levels", With("config_levels", "data.level_01[0].enemy_count[0]", 1_000_000));
         Refuses("config_common", With("config_common", "data.round_common_config.collectable_coins_count", 1_000_000));
         Assert.Equal(4, LoadEnergyPrice());

@@ -69,8 +69,11 @@ public static class ConfigSetCheck
         VehicleId first = new CommonConfig.DefaultConfig().DefaultVehicleId;
         if (vehicles.GetConfig(first) == null)
             return $"there is no {first}";
-        foreach (string level in descriptions.Data.Keys)
+        var skies = JObject.Parse(Resources.ReadText("Models/sky")!);
+        foreach (var (level, description) in descriptions.Data)
         {
+            if (!skies.ContainsKey($"hangar_{description.ColoringId}"))
+                return $"{level} needs the sky \"{description.ColoringId}\"";
             if (levels.GetSectors(level) is not { Count: > 0 } sectors)
                 return $"{level} has no road";
             foreach (LevelConfig sector in sectors)
