@@ -242,6 +242,40 @@ public class SheetTests : EngineTest
         }
     }
 
+    [Fact]
+    public void Sheets_take_back_nothing_that_was_changed_in_the_files()
+    {
+        string root = Resources.Root, configs = Directory.CreateDirectory(Path.Combine(Folder, "resources", ConfigPath.LocalPath)).FullName;
+        foreach (string file in Directory.GetFiles(Path.Combine(root, ConfigPath.LocalPath)))
+            File.Copy(file, Path.Combine(configs, Path.GetFileName(file)));
+        Resources.Root = Path.GetDirectoryName(configs)!;
+        try
+        {
+            DataSheets.WriteSheets();
+            string shop = Path.Combine(configs, "config_shop.json"), sheets = Path.Combine(DesignSheets.Folder, DesignSheets.SpreadsheetId);
+            Replace(shop, "\"price\": 18000", "\"price\": 18001");
+            Replace(Path.Combine(sheets, "talents.tsv"), "\t250", "\t251");
+            Assert.True(DataSheets.ReadSheets());
+            Assert.Contains("\"price\": 251", File.ReadAllText(Path.Combine(configs, "config_talents.json")));
+            Assert.Contains("\"price\": 18001", File.ReadAllText(shop));
+
+            Replace(Path.Combine(sheets, "shop.tsv"), "\t700", "\t701");
+            Assert.False(DataSheets.ReadSheets());
+            Assert.Contains("\"price\": 18001", File.ReadAllText(shop));
+        }
+        finally
+        {
+            (Resources.Root, Log.ToConsole) = (root, false);
+        }
+
+        static void Replace(string file, string text, string other)
+        {
+            string before = File.ReadAllText(file);
+            Assert.Contains(text, before);
+            File.WriteAllText(file, before.Replace(text, other));
+        }
+    }
+
     /// <summary>Whoever changes a cell finds just that change in the file.</summary>
     [Fact]
     public void A_changed_cell_leaves_the_rest_of_its_file_alone()

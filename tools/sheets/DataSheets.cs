@@ -19,12 +19,13 @@ public static class DataSheets
     {
         foreach (GoogleSheetsSettings.ConfigDescription config in GoogleSheetsSettings.Instance.Configs)
         {
-            JToken data = JObject.Parse(Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!)["data"]!;
+            string data = Resources.ReadText(ConfigPath.GetLocalConfigPath(config.ConfigFileName))!;
             bool isText = config.ParserType == ParserType.Localization;
             string folder = Path.Combine(root, isText ? DesignSheets.TextsId : DesignSheets.SpreadsheetId);
             Directory.CreateDirectory(folder);
             string sheet = Path.Combine(folder, config.SheetName + SheetsFolder.Extension);
-            File.WriteAllText(sheet, SheetsFolder.Write(SheetWriter.Write(config, (JObject)data)));
+            File.WriteAllText(sheet, SheetsFolder.Write(SheetWriter.Write(config, (JObject)JObject.Parse(data)["data"]!)));
+            File.WriteAllText(GetCopy(root, config), data);
         }
     }
 
@@ -46,9 +47,17 @@ public static class DataSheets
                 string file = File.ReadAllText(path);
                 JToken before = SheetWriter.Normalise(config, JObject.Parse(file));
                 JToken after = SheetWriter.Normalise(config, JObject.Parse(sheet));
-                if (DataFile.IsSame(before, after))
+                string copy = GetCopy(DesignSheets.Folder, config);
+                // Online sheets aren't written from here, so there is no telling when their cells were changed.
+                bool hasCopy = GoogleSheetsSettings.Instance.Credentials.Length == 0 && File.Exists(copy);
+                JToken written = hasCopy ? SheetWriter.Normalise(config, JObject.Parse(File.ReadAllText(copy))) : before;
+                if (DataFile.IsSame(after, written) || DataFile.IsSame(after, before))
                     continue;
+                if (!DataFile.IsSame(before, written))
+                    throw new InvalidDataException("the file has changed too. Write the sheets and change the cells anew");
                 ConfigParser.SaveToFile(DataFile.Change(file, before, after), path);
+                if (hasCopy)
+                    File.Copy(path, copy, overwrite: true);
                 Console.WriteLine($"{config.ConfigFileName} has changed");
                 changed++;
             }
@@ -62,4 +71,8 @@ public static class DataSheets
         Console.WriteLine($"{changed} files changed, {refused} sheets refused");
         return refused == 0;
     }
+
+    /// <summary>The data file as it was when its sheet was last written or read. It tells which of the two has changed since.</summary>
+    private static string GetCopy(string root, GoogleSheetsSettings.ConfigDescription config) =>
+        Path.Combine(root, config.ConfigFileName + ".json");
 }
