@@ -126,8 +126,8 @@ public sealed partial class GameDataLinter
         foreach (var (day, reward) in _days)
         {
             var at = At(daily, day);
-            at.MustPair("calendar_items", reward.CalendarItems.Count, "calendar_count", reward.CalendarCount.Count);
-            at.MustPair("chest_items", reward.ChestItems.Count, "chest_count", reward.ChestCount.Count);
+            at.MustGive("calendar_items", reward.CalendarItems.Count, "calendar_count", reward.CalendarCount);
+            at.MustGive("chest_items", reward.ChestItems.Count, "chest_count", reward.ChestCount);
             foreach (string gear in reward.CalendarEquipment.Concat(reward.ChestEquipment))
                 MustBeGear(at, "equipment", gear);
         }
@@ -151,8 +151,11 @@ public sealed partial class GameDataLinter
                 "condition_reward_id", offer.ConditionRewardId);
             at.Must(offer.ReceiveItems.Distinct().Count() == offer.ReceiveItems.Count,
                 "receive_items", "of an item that comes twice only the last count stays");
-            at.MustPair("receive_items", offer.ReceiveItems.Count, "receive_count", offer.ReceiveCount.Count);
+            at.Must(offer.Price > 0 || offer.IsAds || offer.CooldownDays > 0 || offer.Quantity == 1,
+                "price", "free, as often as one likes");
+            at.MustGive("receive_items", offer.ReceiveItems.Count, "receive_count", offer.ReceiveCount);
             at.MustPair("receive_equipment", offer.ReceiveEquipment.Count, "receive_grade", offer.ReceiveGrade.Count);
+            at.Must(offer.ReceiveGrade.TrueForAll(grade => Enum.IsDefined((GradeId)grade)), "receive_grade", "no such grade");
             at.Must(offer.SectionId == ShopSectionId.Season || offer.ReceiveItems.Count + offer.ReceiveEquipment.Count > 0,
                 "receive_items", "buys nothing");
             at.Must(

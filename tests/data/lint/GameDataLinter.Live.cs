@@ -40,7 +40,7 @@ public sealed partial class GameDataLinter
         {
             var at = At("config_carnival_rewards", id);
             at.MustBePositive(("points", chest.Points));
-            at.MustPair("items", chest.Items.Count, "count", chest.RewardCount.Count);
+            at.MustGive("items", chest.Items.Count, "count", chest.RewardCount);
             at.Must(chest.Items.Count + chest.Equipments.Count > 0, "items", "an empty chest");
             foreach (string gear in chest.Equipments)
                 MustBeGear(at, "equipments", gear);
@@ -50,7 +50,9 @@ public sealed partial class GameDataLinter
             chests.Count >= 3 && chests.SequenceEqual(chests.Distinct().Order()), "points", "they rise from chest to chest");
         int tickets = _tasks.Values.Where(task => task.Category >= QuestCategoryId.Carnival01).Sum(task => task.Points);
         At("config_carnival_rewards", "data").Must(chests.LastOrDefault() <= tickets, "points", $"all tasks together give only {tickets}");
-        At(Common, "carnival_config").MustBePositive(("lifetime", _common.Carnival.LifeTime));
+        TimeSpan days = TimeSpan.FromDays(QuestCategoryId.Carnival07 - QuestCategoryId.Carnival01 + 1);
+        At(Common, "carnival_config").Must(_common.Carnival.LifeTime >= days.TotalSeconds,
+            "lifetime", $"{_common.Carnival.LifeTime} seconds, but there are tasks for {days.Days} days");
 
         foreach (var (id, schedule) in _rateSchedules)
         {

@@ -150,6 +150,7 @@ public sealed partial class GameDataLinter
         foreach (var field in level.GetType().GetFields())
         {
             string name = field.Name;
+            at.Must(name != "Factor" || Convert.ToDouble(field.GetValue(level)) <= 2, name, "0.1 means a tenth");
             if (name is "Factor" or "Damage" or "Radius" or "Amount" or "Cooldown" or "Time"
                 || name.EndsWith("Count") || name.EndsWith("Time") || name.EndsWith("Radius") || name.StartsWith("CooldownGlobal"))
             {

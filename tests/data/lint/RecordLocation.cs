@@ -21,4 +21,11 @@ public readonly record struct RecordLocation(List<string> Complaints, string Fil
 
     public void MustPair(string field, int count, string otherField, int otherCount) =>
         Must(count == otherCount, field, $"{count} entries, but {otherCount} in {otherField}");
+
+    /// <summary>Complains about items that don't have one number each, and about numbers that give nothing.</summary>
+    public void MustGive(string items, int count, string field, List<int> numbers)
+    {
+        MustPair(items, count, field, numbers.Count);
+        Must(numbers.TrueForAll(number => number > 0), field, "gives nothing");
+    }
 }
