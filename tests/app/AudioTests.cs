@@ -1,5 +1,7 @@
 using Engine;
+using Engine.UI;
 using Game.Client;
+using Game.Client.UI;
 
 namespace Tests.App;
 
@@ -61,8 +63,7 @@ public class AudioTests : GameTest
         StartInLobby();
         Global<AudioModule>().PlayLobbyAmbient();
         new AudioEvent(AudioType.RoundLotteryRun, isLoop: true).Launch();
-        Global<ProfileModule>().Settings.ToggleSound();
-        Global<AudioModule>().UpdateSettings();
+        Switch("sound");
 
         Assert.True(AudioListener.IsPaused);
         AudioSource music = Sources.Single(source => source.Clip?.Name == "music_main");
@@ -81,8 +82,8 @@ public class AudioTests : GameTest
     public void What_is_switched_off_stays_silent_at_the_next_start()
     {
         StartInLobby();
-        Global<ProfileModule>().Settings.ToggleSound();
-        Global<ProfileModule>().Settings.ToggleMusic();
+        Switch("sound");
+        Switch("music");
         QuitGame();
         StartGame();
         ReachLobby();
@@ -103,4 +104,6 @@ public class AudioTests : GameTest
         Assert.Equal(1, AudioGroups.Music.Volume);
         Assert.Equal(1, AudioGroups.Fight.Volume);
     }
+
+    private static void Switch(string name) => GlobalUI.Show<SettingsWindow>()!.Object.Find(name)!.Get<Button>()!.Click();
 }

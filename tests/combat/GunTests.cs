@@ -100,6 +100,9 @@ public class GunTests : CombatTest
         Assert.Equal((int)(calm * 1.5f), target.Hits[^1], 1f);
         Seconds(0.4f, 60);
         Assert.False(gun.IsAlternative);
+        UntilTrue(() => gun.IsAlternative);
+        Seconds(2.8f, 60);
+        Assert.True(gun.IsAlternative, "the second one is cut short");
     }
 
     [Theory]

@@ -11,15 +11,18 @@ public class ParticleTests
     public ParticleTests() => Chance.Seed(4);
 
     [Fact]
-    public void A_burst_comes_at_once_and_is_over_by_itself()
+    public void A_burst_comes_at_once_each_time_and_is_over_by_itself()
     {
         var blast = new Particles(Explosions.Kart);
-        blast.Play();
-        blast.Step(1 / 60f);
-        Assert.True(blast.Count > 30, $"{blast.Count}");
-        for (int i = 0; i < 180; i++)
+        for (int time = 0; time < 2; time++)
+        {
+            blast.Play();
             blast.Step(1 / 60f);
-        Assert.False(blast.IsPlaying);
+            Assert.True(blast.Count > 30, $"{blast.Count}");
+            for (int i = 0; i < 180; i++)
+                blast.Step(1 / 60f);
+            Assert.False(blast.IsPlaying);
+        }
     }
 
     [Theory]

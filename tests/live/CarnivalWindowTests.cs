@@ -25,16 +25,14 @@ public class CarnivalWindowTests : LobbyTest
         QuestTaskConfig task = first.Tasks[0];
         Press<CarnivalWindow>("day_2");
         Assert.True(Find<CarnivalWindow>(task.QuestId).IsActiveInHierarchy);
-        Find<CarnivalWindow>(task.QuestId).Find("claim")!.Get<Button>()!.Click();
-        Seconds(2);
-        Press<LobbyItemsRewardsWindow>("close");
-        Seconds(4);
+        Claim(task);
         Assert.Equal((true, task.Points), (first.IsTaskClaimed(task), Count(CarnivalModule.Currency)));
         Assert.Equal(first.Tasks.Count - 1, Find<CarnivalWindow>(task.QuestId).SiblingIndex);
 
         Clock.Shift(TimeSpan.FromDays(1));
         Seconds(1.1f);
         Press<CarnivalWindow>("day_2");
+        Claim(Global<QuestModule>().GetCategory(QuestCategoryId.Carnival02).Tasks[0]);
         Assert.Null(Find<CarnivalWindow>("list").Find(task.QuestId));
         Clock.Shift(TimeSpan.FromDays(6));
         // The carnival notices its end within a second, and the window that within another one.
@@ -45,5 +43,13 @@ public class CarnivalWindowTests : LobbyTest
         Seconds(1.1f);
         Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>());
         Assert.Empty(Exceptions);
+
+        void Claim(QuestTaskConfig finished)
+        {
+            Find<CarnivalWindow>(finished.QuestId).Find("claim")!.Get<Button>()!.Click();
+            Seconds(2);
+            Press<LobbyItemsRewardsWindow>("close");
+            Seconds(4);
+        }
     }
 }

@@ -45,6 +45,7 @@ public class DailyRewardTests : EconomyTest
     }
 
     [Theory]
+    [InlineData(28, 7, "0 1 2 3 4 5 6")]
     [InlineData(28, 8, "7 8 9 10 11 12 13")]
     [InlineData(28, 29, "0 1 2 3 4 5 6")]
     [InlineData(10, 8, "7 8 9 0 1 2 3")]

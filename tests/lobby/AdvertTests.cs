@@ -15,6 +15,7 @@ public class AdvertTests : LobbyTest
     [InlineData("rush")]
     [InlineData("chest")]
     [InlineData("missions")]
+    [InlineData("swap")]
     [InlineData("shop")]
     public void An_advert_pays_what_it_promises_to_who_does_not_skip_it(string reward)
     {
@@ -49,6 +50,7 @@ public class AdvertTests : LobbyTest
         Input.EndTouch(1);
         Until(advert, limit: 300);
         Assert.Equal(end, advert.Result);
+        Assert.DoesNotContain(Scenes.Persistent.Roots, root => root.Name == "advert");
     }
 
     private void Await(AdsCompletion end)
@@ -63,6 +65,7 @@ public class AdvertTests : LobbyTest
         "rush" => Count(InventoryItemId.CurrencyCoins),
         "chest" => Global<InventoryModule>().EquipmentCount,
         "shop" => Count(InventoryItemId.CurrencyGems),
+        "swap" => Global<ProfileModule>().Quests[QuestCategoryId.Daily].TasksChanges.Count,
         _ => Count(SeasonModule.InventoryItem),
     };
 
@@ -94,6 +97,20 @@ public class AdvertTests : LobbyTest
                 Seconds(1);
                 Press<ShopWindow>("gems_bucket");
                 return Game.GlobalContext.GetShopConfigStorage().Data["gems_bucket"].ReceiveCount[0];
+            case "swap":
+                Seconds(1);
+                Lobby.SwitchToSeason(SeasonTab.Missions);
+                Seconds(1);
+                QuestCategory daily = Global<QuestModule>().GetCategory(QuestCategoryId.Daily);
+                SceneObject mission = Find<SeasonWindow>(daily.Tasks.First(task => !daily.IsTaskCompleted(task)).QuestId);
+                SceneObject question = mission.Find("change")!;
+                mission.Find("swap")!.Get<Button>()!.Click();
+                question.Find("keep")!.Get<Button>()!.Click();
+                Assert.False(question.IsActive);
+                mission.Find("swap")!.Get<Button>()!.Click();
+                Frames();
+                question.Find("swap")!.Get<Button>()!.Click();
+                return 2; // neither the old nor the new one can be swapped again
             default:
                 Global<QuestModule>().CheatProgressAnyQuests(100_000);
                 Seconds(1);

@@ -66,7 +66,7 @@ public class HangarWindowTests : HangarTest
     public void Patrol_loot_is_claimed_once_and_a_rush_leaves_it_alone()
     {
         var patrol = Global<PatrolModule>();
-        patrol.SetRewind(-7200);
+        patrol.SetRewind(-Game.LocalContext.GetCommonConfig().Patrol.TickTime);
         Give(InventoryItemId.CurrencyEnergy, 50);
         UI.Show<PatrolWindow>();
         Seconds(1);
@@ -80,6 +80,7 @@ public class HangarWindowTests : HangarTest
         Assert.True(rushed > 0);
         Assert.Equal(waiting, patrol.Rewards[InventoryItemId.CurrencyCoins]);
 
+        Assert.True(Find<PatrolWindow>("claim").IsActive);
         Press<PatrolWindow>("claim");
         Press<PatrolWindow>("claim");
         Assert.Equal(waiting, Collect(coins + rushed));

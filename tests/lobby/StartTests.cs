@@ -91,7 +91,13 @@ public class StartTests : LobbyTest
         UI.Show<LobbyLevelsWindow>();
         Seconds(1);
         LobbyLevelsWindow window = UI.GetWindow<LobbyLevelsWindow>()!;
-        Assert.Equal(1, ((UIObject)window.Object.Find("select")!).Scale);
+        var select = (UIObject)window.Object.Find("select")!;
+        Press<LobbyLevelsWindow>(campaign.GetLinkedConfig(second).Next!.LevelId);
+        Seconds(1.5f);
+        Assert.Equal(0, select.Scale);
+        Press<LobbyLevelsWindow>(second);
+        Seconds(1.5f);
+        Assert.Equal(1, select.Scale);
         Press<LobbyLevelsWindow>("select");
         Assert.False(window.IsShowing());
         Assert.Equal("Tumbleweed Lane", UI.GetWindow<LobbyBattleWidget>()!.Object.Find("plate")!.GetInChildren<Label>()!.Text);

@@ -82,6 +82,10 @@ public class TabTests : LobbyTest
     public void Each_tab_opens_its_screen_and_closes_the_last(string tab, Type screen)
     {
         Seconds(0.5f);
+        UI.Show<PatrolWindow>();
+        UI.Show<LobbyRoundRewardsWindow>();
+        UI.Show<LobbyHangarWindow>();
+        Seconds(0.5f);
         Press<LobbyInterfaceWidget>(tab);
         Seconds(0.5f);
         Assert.True(UI.Manager.IsWindowOpened(screen));

@@ -43,7 +43,7 @@ public class ResultTests : ScreenTest
         Global<QuestModule>().GetCategory(QuestCategoryId.Daily).AddTask(collect);
         Global<QuestModule>().GetCategory(QuestCategoryId.Weakly).AddTask(win);
         AbilityModule abilities = Round.Get<AbilityModule>()!;
-        while (!abilities.IsMaxLevel(AbilityId.AbilityRocket))
+        for (int level = 0; level <= abilities.GetMaxLevel(AbilityId.AbilityRocket); level++)
             abilities.AppendAbility(AbilityId.AbilityRocket);
         StatisticModule statistic = Round.Get<StatisticModule>()!;
         statistic.OnCollect(CollectableType.Magnet);
