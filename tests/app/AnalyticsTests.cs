@@ -30,6 +30,9 @@ public class AnalyticsTests : GameTest
         JToken first = Named("initial_launch").Single()["parameters"]!;
         Assert.Equal(0, (int)first["session_index"]!);
         Assert.Equal(0, (int)first["completed_levels"]!);
+        Assert.NotNull(Named("loading", "telemetry").Single()["parameters"]!["entry"]);
+        Assert.Equal(1, ((SilentNetwork)GameServices.SocialNetwork).Activations);
+        Assert.Equal("production", (string?)Named("start", "attribution").Single()["parameters"]!["environment"]);
         Assert.Equal("scene_lobby", (string?)Named("scene_loaded").Single()["parameters"]!["scene_name"]);
     }
 

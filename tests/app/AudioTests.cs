@@ -1,3 +1,7 @@
+using Core.Client.Haptic;
+using Core.Client.Services;
+using Core.Client.UI;
+using Desktop.Services;
 using Engine;
 using Engine.UI;
 using Game.Client;
@@ -27,6 +31,31 @@ public class AudioTests : GameTest
         foreach (AudioType type in Enum.GetValues<AudioType>().Where(type => type != AudioType.Void))
             Assert.NotNull(registry.Get(type).AudioClip);
         Assert.Empty(Logged);
+    }
+
+    [Fact]
+    public void Buttons_wheels_and_rides_are_heard_and_felt()
+    {
+        bool IsHeard(string clip) => Sources.Any(source => source.Clip?.Name == clip && source.Volume > 0);
+
+        StartInLobby();
+        HapticManager.VibrateStrong();
+        Switch("vibration");
+        HapticManager.VibrateStrong();
+        Assert.Single(((VibrationRecorder)PlatformServices.Vibrator!).Recent);
+
+        new UIAudioEvent(UIAudioType.ButtonPress).Launch();
+        new AudioEvent(AudioType.RoundLotteryRun, isLoop: true).Launch();
+        AudioSource wheel = Sources.Single(source => source.Clip?.Name == "round_lottery_run");
+        Assert.True(wheel.IsPlaying && wheel.IsLooping);
+        new AudioStopEvent(AudioType.RoundLotteryRun).Launch();
+        Assert.False(wheel.IsPlaying);
+        Assert.True(IsHeard("ui_common_popup_show") && IsHeard("ui_common_button"));
+
+        Global<RoundSwitchingModule>().LoadRound("level_01", false);
+        ReachRound();
+        Seconds(1);
+        Assert.True(IsHeard("music_round"));
     }
 
     [Fact]

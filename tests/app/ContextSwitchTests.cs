@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
+using Core.Client.Configs;
 using Engine;
 using Game.Client;
+using Game.Client.Lobby;
 using Game.Client.UI;
 
 namespace Tests.App;
@@ -32,7 +34,7 @@ public class ContextSwitchTests : GameTest
 
         QuitGame();
         Assert.Null(Application.Instance);
-        Assert.Empty(Exceptions);
+        Assert.Empty(Logged);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -69,4 +71,34 @@ public class ContextSwitchTests : GameTest
         Global<RoundSwitchingModule>().LoadRound(Level, false);
         ReachRound();
     }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void The_lobby_is_tried_twice_before_the_game_gives_up(int failures, bool isLost)
+    {
+        StartInLobby();
+        BreakLobby(failures);
+        Global<LobbySwitchingModule>().LoadLobby();
+        UntilTrue(() => !Global<LobbySwitchingModule>().IsSwitching);
+        Assert.Equal(isLost, GlobalUI.IsWindowOpened<FailureWindow>());
+    }
+
+    [Fact]
+    public void A_game_that_cannot_start_says_so_and_does_without_its_update_the_next_time()
+    {
+        StartAsPlayed();
+        (ConfigCloudVersioning.PersistentConfigVersion, ConfigCloudVersioning.PersistentApplicationVersion) = (7, AssemblyInfo.BundleCode);
+        StartGame();
+        BreakLobby(1);
+        UntilTrue(() => Game.GlobalContext.IsLoaded && GlobalUI.IsWindowOpened<FailureWindow>());
+        Assert.Equal(0, ConfigCloudVersioning.PersistentApplicationVersion);
+    }
+
+    private static void BreakLobby(int failures) => Scenes.Register("scene_lobby", scene =>
+    {
+        if (failures-- > 0)
+            throw new IOException("on purpose");
+        HangarScene.Build(scene);
+    });
 }

@@ -10,19 +10,29 @@ public class NotificationTests : GameTest
     private static IEnumerable<string> Pending => ((NotificationList)PlatformServices.Notifications).Scheduled
         .Select(reminder => $"{reminder.FireTime:dd HH:mm} {reminder.Title}");
 
-    private static string Title(string name) => Global<LocalizationModule>().Translate($"[notification_{name}_title]");
+    private static string Title(string name, string suffix = "") =>
+        Global<LocalizationModule>().Translate($"[notification_{name}_title{suffix}]");
 
     [Fact]
     public void Reminders_wait_while_the_player_is_away()
     {
         StartInLobby();
+        Assert.Equal(NotificationPermission.Allowed, PlatformServices.Notifications.Permission);
         Global<CampaignModule>().SetProgress("level_01", true, 1, 1); // which opens the patrol
+        var shop = Global<ShopModule>();
+        shop.ProcessComplete(shop.GetConfig("gems_bucket")!, Game.LocalContext); // which is free once a day
         Leave(new DateTime(2030, 5, 6, 15, 0, 0));
         Assert.Contains($"07 15:00 {Title("24")}", Pending);
         Assert.Contains($"12 15:00 {Title("144")}", Pending);
         Assert.Contains($"07 12:00 {Title("daily_reward_at_noon")}", Pending);
         Assert.Contains($"06 15:30 {Title("return")}", Pending);
         Assert.Contains($"07 15:01 {Title("patrol")}", Pending);
+        Assert.Contains($"07 12:01 {Title("shop")}", Pending);
+        Assert.Contains($"06 21:00 {Title("daily")}", Pending);
+        Assert.Contains($"10 21:00 {Title("weekly", "_48_before")}", Pending);
+        Assert.Contains($"12 21:00 {Title("weekly")}", Pending);
+        Assert.Contains($"31 21:00 {Title("season", "_48_before")}", Pending);
+        Assert.Contains($"02 21:00 {Title("season")}", Pending);
         Assert.DoesNotContain(Pending, reminder => reminder.EndsWith(Title("energy")));
         Assert.DoesNotContain(Pending, reminder => reminder.EndsWith(Title("evening")));
 

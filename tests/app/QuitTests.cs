@@ -42,8 +42,8 @@ public class QuitTests : GameTest
         last?.Dispose();
         // The first events are written when its frames run.
         SpinWait.SpinUntil(() => game.HasExited || File.Exists(AnalyticsOutbox.FilePath), 60_000);
-        // A closed terminal and a shutdown send several.
-        string signals = $"kill -TERM {game.Id}; for i in $(seq 50); do kill -HUP {game.Id}; sleep 0.002; done";
+        // After Ctrl-C, a closed terminal and a shutdown send several.
+        string signals = $"kill -INT {game.Id}; kill -TERM {game.Id}; for i in $(seq 50); do kill -HUP {game.Id}; sleep 0.002; done";
         Process.Start(new ProcessStartInfo("sh", ["-c", signals]) { RedirectStandardError = true })!.WaitForExit();
         if (!game.WaitForExit(60_000))
             game.Kill();

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine;
 using Engine.UI;
 using Game.Client;
+using Game.Client.Round;
 using Game.Client.UI;
 
 namespace Tests.App;
@@ -19,6 +20,7 @@ public class StartUpTests : GameTest
 
         GlobalUI.GetWindow<PrivacyPolicyWindow>()!.Object.Find("accept")!.Get<Button>()!.Click();
         ReachRound();
+        Assert.True(((RoundContext)Game.LocalContext).Config.IsTutorial);
         Assert.True(PrivacyPolicyCheck.IsPrivacyPolicyAccepted);
         Assert.Empty(Exceptions);
     }
@@ -26,12 +28,13 @@ public class StartUpTests : GameTest
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 60)]
-    public void No_service_keeps_the_player_from_the_lobby(bool fails, float delay)
+    [InlineData(false, 0, true)]
+    public void No_service_keeps_the_player_from_the_lobby(bool fails, float delay, bool refuses = false)
     {
         string[] services = ["cloud", "online", "feedback", "firebase", "services", "attribution", "notifications", "vibration",
             "authentication", "ads", "crashes", "telemetry", "network"];
         Files.WriteNow(DataFolder.File("services.json"), Newtonsoft.Json.JsonConvert.SerializeObject(
-            services.ToDictionary(service => service, service => new { delay, fails })));
+            services.ToDictionary(service => service, service => new { delay, fails, refuses })));
         StartAsPlayed();
         StartGame();
         Seconds(40);

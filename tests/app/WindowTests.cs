@@ -14,6 +14,24 @@ public class WindowTests : GameTest
     [InlineData("", "")]
     public void Long_ids_show_their_ends(string id, string shown) => Assert.Equal(shown, SettingsWindow.Shorten(id));
 
+    [Theory]
+    [InlineData(BuildEnvironment.Development, true)]
+    [InlineData(BuildEnvironment.Production, false)]
+    public void Only_developers_see_how_long_frames_take(BuildEnvironment environment, bool see)
+    {
+        StartInLobby(environment);
+        Assert.Equal(see, Scenes.Find<PerformanceGraph>(includeInactive: true)!.Object.IsActive);
+        Assert.Equal(see, Game.GlobalContext.GetShownVersion().EndsWith("dev"));
+    }
+
+    [Fact]
+    public void The_copied_id_is_whole()
+    {
+        StartInLobby();
+        Press(GlobalUI.Show<SettingsWindow>()!, "copy");
+        Assert.Equal(GameServices.Authentication.PlayerId, GameWindow.Clipboard);
+    }
+
     [Fact]
     public void A_name_is_trimmed_and_never_empty()
     {
@@ -29,6 +47,7 @@ public class WindowTests : GameTest
         Assert.Equal(" Rsty7 ", field.Text);
         Press(window, "save");
         Assert.Equal("Rsty7", Global<UserModule>().UserName);
+        Assert.Contains(Global<LeagueModule>().PlayerLeague!.Records, record => record.Name == "Rsty7");
 
         GlobalUI.Show<NameWindow>();
         field.Text = "   ";
@@ -63,7 +82,8 @@ public class WindowTests : GameTest
         Seconds(1);
         Assert.False(window.IsShowing());
         string report = File.ReadAllText(Assert.Single(Directory.GetFiles(DataFolder.File("reports"))));
-        Assert.Contains("rusty@nail.com", report);
+        Assert.Contains($"[rusty@nail.com][{Global<UserModule>().LocalHash}]", report);
+        Assert.Contains("The boss drove into a wall.", report);
     }
 
     [Fact]

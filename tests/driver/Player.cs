@@ -267,6 +267,9 @@ public sealed partial class Player : IDisposable
     {
         if (!GameWindow.IsOpen)
             return CommandResult.Bad("there is no picture: the game runs without a window");
+        // The picture is drawn anew, so it would hide that the window shows nothing.
+        if (GameWindow.IsEmpty)
+            return CommandResult.Bad("there is no picture: the window is still empty");
         file = Path.GetFullPath(file);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         return GameWindow.Capture(file, isSoftware) ? CommandResult.Good() : CommandResult.Bad($"could not write {file}");

@@ -6,6 +6,7 @@ using Core.Client.Notifications;
 using Core.Client.Services;
 using Desktop.Services;
 using Engine;
+using Game.Client;
 using Newtonsoft.Json.Linq;
 using Tests.Engine;
 
@@ -42,6 +43,7 @@ public class ServiceTests : EngineTest
     public void Events_wait_for_the_services_and_a_failing_one_holds_up_nobody()
     {
         DesktopServices.Conditions("firebase").Delay = 1;
+        File.WriteAllText(AnalyticsOutbox.FilePath, new string('x', 5_000_000)); // too long, so it begins anew
         var heard = new List<string>();
         IAnalyticsAdapter[] adapters =
             [new FirebaseAnalyticsAdapter(), new FailingAdapter(), new RecordingAdapter(AnalyticProvider.Adjust, heard)];
@@ -65,6 +67,34 @@ public class ServiceTests : EngineTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Services_refuse_only_when_their_file_says_so(bool refuses)
+    {
+        string[] services = ["authentication", "cloud", "online", "feedback", "firebase", "notifications", "vibration"];
+        var conditions = JObject.FromObject(services.ToDictionary(name => name, _ => new { refuses }));
+        File.WriteAllText(DataFolder.File("services.json"), conditions.ToString());
+        DesktopServices.PlugIn();
+        var answers = new Dictionary<string, bool> { ["authentication"] = Accepts(GameServices.Authentication.SignInAnonymously()) };
+        DesktopServices.Conditions("authentication").Refuses = false;
+        Until(GameServices.Authentication.SignInAnonymously());
+        answers["cloud"] = Accepts(PlatformServices.CloudSave.Save("profile", ""));
+        Until(PlatformServices.OnlineServices.Start(null));
+        answers["online"] = PlatformServices.OnlineServices.IsInitialized;
+        answers["feedback"] = PlatformServices.FeedbackReports.Send("", "", _ => { }).Result;
+        answers["firebase"] = PlatformServices.Firebase.CheckDependencies().Result == IAnalyticsService.Available;
+        PlatformServices.Firebase.LogEvent("event", []);
+        AnalyticsOutbox.Flush();
+        answers["events"] = File.Exists(AnalyticsOutbox.FilePath);
+        PlatformServices.Notifications.RequestPermission();
+        Frames(2);
+        answers["notifications"] = PlatformServices.Notifications.Permission == NotificationPermission.Allowed;
+        PlatformServices.Vibrator!.Vibrate();
+        answers["vibration"] = ((VibrationRecorder)PlatformServices.Vibrator).Recent.Count > 0;
+        Assert.All(answers, answer => Assert.Equal(KeyValuePair.Create(answer.Key, !refuses), answer));
+    }
+
+    [Theory]
     [InlineData("2030-05-07 15:30", "2030-05-07 15:30")]
     [InlineData("2030-05-07 10:00", "2030-05-07 10:00")]
     [InlineData("2030-05-07 21:59", "2030-05-07 21:59")]
@@ -84,8 +114,10 @@ public class ServiceTests : EngineTest
         var list = (NotificationList)PlatformServices.Notifications;
         AppEvents.SetFocus(false);
         Assert.Equal("come back", Assert.Single(list.Scheduled).Title);
+        Assert.Contains("come back", Files.Read(DataFolder.File("notifications.json")));
         AppEvents.SetFocus(true);
         Assert.Empty(list.Scheduled);
+        Assert.Equal("[]", Files.Read(DataFolder.File("notifications.json")));
 
         Until(context.Module.RequestPermission());
         Assert.Equal(NotificationPermission.Allowed, list.Permission);
@@ -141,6 +173,19 @@ public class ServiceTests : EngineTest
         Assert.Contains(" 0;", text);
         Assert.Contains(" 4999;", text);
         Assert.DoesNotContain(" 2500;", text);
+    }
+
+    private bool Accepts(Task request)
+    {
+        try
+        {
+            Until(request);
+            return true;
+        }
+        catch (Exception error) when (error is AuthenticationException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     private enum Importance
