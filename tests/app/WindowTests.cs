@@ -25,11 +25,53 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void The_copied_id_is_whole()
+    public void Each_key_of_the_settings_does_what_it_names()
     {
         StartInLobby();
-        Press(GlobalUI.Show<SettingsWindow>()!, "copy");
-        Assert.Equal(GameServices.Authentication.PlayerId, GameWindow.Clipboard);
+        SettingsWindow settings = GlobalUI.Show<SettingsWindow>()!;
+        Press(settings, "mail");
+        Assert.True(GlobalUI.IsWindowOpened<UserReportWindow>());
+        Press(settings, "globe");
+        Press(GlobalUI.GetWindow<LanguageWindow>()!, "apply");
+        Assert.False(GlobalUI.IsWindowOpened<LanguageWindow>());
+        Press(settings, "vibration");
+        Assert.Equal((true, false), (Global<ProfileModule>().Settings.SoundEnabled, Global<ProfileModule>().Settings.VibrationEnabled));
+        Assert.Equal(["ON", "ON", "OFF"], Read<SettingsWindow>().Where(text => text is "ON" or "OFF"));
+        Press(settings, "music");
+        Assert.Equal(["ON", "OFF", "OFF"], Read<SettingsWindow>().Where(text => text is "ON" or "OFF"));
+        Press(settings, "copy");
+        Assert.Equal(Global<UserModule>().LocalHash, GameWindow.Clipboard);
+
+        PrivacyPolicyWindow question = GlobalUI.Show<PrivacyPolicyWindow>()!;
+        foreach (string document in (string[])["privacy", "terms"])
+        {
+            Press(settings, document);
+            Assert.Contains(Translate($"[document_{document}]"), Read<DocumentWindow>());
+            GlobalUI.DirectlyHide<DocumentWindow>();
+            Press(question, $"[privacy_window_{document}]");
+            Assert.Contains(Translate($"[document_{document}]"), Read<DocumentWindow>());
+        }
+    }
+
+    [Fact]
+    public void A_window_is_closed_by_its_key()
+    {
+        StartInLobby();
+        SettingsWindow settings = GlobalUI.Show<SettingsWindow>()!;
+        Seconds(1);
+        Input.SetTouch(1, settings.Object.Find("close")!.Rect.ScreenCenter);
+        Frames(2);
+        Input.EndTouch(1);
+        Seconds(0.5f);
+        Assert.False(settings.IsShowing());
+    }
+
+    [Fact]
+    public void A_game_that_cannot_go_on_can_be_left()
+    {
+        StartInLobby();
+        Press(GlobalUI.Show<FailureWindow>()!, "quit");
+        Assert.True(AppEvents.IsQuitting);
     }
 
     [Fact]
@@ -39,6 +81,7 @@ public class WindowTests : GameTest
         NameWindow window = GlobalUI.Show<NameWindow>()!;
         string old = Global<UserModule>().UserName;
         TextInput field = window.Object.GetInChildren<TextInput>()!;
+        Assert.Equal(old, field.Text);
         field.Focus();
         field.Text = "";
         foreach (char letter in " Rüst_y-7 ")
@@ -65,16 +108,24 @@ public class WindowTests : GameTest
         window.Object.GetInChildren(fields);
         bool CanSend() => window.Object.Find("send")!.IsActive;
 
+        Press(window, "send_disabled");
+        Assert.Contains(Translate("[notification_report_please_fill]"), Read<MessageNotificationWidget>());
         fields[0].Text = "The boss drove into a wall.";
         fields[1].Text = "rusty@nail";
         Assert.False(CanSend());
+        Press(window, "send_disabled");
+        Assert.Contains(Translate("[notification_report_email]"), Read<MessageNotificationWidget>());
         fields[1].Text = "rusty@nail.com";
         Assert.True(CanSend());
+        fields[0].Text = " ";
+        Assert.False(CanSend());
+        fields[0].Text = "The boss drove into a wall.";
 
         Desktop.Services.DesktopServices.Conditions("feedback").Fails = true;
         Press(window, "send");
         Seconds(1);
         Assert.True(window.IsShowing());
+        Assert.Contains(Translate("[notification_report_not_sent]"), Read<MessageNotificationWidget>());
         Assert.False(GlobalUI.IsWindowOpened<PendingWindow>());
 
         Desktop.Services.DesktopServices.Conditions("feedback").Fails = false;
@@ -84,6 +135,8 @@ public class WindowTests : GameTest
         string report = File.ReadAllText(Assert.Single(Directory.GetFiles(DataFolder.File("reports"))));
         Assert.Contains($"[rusty@nail.com][{Global<UserModule>().LocalHash}]", report);
         Assert.Contains("The boss drove into a wall.", report);
+        GlobalUI.Show<UserReportWindow>();
+        Assert.Equal("", fields[0].Text);
     }
 
     [Fact]
@@ -112,12 +165,24 @@ public class WindowTests : GameTest
             SceneObject message = GlobalUI.GetWindow<MessageNotificationWidget>()!.Object, window = GlobalUI.Show<LanguageWindow>()!.Object;
             Assert.True(message.SiblingIndex > window.SiblingIndex);
             Seconds(4);
+            Assert.False(GlobalUI.IsWindowOpened<MessageNotificationWidget>(), "it keeps other windows from opening");
         }
+    }
+
+    private static string Translate(string key) => Global<LocalizationModule>().Translate(key);
+
+    private static IEnumerable<string> Read<T>() where T : Window
+    {
+        var labels = new List<Label>();
+        GlobalUI.GetWindow<T>()!.Object.GetInChildren(labels);
+        return labels.Select(label => label.Text);
     }
 
     private void Press(Window window, string name)
     {
-        window.Object.Find(name)!.Get<Button>()!.Click();
+        var buttons = new List<Button>();
+        window.Object.GetInChildren(buttons);
+        buttons.Single(button => button.Name == name).Click();
         Frames();
     }
 }

@@ -49,6 +49,7 @@ public class CarnivalTests : EconomyTest
         SetItem(CarnivalModule.Currency, 300);
         Carnival.CollectChest(Carnival.Rewards[0]);
         Game.Lobby.Close();
+        Assert.Equal((100, 1), (Game.Inventory.GetItem(InventoryItemId.KeyEpic), Game.Inventory.EquipmentCount));
         Game.Lobby.IsReady = false;
         Clock.Shift(TimeSpan.FromDays(8));
         Step();

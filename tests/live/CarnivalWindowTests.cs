@@ -12,14 +12,15 @@ public class CarnivalWindowTests : LobbyTest
     [Fact]
     public void Its_days_open_one_by_one_and_it_closes_with_the_last()
     {
-        for (int level = 1; level <= 4; level++)
-            Global<CampaignModule>().SetProgress($"level_0{level}", true, 1, 1);
-        // These levels also unlock the league, whose tutorial would sometimes appear first.
-        Global<ProfileModule>().Tutorial.CompleteLeague();
-        Seconds(2);
+        Begin();
+        SceneObject lamp = Find<LobbyBattleWidget>("carnival").Find("lamp")!;
+        Assert.False(lamp.IsActive);
         Global<QuestModule>().CheatProgressAnyQuests(100_000);
+        Seconds(1.1f);
+        Assert.True(lamp.IsActiveInHierarchy);
         Press<LobbyBattleWidget>("carnival");
         Seconds(1);
+        Assert.Equal((true, false), (IsLit("day_1"), IsLit("day_2")));
 
         QuestCategory first = Global<QuestModule>().GetCategory(QuestCategoryId.Carnival01);
         QuestTaskConfig task = first.Tasks[0];
@@ -46,10 +47,52 @@ public class CarnivalWindowTests : LobbyTest
 
         void Claim(QuestTaskConfig finished)
         {
-            Find<CarnivalWindow>(finished.QuestId).Find("claim")!.Get<Button>()!.Click();
+            Tap(Find<CarnivalWindow>(finished.QuestId).Find("claim")!);
             Seconds(2);
             Press<LobbyItemsRewardsWindow>("close");
             Seconds(4);
         }
+    }
+
+    [Fact]
+    public void A_chest_opens_once_and_only_for_enough_tickets()
+    {
+        Begin();
+        CarnivalRewardConfig config = Global<CarnivalModule>().Rewards[0];
+        (config.Items, config.RewardCount) = ([InventoryItemId.KeyEpic], [7]);
+        Press<LobbyBattleWidget>("carnival");
+        Seconds(1);
+        SceneObject chest = Find<CarnivalWindow>($"chest_{config.Points}");
+        SceneObject glow = chest.Parent!.Find("burst")!, check = chest.Parent.Find("check")!;
+        Assert.Equal(7, chest.Parent.GetInChildren<InventoryItemWidget>()!.Count);
+        Give(CarnivalModule.Currency, config.Points - 1);
+        Tap(chest);
+        Assert.False(glow.IsActive);
+        Assert.False(UI.IsWindowOpened<ChestWindow>());
+        Give(CarnivalModule.Currency, config.Points);
+        Frames(2);
+        Assert.Equal($"{config.Points}", Find<CarnivalWindow>("progress").Find("ticket")!.GetInChildren<Label>()!.Text);
+        Assert.True(glow.IsActive);
+        Tap(chest);
+        Assert.Equal((false, true), (glow.IsActive, check.IsActive));
+        Seconds(6);
+        Press<ChestWindow>("close");
+        Seconds(4);
+        Tap(chest);
+        Assert.False(UI.IsWindowOpened<ChestWindow>());
+        Assert.Equal(7, Count(InventoryItemId.KeyEpic));
+    }
+
+    private static bool IsLit(string day) => Find<CarnivalWindow>(day).Find("lamp")!.IsActive;
+
+    private void Begin()
+    {
+        for (int level = 1; level <= 4; level++)
+            Global<CampaignModule>().SetProgress($"level_0{level}", true, 1, 1);
+        // These levels also unlock the league, whose tutorial would sometimes appear first.
+        Global<ProfileModule>().Tutorial.CompleteLeague();
+        Seconds(2);
+        Lobby.SwitchToBattle();
+        Seconds(1);
     }
 }

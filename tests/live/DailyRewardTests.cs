@@ -114,6 +114,36 @@ public class DailyRewardTests : EconomyTest
     }
 
     [Fact]
+    public void A_present_and_a_chest_give_all_that_they_contain()
+    {
+        UseDays([1]);
+        Collect(false);
+        Daily.CollectChest(Storage<DailyRewardsConfigStorage>().ChestConfigs[0]);
+        Assert.Equal([(1, 1), (1, 1)],
+            Game.Lobby.Open.Select(reward => (reward.Items[InventoryItemId.CurrencyCoins], reward.Equipment.Count)));
+    }
+
+    [Theory]
+    [InlineData(1, 7000, 240, 0, true)]
+    [InlineData(0, 7000, 240, 0, false)]
+    [InlineData(1, 6999, 240, 0, false)]
+    [InlineData(1, 7000, 239, 0, false)]
+    [InlineData(0, 0, 0, 1, true)]
+    public void A_beginner_is_spared_the_presents_until_he_has_ridden_a_while(int levels, int path, int time, int taken, bool isShown)
+    {
+        CommonConfig.TutorialConfig needed = Common.Tutorial;
+        (needed.DailyConditionTraveledLevel, needed.DailyConditionTraveledPath, needed.DailyConditionTraveledTime) = (1, 7000, 240);
+        Start();
+        for (int i = 0; i < levels; i++)
+            Game.Profile.Campaign.GetLevelData($"won {i}").IsCompleted = true;
+        Game.Profile.Tutorial.SetTotalRidePath(path);
+        Game.Profile.Tutorial.SetTotalRideTime(time);
+        for (int i = 0; i < taken; i++)
+            Game.Profile.Season.IncrementDailyRewardCollected();
+        Assert.Equal(isShown, Daily.CanForcePresentShow());
+    }
+
+    [Fact]
     public void A_present_waits_when_a_ride_begins_before_it_opens()
     {
         Start();
@@ -135,11 +165,15 @@ public class DailyRewardTests : EconomyTest
     private void UseDays(IEnumerable<int> days)
     {
         int[] one = [1];
-        string[] coins = ["currency_coins"];
+        string[] coins = ["currency_coins"], guns = ["equipment_weapon_shotgun"];
         string text = JsonConvert.SerializeObject(new
         {
             data = days.ToDictionary(day => day,
-                day => new { calendar_items = coins, calendar_count = one, chest_items = coins, chest_count = one }),
+                day => new
+                {
+                    calendar_items = coins, calendar_count = one, calendar_equipment = guns,
+                    chest_items = coins, chest_count = one, chest_equipment = guns,
+                }),
         });
         Until(Storage<DailyRewardsConfigStorage>().InitializeAsync(text, 0, ""));
     }

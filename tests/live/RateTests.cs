@@ -28,11 +28,24 @@ public class RateTests : LobbyTest
         Assert.Equal("talent", Rate.Pending?.RateId);
     }
 
+    [Fact]
+    public void Patrols_and_new_levels_are_occasions_too()
+    {
+        Use(Occasion("level", RateConditionType.ExperienceLevel, 1, 0), Occasion("patrol", RateConditionType.PatrolReward, 2, 0));
+        new PatrolClaimEvent().Launch();
+        new PatrolRewindEvent().Launch();
+        Assert.Equal("patrol", Rate.Pending?.RateId);
+        new PlayerNewLevelEvent().Launch();
+        Assert.Equal("level", Rate.Pending?.RateId);
+    }
+
     [Theory]
     [InlineData("star_3", "support", false)]
     [InlineData("star_4", "rate", false)]
     [InlineData("star_5", "later", true)]
-    [InlineData("continue", "never", false)]
+    [InlineData("continue", "rate", false)]
+    [InlineData("star_2", "never", false)]
+    [InlineData("star_1", "close", true)]
     public void The_player_is_asked_once_and_no_more_when_he_has_said_enough(string star, string answer, bool isAskedAgain)
     {
         Use(Occasion("first", RateConditionType.EquipmentMerge, 1, 0), Occasion("second", RateConditionType.EquipmentMerge, 2, 0));
@@ -46,7 +59,8 @@ public class RateTests : LobbyTest
         Press<RateWindow>(star);
         Assert.True(Find<RateWindow>(answer).IsActiveInHierarchy);
         Press<RateWindow>(answer);
-        Assert.False(UI.IsWindowOpened<RateWindow>());
+        Assert.Equal((false, true), (UI.IsWindowOpened<RateWindow>(), User.IsRateShown("first")));
+        Assert.Equal(answer == "support", UI.IsWindowOpened<UserReportWindow>());
         Merge(1);
         Assert.Equal(isAskedAgain, Rate.Pending != null);
     }

@@ -29,6 +29,8 @@ public class SeasonWindowTests : LobbyTest
     [Fact]
     public void The_present_does_not_come_between_a_finger_and_what_it_presses()
     {
+        Daily.NextDay();
+        Daily.GetCalendar(2, 7)[1].Items[0] = InventoryItemId.KeyEpic;
         Open(SeasonTab.Daily);
         Press<LobbyInterfaceWidget>("flag");
         Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>("garage")).Rect.ScreenCenter);
@@ -37,6 +39,8 @@ public class SeasonWindowTests : LobbyTest
         Frames(2);
         Assert.True(UI.IsWindowOpened<LobbyEquipmentWidget>(), "the press was lost");
         UntilTrue(() => UI.IsWindowOpened<LobbyItemsRewardsWindow>());
+        InventoryItemWidget present = UI.GetWindow<LobbyItemsRewardsWindow>()!.Object.GetInChildren<InventoryItemWidget>()!;
+        Assert.Equal(InventoryItemId.KeyEpic, present.ItemId);
     }
 
     [Fact]
@@ -68,6 +72,52 @@ public class SeasonWindowTests : LobbyTest
         Press<SeasonWindow>("chest_28");
         Assert.True(Daily.IsChestCollected(28));
         Assert.True(Find<SeasonWindow>("chest_35").IsActiveInHierarchy);
+        Press<SeasonWindow>("chest_42");
+        Assert.False(Daily.IsChestCollected(42));
+    }
+
+    [Theory]
+    [InlineData("claim")]
+    [InlineData("presents")]
+    [InlineData("")]
+    public void Todays_present_is_taken_by_a_press_on_any_part_of_its_day(string part)
+    {
+        while (Daily.CurrentDay < 12)
+            Daily.NextDay();
+        DailyRewardCalendarConfig config = Daily.GetCalendar(12, 7)[4];
+        (config.Items[0], config.Count[0]) = (InventoryItemId.KeyEpic, 7);
+        Open(SeasonTab.Daily);
+        SceneObject today = Find<SeasonWindow>("day_5"), tomorrow = Find<SeasonWindow>("day_6");
+        Assert.Equal((true, false), (CanClaim(today), CanClaim(tomorrow)));
+        Assert.Equal(7, today.GetInChildren<InventoryItemWidget>()!.Count);
+        (part == "" ? today : today.Find(part)!).GetInChildren<Button>()!.Click();
+        Seconds(2);
+        Assert.False(CanClaim(today));
+        Press<LobbyItemsRewardsWindow>("close");
+        Seconds(4);
+        Assert.Equal(7, Count(InventoryItemId.KeyEpic));
+        Press<SeasonWindow>("[season_tab_missions]");
+        Seconds(1);
+        Assert.False(UI.IsWindowOpened<LobbyItemsRewardsWindow>(), "it comes again");
+        Press<SeasonWindow>("[season_tab_daily]");
+        Clock.Shift(TimeSpan.FromDays(1));
+        Seconds(1.1f);
+        Assert.True(CanClaim(tomorrow));
+
+        static bool CanClaim(SceneObject day) => day.Find("claim")!.IsActive;
+    }
+
+    [Fact]
+    public void Each_tab_tells_how_much_waits_there()
+    {
+        Global<QuestModule>().CheatProgressAnyQuests(100_000);
+        Open(SeasonTab.Missions);
+        string[] counts = [.. new[] { "missions", "rewards", "daily" }.Select(tab => Lamp($"[season_tab_{tab}]"))];
+        Assert.Equal([$"{Global<QuestModule>().IsAnySeasonNotification(true)}", "1", "1"], counts);
+        Global<SeasonModule>().Claim(Global<SeasonModule>().Config!.Items[0], false);
+        Assert.Equal("", Lamp("[season_tab_rewards]"));
+
+        static string Lamp(string tab) => Find<SeasonWindow>(tab).Find("lamp")!.GetInChildren<Label>()?.Text ?? "";
     }
 
     [Fact]
@@ -79,6 +129,11 @@ public class SeasonWindowTests : LobbyTest
             Assert.All(Global<QuestModule>().GetCategory(list).Tasks, task => Assert.NotNull(Find<SeasonWindow>(task.QuestId)));
         QuestCategory daily = Global<QuestModule>().GetCategory(QuestCategoryId.Daily);
         int points = daily.Tasks.Sum(task => task.Points);
+        SceneObject mission = Find<SeasonWindow>(daily.Tasks[0].QuestId);
+        Assert.Equal((false, false), (mission.Find("swap")!.IsActive, mission.Find("check")!.IsActive));
+        Assert.Equal(
+            ($"{daily.GetTaskCondition(mission.Name)}", $"x{daily.Tasks[0].Points}"),
+            (mission.Find("bar")!.GetInChildren<Label>()!.Text, mission.Find("price")!.GetInChildren<Label>()!.Text));
         Assert.True(Find<SeasonWindow>("claim").IsActiveInHierarchy);
         Press<SeasonWindow>("claim");
         Assert.False(Find<SeasonWindow>("claim").IsActiveInHierarchy);
@@ -91,7 +146,30 @@ public class SeasonWindowTests : LobbyTest
         Press<SeasonWindow>("next_round");
         Assert.Equal(1, daily.TasksRoundIndex);
         Assert.Equal(0, daily.IsAnyNotification(true));
+        Assert.Equal(daily.Tasks.Select(task => task.QuestId), Find<SeasonWindow>("tasks").Children.Select(task => task.Name));
+        Assert.False(Find<SeasonWindow>("next_round").IsActive);
+        while (daily.TasksRoundIndex < daily.RoundMax - 1)
+            daily.ResetQuests(false);
+        Global<QuestModule>().CheatProgressAnyQuests(100_000);
+        daily.ClaimAll(1);
+        Assert.False(Find<SeasonWindow>("next_round").IsActive, "there is no list after the last");
+
+        SceneObject claim = Find<SeasonWindow>("[quests_weekly]").Find("claim")!;
+        Assert.True(claim.IsActiveInHierarchy);
+        claim.Get<Button>()!.Click();
+        Assert.False(claim.IsActiveInHierarchy);
         Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void A_mission_can_be_exchanged_once()
+    {
+        QuestCategory daily = Global<QuestModule>().GetCategory(QuestCategoryId.Daily);
+        Open(SeasonTab.Missions);
+        daily.ChangeTask(daily.Tasks[0]);
+        Assert.Equal((false, true), (CanSwap(daily.Tasks[0]), CanSwap(daily.Tasks[1])));
+
+        static bool CanSwap(QuestTaskConfig task) => Find<SeasonWindow>(task.QuestId).Find("swap")!.IsActive;
     }
 
     [Theory]
@@ -99,24 +177,46 @@ public class SeasonWindowTests : LobbyTest
     [InlineData("premium", 0, 1)]
     public void Each_side_of_the_track_gives_its_own_reward(string side, int free, int premium)
     {
+        Global<ShopModule>().GetConfig(Global<SeasonModule>().CurrentSeasonId)!.Price = 700;
         Give(SeasonModule.InventoryItem, 1_000_000);
-        Global<SeasonModule>().ActivatePremium(Global<SeasonModule>().CurrentSeasonId);
         Open(SeasonTab.Rewards);
-        SceneObject row = UI.GetWindow<SeasonWindow>()!.Object.GetInChildren<SeasonRewardsRowWidget>()!.Object;
-        row.Find(side)!.Find("claim")!.Get<Button>()!.Click();
+        SceneObject offer = Find<SeasonWindow>("premium");
+        Press<SeasonWindow>("premium");
+        Seconds(1);
+        Assert.Equal("700", Text<SeasonPurchaseWindow>("price"));
+        Give(InventoryItemId.CurrencyGems, 700);
+        Tap(Find<SeasonPurchaseWindow>("buy"));
+        Assert.False(UI.IsWindowOpened<SeasonPurchaseWindow>());
+        Assert.Equal((0, false), (Count(InventoryItemId.CurrencyGems), offer.IsActive));
+
+        List<SeasonRewardsRowWidget> rows = [];
+        UI.GetWindow<SeasonWindow>()!.Object.GetInChildren(rows);
+        IReadOnlyList<SeasonItemConfig> rewards = Global<SeasonModule>().Config!.Items;
+        Assert.All(rows, row => Assert.Equal(
+            free > 0 ? rewards[row.Index].FreeCount : rewards[row.Index].PremiumCount,
+            row.Object.Find(side)!.GetInChildren<InventoryItemWidget>()?.Count ?? 0));
+        SceneObject claim = rows.Single(row => row.Index == 0).Object.Find(side)!.Find("claim")!;
+        Assert.True(claim.IsActive);
+        claim.Get<Button>()!.Click();
         SeasonData season = Global<ProfileModule>().Season;
         Assert.Equal((free, premium), (season.ClaimedFreeRewards.Count, season.ClaimedPremiumRewards.Count));
+        Assert.False(claim.IsActive);
     }
 
     [Fact]
     public void The_gems_beyond_the_last_level_are_taken_at_the_top_of_the_track()
     {
-        Give(SeasonModule.InventoryItem, 1_000_000);
         Open(SeasonTab.Rewards);
         Find<SeasonWindow>("rewards").GetInChildren<RecyclingList>()!.Jump(0);
         Frames(2);
-        Tap(Find<SeasonWindow>("bonus").Find("claim")!);
+        SceneObject bonus = Find<SeasonWindow>("bonus"), claim = bonus.Find("claim")!;
+        Assert.False(claim.IsActive);
+        Give(SeasonModule.InventoryItem, 1_000_000);
+        Frames(2);
+        Assert.Equal($"{Global<SeasonModule>().Level}", Find<SeasonWindow>("season_level").Find("badge")!.GetInChildren<Label>()!.Text);
+        Tap(claim);
         Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>());
+        Assert.Equal($"x{Global<SeasonModule>().GetConverterCurrentReward()}", bonus.Find("price")!.GetInChildren<Label>()!.Text);
     }
 
     [Fact]
@@ -141,6 +241,8 @@ public class SeasonWindowTests : LobbyTest
 
     [Theory]
     [InlineData(QuestTaskType.TaskLobbyOpenCommonChest, typeof(ShopWindow))]
+    [InlineData(QuestTaskType.TaskLobbyShopAnyPurchase, typeof(ShopWindow))]
+    [InlineData(QuestTaskType.TaskLobbyEquipmentLevelUp, typeof(LobbyEquipmentWidget))]
     [InlineData(QuestTaskType.TaskLobbyEquipmentMerge, typeof(LobbyMergeWindow))]
     [InlineData(QuestTaskType.TaskLobbyPatrolReward, typeof(PatrolWindow))]
     [InlineData(QuestTaskType.TaskRoundKillEnemy, typeof(LobbyBattleWidget))]
@@ -151,7 +253,9 @@ public class SeasonWindowTests : LobbyTest
             .First(task => task.Type == type && task.Category <= QuestCategoryId.Season);
         Global<QuestModule>().GetCategory(task.Category).AddTask(task.QuestId);
         Open(SeasonTab.Missions);
-        Find<SeasonWindow>(task.QuestId).Find("go")!.Get<Button>()!.Click();
+        Button go = Find<SeasonWindow>(task.QuestId).Find("go")!.Get<Button>()!;
+        Assert.True(go.CanBePressed);
+        go.Click();
         Seconds(1);
         Assert.True(UI.Manager.IsWindowOpened(screen));
         Assert.False(UI.IsWindowOpened<SeasonWindow>());
@@ -178,5 +282,6 @@ public class SeasonWindowTests : LobbyTest
         Lobby.SwitchToSeason(tab);
         Seconds(1);
         Assert.True(UI.IsWindowOpened<SeasonWindow>());
+        Assert.Single(Find<SeasonWindow>("pages").Children, page => page.IsActive);
     }
 }

@@ -1,3 +1,4 @@
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client;
@@ -23,9 +24,14 @@ public class ShopWindowTests : LobbyTest
         {
             Give(offer.PriceType == InventoryItemId.Undefined ? InventoryItemId.CurrencyGems : offer.PriceType, 100_000);
             int bought = Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId);
+            SceneObject card = Find<ShopWindow>(offer.ShopItemId);
+            Assert.True(card.IsActiveInHierarchy);
+            string price = card.Find("price")!.GetInChildren<Label>()!.Text;
             Press<ShopWindow>(offer.ShopItemId);
             // Wait until the advert is over.
             UntilTrue(() => UI.IsWindowOpened<LobbyItemsRewardsWindow>());
+            if (offer.Price > 0)
+                Assert.Equal(TextTools.ConvertToScores(100_000 - Count(offer.PriceType)), price);
             Assert.Equal(bought + 1, Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId));
             Seconds(2);
             Press<LobbyItemsRewardsWindow>("close");
@@ -39,7 +45,6 @@ public class ShopWindowTests : LobbyTest
     [Fact]
     public void A_second_tap_on_the_last_arrow_buys_nothing()
     {
-        Global<ProfileModule>().Tutorial.CompleteLeague(); // its lesson would cover the shop
         OpenWithAllOffers();
         Seconds(1);
         SceneObject section = Find<ShopWindow>("crates"), arrow = section.Find("right")!;
@@ -52,6 +57,13 @@ public class ShopWindowTests : LobbyTest
             Frames(5);
         }
         Assert.False(arrow.IsActive);
+        SceneObject back = section.Find("left")!;
+        for (int i = 1; i < Shop.GetItems(ShopSectionId.Special).Count; i++)
+        {
+            Seconds(1);
+            Tap(back);
+        }
+        Assert.Equal((false, true), (back.IsActive, arrow.IsActive));
         Assert.Equal(100_000, Count(InventoryItemId.CurrencyGems));
     }
 
@@ -67,24 +79,56 @@ public class ShopWindowTests : LobbyTest
         // The lesson about chests chooses what the first one holds.
         ((ShopChestItemWidget)chest).SetSpecificReward(Global<InventoryModule>().CreateEquipment("equipment_weapon_shotgun"));
         int gear = Global<InventoryModule>().EquipmentCount;
-        PressChest("key");
+        OpenChest(chest, "key");
         Assert.Equal((0, price), (Count(InventoryItemId.KeyCommon), Count(InventoryItemId.CurrencyGems)));
-        PressChest("buy");
+        OpenChest(chest, "buy");
         Assert.Equal((0, gear + 2), (Count(InventoryItemId.CurrencyGems), Global<InventoryModule>().EquipmentCount));
         Assert.Equal(2, Global<InventoryModule>().EquipmentItems.Select(item => item.EquipmentId).Distinct().Count());
+        Assert.True(chest.Find("advert")!.IsActive);
         chest.Find("buy")!.Get<Button>()!.Click();
-        Frames(2);
+        Seconds(1);
         Assert.False(UI.IsWindowOpened<ChestWindow>());
+        Assert.True(IsOnScreen("gems_bucket"));
         Assert.Empty(Exceptions);
+    }
 
-        void PressChest(string button)
+    [Fact]
+    public void The_epic_chest_costs_its_own_key_and_is_free_from_time_to_time()
+    {
+        Open(InventoryItemId.KeyEpic);
+        SceneObject chest = Find<ShopWindow>("chest_epic"), advert = chest.Find("advert")!;
+        UntilTrue(() => Global<AdsModule>().CanShow(AdsType.Reward));
+        OpenChest(chest, "advert");
+        Assert.False(advert.IsActive);
+        Clock.Shift(TimeSpan.FromDays(30));
+        Frames(2);
+        Assert.True(advert.IsActive);
+        Give(InventoryItemId.KeyEpic, 1);
+        Frames();
+        OpenChest(chest, "key");
+        Assert.Equal((0, true), (Count(InventoryItemId.KeyEpic), advert.IsActive));
+        Assert.Contains($"{Global<InventoryModule>().ChestOpensToMax(InventoryItemId.ChestEpic)}",
+            chest.Find("counter")!.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void It_opens_where_the_player_was_sent()
+    {
+        OpenWithAllOffers();
+        foreach ((InventoryItemId item, string offer) in new[]
         {
-            Assert.True(chest.Find(button)!.IsActiveInHierarchy);
-            chest.Find(button)!.Get<Button>()!.Click();
-            Seconds(6);
-            Press<ChestWindow>("close");
-            Seconds(2);
+            (InventoryItemId.CurrencyCoins, "coins_trunk"), (InventoryItemId.CurrencyGems, "gems_bucket"),
+            (InventoryItemId.KeyCommon, "advert"), (InventoryItemId.Undefined, "progress_week"),
+        })
+        {
+            Lobby.SwitchToShop(item);
+            Seconds(1);
+            Assert.True(IsOnScreen(offer), offer);
         }
+        ShopConfig last = Shop.GetItems(ShopSectionId.Special)[^1];
+        Lobby.SwitchToShop(last);
+        Seconds(1);
+        Assert.True(IsOnScreen(last.ShopItemId));
     }
 
     [Fact]
@@ -142,10 +186,29 @@ public class ShopWindowTests : LobbyTest
         Assert.Empty(Exceptions);
     }
 
+    /// <summary>Whether a press on the middle of an offer would reach it.</summary>
+    private static bool IsOnScreen(string offer)
+    {
+        SceneObject card = Find<ShopWindow>(offer);
+        return Pointers.Find(card.Rect.ScreenCenter)?.GetInParents<Button>()?.Object == card;
+    }
+
+    private void OpenChest(SceneObject chest, string button)
+    {
+        Assert.True(chest.Find(button)!.IsActiveInHierarchy);
+        chest.Find(button)!.Get<Button>()!.Click();
+        // Wait until the advert is over.
+        UntilTrue(() => UI.IsWindowOpened<ChestWindow>());
+        Seconds(6);
+        Press<ChestWindow>("close");
+        Seconds(2);
+    }
+
     private void OpenWithAllOffers()
     {
         foreach (string level in Global<CampaignModule>().Levels.Keys)
             Global<CampaignModule>().SetProgress(level, true, 1, 1);
+        Global<ProfileModule>().Tutorial.CompleteLeague(); // its lesson would cover the shop
         Open(InventoryItemId.Undefined);
     }
 

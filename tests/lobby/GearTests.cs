@@ -16,17 +16,23 @@ public class GearTests : HangarTest
     {
         EquipmentItem gun = Add(Gun), shotgun = Add(Shotgun, grade: 2);
         Open<LobbyEquipmentWidget>("garage");
+        Assert.Equal($"{Equipment.GetTotalSummary().Health}", Tab.Slots.LabelHealth.Text);
         int attack = int.Parse(Tab.Slots.LabelAttack.Text);
 
         Fit(gun);
         Assert.Equal([shotgun], Shown<LobbyEquipmentWidget>());
+        List<EquipmentItemWidget> cards = [];
+        Tab.Scroll.Equipments.Object.GetInChildren(cards);
+        Assert.Equal(shotgun, Assert.Single(cards).Item);
         Assert.False(Tab.Slots.GetSlot(gun)!.Widget!.Object.IsActive, "the card shows before its picture has arrived");
         Seconds(1.2f);
         Assert.True(Tab.Slots.GetSlot(gun)!.Widget!.Object.IsActive);
         Assert.Equal(attack + Equipment.GetSummary(gun).Attack, int.Parse(Tab.Slots.LabelAttack.Text));
 
+        Assert.True(IsBetter(shotgun));
         Fit(shotgun);
         Seconds(1.2f);
+        Assert.False(IsBetter(gun));
         Assert.Equal([gun], Shown<LobbyEquipmentWidget>());
         Assert.Equal(attack + Equipment.GetSummary(shotgun).Attack, int.Parse(Tab.Slots.LabelAttack.Text));
 
@@ -42,15 +48,19 @@ public class GearTests : HangarTest
     [Fact]
     public void Parts_are_sorted_by_grade_then_slot_then_level()
     {
-        EquipmentItem[] items = [Add(Gun, 2, 5), Add(Dice, 0, 5), Add(Gun, 2, 5), Add(Dice, 1, 7)];
+        EquipmentItem[] items = [Add(Gun, 2, 5), Add(Dice, 0, 5), Add(Gun, 2, 6), Add(Dice, 1, 7)];
         Open<LobbyEquipmentWidget>("garage");
-        Assert.Equal([items[0], items[2], items[3], items[1]], Shown<LobbyEquipmentWidget>());
-        Press<LobbyEquipmentWidget>("sort_grade");
-        Assert.Equal([items[0], items[2], items[3], items[1]], Shown<LobbyEquipmentWidget>());
-        Press<LobbyEquipmentWidget>("sort_slot");
-        Assert.Equal([items[3], items[0], items[2], items[1]], Shown<LobbyEquipmentWidget>());
-        Press<LobbyEquipmentWidget>("sort_level");
-        Assert.Equal([items[0], items[2], items[3], items[1]], Shown<LobbyEquipmentWidget>());
+        Seconds(0.5f);
+        Assert.Equal([items[2], items[0], items[3], items[1]], Shown<LobbyEquipmentWidget>());
+        Tap(Find<LobbyEquipmentWidget>("sort_grade"));
+        Assert.Equal([items[2], items[0], items[3], items[1]], Shown<LobbyEquipmentWidget>());
+        Tap(Find<LobbyEquipmentWidget>("sort_slot"));
+        Assert.Equal([items[3], items[2], items[0], items[1]], Shown<LobbyEquipmentWidget>());
+        Tap(Find<LobbyEquipmentWidget>("sort_level"));
+        Assert.Equal([items[2], items[0], items[3], items[1]], Shown<LobbyEquipmentWidget>());
+        EquipmentItem added = Add(Gun, 3);
+        Frames(2);
+        Assert.Equal(added, Shown<LobbyEquipmentWidget>()[0]);
     }
 
     [Fact]
@@ -63,6 +73,8 @@ public class GearTests : HangarTest
         EquipmentItem last = Tab.Scroll.OrderedItems[^1];
         Assert.Equal(last, Tab.Scroll.Equipments.GetCard(last)!.Item);
         Assert.True(Find<LobbyEquipmentWidget>("designs").IsActiveInHierarchy);
+        Give(InventoryGroups.Designs[0], 7);
+        Assert.Equal(7, Find<LobbyEquipmentWidget>("designs").GetInChildren<InventoryItemWidget>()!.Count);
         List<EquipmentItemWidget> cards = [];
         Tab.Object.GetInChildren(cards, includeInactive: true);
         Assert.InRange(cards.Count, 30, 50);
@@ -81,6 +93,13 @@ public class GearTests : HangarTest
         Assert.True(card.CanLevelUp);
         Give(InventoryItemId.CurrencyCoins, Equipment.GetPriceCoins(gun) - 1);
         Assert.False(card.CanLevelUp);
+
+        Give(InventoryItemId.CurrencyCoins, Equipment.GetPriceCoins(gun));
+        int attack = int.Parse(Tab.Slots.LabelAttack.Text);
+        Equipment.LevelUp(gun, isMax: false);
+        Seconds(1.2f);
+        Assert.Equal("Lvl 2", card.Level);
+        Assert.True(int.Parse(Tab.Slots.LabelAttack.Text) > attack);
     }
 
     [Fact]
@@ -139,6 +158,10 @@ public class GearTests : HangarTest
         Tap(Find<LobbyEquipmentWidget>("vehicle"));
         Assert.True(UI.IsWindowOpened<LobbyHangarWindow>());
     }
+
+    /// <summary>Whether a lamp recommends it.</summary>
+    private static bool IsBetter(EquipmentItem item) =>
+        Tab.Scroll.Equipments.GetCard(item)!.Card.Find("lamp") is { IsActive: true };
 
     private void Fit(EquipmentItem item)
     {

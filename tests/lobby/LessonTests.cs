@@ -1,3 +1,4 @@
+using System.Numerics;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -10,6 +11,21 @@ namespace Tests.Lobby;
 
 public class LessonTests : LobbyTest
 {
+    public static readonly TheoryData<string> AllLessons =
+    [
+        nameof(LobbyTutorialScenarioTalents),
+        nameof(LobbyTutorialScenarioSeasons),
+        nameof(LobbyTutorialScenarioRewards),
+        nameof(LobbyTutorialScenarioChest),
+        nameof(LobbyTutorialScenarioEquipment),
+        nameof(LobbyTutorialScenarioMerge),
+        nameof(LobbyTutorialScenarioPatrol),
+        nameof(LobbyTutorialScenarioLeague),
+        nameof(LobbyTutorialScenarioDefeatChest),
+        nameof(LobbyTutorialScenarioDefeatTalents),
+        nameof(LobbyTutorialScenarioDefeatRewards),
+    ];
+
     private static LobbyTutorialModule Lessons => Game.LocalContext.Get<LobbyTutorialModule>()!;
 
     private static TutorialData Progress => Global<ProfileModule>().Tutorial;
@@ -74,21 +90,16 @@ public class LessonTests : LobbyTest
     }
 
     [Theory]
-    [InlineData(nameof(LobbyTutorialScenarioTalents))]
-    [InlineData(nameof(LobbyTutorialScenarioSeasons))]
-    [InlineData(nameof(LobbyTutorialScenarioRewards))]
-    [InlineData(nameof(LobbyTutorialScenarioChest))]
-    [InlineData(nameof(LobbyTutorialScenarioEquipment))]
-    [InlineData(nameof(LobbyTutorialScenarioMerge))]
-    [InlineData(nameof(LobbyTutorialScenarioPatrol))]
-    [InlineData(nameof(LobbyTutorialScenarioLeague))]
-    [InlineData(nameof(LobbyTutorialScenarioDefeatChest))]
-    [InlineData(nameof(LobbyTutorialScenarioDefeatTalents))]
-    [InlineData(nameof(LobbyTutorialScenarioDefeatRewards))]
+    [MemberData(nameof(AllLessons))]
     public void Each_lesson_comes_when_it_can_be_used_and_not_to_those_who_know(string name)
     {
         TutorialScenarioBase lesson = Assert.Single(Lessons.Scenarios, scenario => scenario.GetType().Name == name);
         Give(InventoryItemId.CurrencyCoins, 0);
+        Give(InventoryItemId.KeyCommon, 0);
+        Global<TutorialModule>().SetDefeatTrigger(true);
+        Progress.SetTotalRideTime(1000);
+        Assert.False(lesson.CanStart(), "with nothing to use it on");
+        Progress.SetTotalRideTime(0);
         if (name != nameof(LobbyTutorialScenarioLeague))
         {
             Prepare(name);
@@ -99,6 +110,31 @@ public class LessonTests : LobbyTest
         Assert.True(lesson.CanStart(), "its moment");
         Learn(name);
         Assert.False(lesson.CanStart(), "he knows");
+    }
+
+    [Theory]
+    [MemberData(nameof(AllLessons))]
+    public void Who_taps_where_a_lesson_points_has_done_what_it_teaches(string name)
+    {
+        Seconds(1);
+        TutorialScenarioBase lesson = Lessons.Scenarios.Single(scenario => scenario.GetType().Name == name);
+        Progress.SetTotalRideTime(1000);
+        Prepare(name);
+        Lobby.SwitchToBattle(); // shows what a victory has opened
+        Task course = Lessons.ProcessStart(lesson);
+        for (int taps = 0; !course.IsCompleted; taps++)
+        {
+            Assert.True(taps < 20, "it never ends");
+            Seconds(1);
+            // Where it only explains something, a tap anywhere goes on.
+            Tap(Focus()?.ScreenCenter ?? new(Screen.Width / 2, Screen.Height / 2));
+        }
+        Assert.True(IsDone(name));
+        Assert.Equal(1, TouchCounterWhileTouched());
+        Assert.False(lesson.CanStart(), "it comes again");
+        Assert.Equal(lesson is TutorialScenarioDefeat ? 1 : 0,
+            Progress.CounterDefeatChest + Progress.CounterDefeatTalents + Progress.CounterDefeatRewards);
+        Assert.Empty(Exceptions);
     }
 
     [Fact]
@@ -112,6 +148,17 @@ public class LessonTests : LobbyTest
             lesson.Complete();
             Assert.False(lesson.CanStart(), lesson.GetType().Name);
         }
+
+        // What follows a defeat comes three times.
+        for (int i = 0; i < 3; i++)
+        {
+            Global<TutorialModule>().SetDefeatTrigger(true);
+            Assert.Equal(3, Lessons.Scenarios.Count(lesson => lesson.CanStart()));
+            Progress.IncrementCounterDefeatChest();
+            Progress.IncrementCounterDefeatTalents();
+            Progress.IncrementCounterDefeatRewards();
+        }
+        Assert.DoesNotContain(Lessons.Scenarios, lesson => lesson.CanStart());
     }
 
     private static void Prepare(string name)
@@ -185,6 +232,21 @@ public class LessonTests : LobbyTest
         }
     }
 
+    private static bool IsDone(string name) => name switch
+    {
+        nameof(LobbyTutorialScenarioTalents) => Global<TalentsModule>().LearnedTalents == 1,
+        nameof(LobbyTutorialScenarioSeasons) => Global<ProfileModule>().Season.ClaimedFreeRewards.Count == 1,
+        nameof(LobbyTutorialScenarioRewards) => Global<CampaignModule>().CollectedRewards.Count == 1,
+        nameof(LobbyTutorialScenarioEquipment) => Global<EquipmentModule>().IsEquipmentInSlot(EquipmentTypeId.EquipmentWeapon)
+            && UI.IsWindowOpened<LobbyBattleWidget>(),
+        nameof(LobbyTutorialScenarioMerge) => Inventory.EquipmentItems.Any(item => item.Grade == 1),
+        nameof(LobbyTutorialScenarioPatrol) => Progress.CounterPatrolClaimed == 1,
+        nameof(LobbyTutorialScenarioLeague) => UI.IsWindowOpened<LeagueWindow>(),
+        nameof(LobbyTutorialScenarioDefeatTalents) => Find<TalentsWindow>("talent_0").Parent!.Find("hint")!.IsActive,
+        nameof(LobbyTutorialScenarioDefeatRewards) => UI.IsWindowOpened<LobbyRoundRewardsWindow>(),
+        _ => UI.IsWindowOpened<ChestWindow>(),
+    };
+
     private static void Win(int levels)
     {
         CampaignModule campaign = Global<CampaignModule>();
@@ -197,9 +259,11 @@ public class LessonTests : LobbyTest
             ? target.Get<Button>()!.Rect
             : null;
 
-    private void TapFocus()
+    private void TapFocus() => Tap(Focus()!.ScreenCenter);
+
+    private void Tap(Vector2 place)
     {
-        Input.SetTouch(1, Focus()!.ScreenCenter);
+        Input.SetTouch(1, place);
         Frames(2);
         Input.EndTouch(1);
         Frames(2);

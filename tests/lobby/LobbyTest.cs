@@ -51,4 +51,11 @@ public abstract class LobbyTest : GameTest
         Frames(10);
         Tap(thing);
     }
+
+    protected void AssertShopShows(ShopSectionId section)
+    {
+        Seconds(1);
+        Assert.True(UI.IsWindowOpened<ShopWindow>());
+        Assert.InRange(UI.GetWindow<ShopWindow>()!.GetSection(section)!.Rect.ScreenCenter.Y, 0, Screen.Height);
+    }
 }

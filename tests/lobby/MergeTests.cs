@@ -1,5 +1,9 @@
+using Engine;
+using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Tests.Lobby;
 
@@ -15,15 +19,35 @@ public class MergeTests : HangarTest
         Equipment.GearOnEquipment(guns[0]);
         OpenMerge();
 
+        // Changes his mind about what to improve.
+        Press<LobbyMergeWindow>(other);
+        Press<LobbyMergeWindow>(other);
+        Assert.DoesNotContain(guns, gun => Card(gun).IsUnusable);
         Press<LobbyMergeWindow>(guns[0]);
+        Assert.Equal((true, false), (Card(guns[0]).IsChosen, Card(guns[1]).IsChosen));
+        Assert.Equal((true, false), (Card(guns[0]).IsFitted, Card(guns[1]).IsFitted));
+        Assert.Equal((true, false), (Card(other).IsUnusable, Card(guns[1]).IsUnusable));
+        Assert.Equal(1, Find<LobbyMergeWindow>("result").GetInChildren<EquipmentItemWidget>()!.Item.Grade);
+        Assert.Equal(
+            [
+                Equipment.GetSummary(guns[0]).Attack, Equipment.GetSummary(Equipment.GetNextGrade(guns[0])).Attack,
+                Equipment.GetMaxLevel(guns[0]), Equipment.GetMaxLevel(Equipment.GetNextGrade(guns[0])),
+            ],
+            Numbers(Find<LobbyMergeWindow>("stats")));
         Press<LobbyMergeWindow>(other);
         Press<LobbyMergeWindow>(guns[1]);
+        Assert.True(Card(guns[1]).IsChosen);
         Assert.False(Find<LobbyMergeWindow>("merge").IsActive);
         Press<LobbyMergeWindow>("merge");
         Assert.Equal(5, Inventory.EquipmentCount);
 
         Press<LobbyMergeWindow>(guns[2]);
         Assert.True(Find<LobbyMergeWindow>("merge").IsActive);
+        // Takes the last one back, by its card above, and chooses another.
+        Tap(Find<LobbyMergeWindow>("cards").Find($"equipment_item_{guns[2].ItemId}")!);
+        Assert.False(Find<LobbyMergeWindow>("merge").IsActive);
+        Assert.False(Card(guns[2]).IsChosen);
+        Press<LobbyMergeWindow>(guns[2]);
         Press<LobbyMergeWindow>("merge");
         Seconds(0.5f);
         Press<MergeSingleAnimationWindow>("close");
@@ -43,12 +67,16 @@ public class MergeTests : HangarTest
     public void A_fitted_part_is_swallowed_by_none_and_a_choice_can_be_taken_back()
     {
         EquipmentItem[] guns = [Add(Gun), Add(Gun), Add(Gun)];
-        EquipmentItem dice = Add(Dice);
+        EquipmentItem dice = Add(Dice, grade: 1);
         Equipment.GearOnEquipment(guns[0]);
         OpenMerge();
+        // What can be merged comes first and has a lamp.
+        Assert.Equal(dice, Shown<LobbyMergeWindow>()[^1]);
+        Assert.Equal((true, false), (Card(guns[1]).Find("lamp") is { IsActive: true }, Card(dice).Find("lamp") is { IsActive: true }));
         Press<LobbyMergeWindow>("filter");
         Press<LobbyMergeWindow>("equipment_talisman");
         Assert.Equal([dice], Shown<LobbyMergeWindow>());
+        Assert.False(Find<LobbyMergeWindow>("choice").IsActive);
         Press<LobbyMergeWindow>("filter");
         Press<LobbyMergeWindow>("all");
 
@@ -61,9 +89,11 @@ public class MergeTests : HangarTest
         Assert.Equal(4, Shown<LobbyMergeWindow>().Count);
         Assert.True(Find<LobbyMergeWindow>("header").IsActive);
 
-        Press<LobbyMergeWindow>(guns[1]);
+        Press<LobbyMergeWindow>("filter");
+        Press<LobbyMergeWindow>("equipment_talisman");
         Press<LobbyMergeWindow>("back");
         Seconds(0.5f);
+        Assert.False(UI.IsWindowOpened<LobbyMergeWindow>());
         Press<LobbyEquipmentWidget>("merge");
         Assert.Equal(4, Shown<LobbyMergeWindow>().Count);
     }
@@ -73,15 +103,26 @@ public class MergeTests : HangarTest
     {
         for (int i = 0; i < 10; i++)
             Add(i < 9 ? Gun : Dice);
+        int best = Equipment.MaxMergeGrade;
+        Add(Shotgun, best);
+        Add(Shotgun, best - 1);
         OpenMerge();
+        Assert.True(Find<LobbyEquipmentWidget>("merge").Find("lamp")!.IsActive);
         Press<LobbyMergeWindow>("merge_all");
         Seconds(2);
         Assert.Equal("A new part", Text<MergeBatchAnimationWindow>("made"));
         Press<MergeBatchAnimationWindow>("close");
         Seconds(0.5f);
-        Assert.Equal([2, 0], Shown<LobbyMergeWindow>().Select(item => item.Grade));
+        Assert.Equal([best - 1, 2, 0], Shown<LobbyMergeWindow>().Select(item => item.Grade));
+        Assert.False(Find<LobbyEquipmentWidget>("merge").Find("lamp")!.IsActive);
         Press<LobbyMergeWindow>("merge_all");
         Assert.False(UI.IsWindowOpened<MergeBatchAnimationWindow>());
+
+        for (int i = 0; i < 3; i++)
+            Add(Dice);
+        Press<LobbyEquipmentWidget>("merge");
+        Press<LobbyMergeWindow>("merge_all");
+        Assert.Single(Find<MergeBatchAnimationWindow>("parts").Children);
     }
 
     [Theory]
@@ -90,11 +131,12 @@ public class MergeTests : HangarTest
     [InlineData(SuperGun, 1, false)]
     public void Merging_everything_warns_who_owns_an_S_part(string other, int guns, bool isWarned)
     {
-        Add(other, grade: 3);
+        EquipmentItem best = Add(other, grade: 3);
         for (int i = 0; i <= guns; i++)
             Add(Gun);
         OpenMerge();
         Assert.Equal(isWarned, Find<LobbyMergeWindow>("warning").IsActive);
+        Assert.Equal(other == SuperGun, Card(best).IsSuper);
     }
 
     [Fact]
@@ -104,6 +146,18 @@ public class MergeTests : HangarTest
         Seconds(0.5f);
         DoubleTap(Find<LobbyMergeWindow>("filter"));
         Assert.True(Find<LobbyMergeWindow>("choice").IsActive);
+        Seconds(1);
+        Tap(Find<LobbyMergeWindow>("choice").Find("close")!);
+        Assert.False(Find<LobbyMergeWindow>("choice").IsActive);
+    }
+
+    private static ItemCard Card(EquipmentItem item) => UI.GetWindow<LobbyMergeWindow>()!.Scroll.Equipments.GetCard(item)!.Card;
+
+    private static List<int> Numbers(SceneObject thing)
+    {
+        List<Label> labels = [];
+        thing.GetInChildren(labels);
+        return [.. labels.Where(label => int.TryParse(label.Text, out _)).Select(label => int.Parse(label.Text))];
     }
 
     private void OpenMerge()

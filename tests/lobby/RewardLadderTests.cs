@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
+using Game.Client.Round;
 using Game.Client.UI;
 
 namespace Tests.Lobby;
@@ -32,7 +33,13 @@ public class RewardLadderTests : HangarTest
             Assert.Equal(rewards[i + 1].Coins, Find<LobbyRoundRewardsWindow>("rewards").GetInChildren<InventoryItemWidget>()!.Count);
         }
         Assert.False(Find<LobbyRoundRewardsWindow>("claim").IsActive);
+        Assert.True(Find<LobbyRoundRewardsWindow>("task_open").IsActive);
+        Assert.Equal("Still waiting at 1.7 km", Text<LobbyRoundRewardsWindow>("task_open"));
         Assert.False(Find<LobbyBattleWidget>("gift").Find("lamp")!.IsActive);
+
+        campaign.SetCollectedReward("reward_level_02_b");
+        UI.Show<LobbyRoundRewardsWindow>();
+        Assert.Equal("Clear level 2", Text<LobbyRoundRewardsWindow>("task"));
         Assert.Empty(Exceptions);
     }
 
@@ -58,11 +65,19 @@ public class RewardLadderTests : HangarTest
     {
         EquipmentItem[] guns = [Add(Gun), Add(Shotgun)];
         var hangar = Scenes.Find<HangarBehaviour>(includeInactive: true)!;
+        SceneObject spare = Weapon();
         Equipment.GearOnEquipment(guns[0]);
+        SceneObject gun = Weapon();
+        Assert.NotSame(spare, gun);
         int parts = CountParts(hangar.Object);
         for (int i = 1; i <= 20; i++)
             Equipment.GearOnEquipment(guns[i % 2]);
         Assert.Equal(parts, CountParts(hangar.Object));
+        gun = Weapon();
+        Equipment.GearOutEquipment(guns[0]);
+        Assert.NotSame(gun, Weapon());
+
+        SceneObject Weapon() => hangar.Object.GetInChildren<BaseAbility>()!.Object;
 
         static int CountParts(SceneObject thing) => 1 + thing.Children.Sum(CountParts);
     }

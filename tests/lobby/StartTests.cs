@@ -4,6 +4,8 @@ using Game.Client;
 using Game.Client.Level;
 using Game.Client.Lobby;
 using Game.Client.Round;
+using Game.Client.Season;
+using Game.Client.UI;
 
 namespace Tests.Lobby;
 
@@ -14,12 +16,18 @@ public class StartTests : LobbyTest
     [Fact]
     public void A_round_costs_energy_once()
     {
+        var campaign = Global<CampaignModule>();
+        campaign.SetProgress(campaign.CurrentLevelId, true, 1, 1);
+        string level = campaign.CurrentLevelId;
+        UI.GetWindow<LobbyBattleWidget>()!.Setup();
         Give(InventoryItemId.CurrencyEnergy, 12);
         Press<LobbyBattleWidget>(Start);
         Press<LobbyBattleWidget>(Start);
         Assert.Equal(7, Count(InventoryItemId.CurrencyEnergy));
         ReachRound();
-        Assert.False(((RoundContext)Game.LocalContext).Config.IsTutorial, "the lesson begins again");
+        RoundConfig ride = ((RoundContext)Game.LocalContext).Config;
+        Assert.Equal(level, ride.LevelId);
+        Assert.False(ride.IsTutorial, "the lesson begins again");
     }
 
     [Fact]
@@ -43,6 +51,11 @@ public class StartTests : LobbyTest
         Assert.Equal(4, Count(InventoryItemId.CurrencyEnergy));
         Assert.IsType<LobbyContext>(Game.LocalContext);
         Assert.True(UI.IsWindowOpened<LobbyEnergyWindow>());
+        Give(InventoryItemId.CurrencyGems, 0);
+        Seconds(0.5f);
+        Press<LobbyEnergyWindow>("buy");
+        AssertShopShows(ShopSectionId.Gems);
+        Assert.False(UI.IsWindowOpened<LobbyEnergyWindow>());
     }
 
     [Theory]
@@ -53,8 +66,9 @@ public class StartTests : LobbyTest
         Give(InventoryItemId.CurrencyEnergy, 50);
         Give(InventoryItemId.CurrencyGems, 100);
         UI.Show<LobbyEnergyWindow>();
-        Press<LobbyEnergyWindow>("buy");
         CommonConfig.EconomyConfig economy = Game.GlobalContext.GetCommonConfig().Economy;
+        Assert.Equal($"+{economy.EnergyForGems}", Text<LobbyEnergyWindow>("amount"));
+        Press<LobbyEnergyWindow>("buy");
         Assert.Equal(100 - economy.EnergyPriceGems, Count(InventoryItemId.CurrencyGems));
         Assert.False(UI.IsWindowOpened<LobbyEnergyWindow>());
 
@@ -78,6 +92,32 @@ public class StartTests : LobbyTest
     }
 
     [Fact]
+    public void Who_knows_the_daily_presents_is_shown_the_next_ones()
+    {
+        var days = Global<DailyRewardsModule>();
+        days.CollectCalendar(days.GetCalendar(1, 7)[0], withDelay: false);
+        Restart();
+        Assert.True(UI.IsWindowOpened<LobbyBattleWidget>(), "there is none today");
+        Clock.Shift(TimeSpan.FromDays(1));
+        Restart();
+        Assert.True(Find<SeasonWindow>("presents").IsActiveInHierarchy);
+        Tap(Find<LobbyInterfaceWidget>("flag"));
+        Seconds(1);
+        Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>(), "he can't leave");
+        Press<LobbyItemsRewardsWindow>("close");
+        Seconds(1);
+        Assert.True(Lobby.IsLobbyInterfaceReadyForShowing());
+
+        void Restart()
+        {
+            QuitGame();
+            StartGame();
+            ReachLobby();
+            Seconds(2.5f);
+        }
+    }
+
+    [Fact]
     public void A_chosen_level_is_shown_at_once_and_a_locked_one_cannot_be_chosen()
     {
         var campaign = Global<CampaignModule>();
@@ -95,11 +135,31 @@ public class StartTests : LobbyTest
         Press<LobbyLevelsWindow>(campaign.GetLinkedConfig(second).Next!.LevelId);
         Seconds(1.5f);
         Assert.Equal(0, select.Scale);
+        Assert.Equal("Last Gas Station", Text<LobbyLevelsWindow>("plate"));
+        Assert.Equal("Finish level 2 first", window.Object.Find("locked")!.GetInChildren<Label>()!.Text);
         Press<LobbyLevelsWindow>(second);
         Seconds(1.5f);
         Assert.Equal(1, select.Scale);
         Press<LobbyLevelsWindow>("select");
         Assert.False(window.IsShowing());
-        Assert.Equal("Tumbleweed Lane", UI.GetWindow<LobbyBattleWidget>()!.Object.Find("plate")!.GetInChildren<Label>()!.Text);
+        Assert.Equal(("Tumbleweed Lane", "2", "New road"), Shown());
+
+        // It opens at the chosen level.
+        Press<LobbyBattleWidget>("levels");
+        Seconds(1);
+        Assert.Equal("Tumbleweed Lane", Text<LobbyLevelsWindow>("plate"));
+        Press<LobbyLevelsWindow>(first);
+        Seconds(1.5f);
+        Press<LobbyLevelsWindow>("select");
+        Assert.Equal(first, campaign.CurrentLevelId);
+        Assert.Equal(("Dustbowl Run", "1", "Best: 1.2 km"), Shown());
+
+        static (string Name, string Number, string Record) Shown()
+        {
+            SceneObject card = Find<LobbyBattleWidget>("level");
+            return (Read("plate"), Read("number"), Read("recess"));
+
+            string Read(string part) => card.Find(part)!.GetInChildren<Label>()!.Text;
+        }
     }
 }

@@ -44,6 +44,7 @@ public sealed class RewardTests : EconomyTest
         Frames(45);
         Assert.Equal(2, _sounds.Count(sound => sound == AudioType.UIRewardButton));
         Assert.True(window.IsShowing());
+        Assert.True(window.Object.Find("info")!.IsActive);
         UntilWritten();
         SavedState killed = Keep();
 
@@ -151,15 +152,21 @@ public sealed class RewardTests : EconomyTest
     {
         EquipmentItem gun = Give("equipment_weapon_shotgun", grade: 2);
         EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(gun, Page, Game.Global);
+        card.ShowEquipmentNotification(true);
+        Assert.True(card.Object.Find("lamp")!.IsActive);
         Tap(card.Object);
         Frames(30);
         var window = UI.GetWindow<EquipmentItemWindow>()!;
         Assert.True(window.IsShowing());
         Assert.True(LevelUp().IsOff);
+        Assert.Equal(["price", "equip", "lamp"], Shown());
+        Assert.All(Game.Equipment.GetConfig(gun)!.GetBonuses(), (bonus, row) => Assert.Equal((int)bonus.Grade > gun.Grade, IsLocked(row)));
 
         int coins = Game.Equipment.GetPriceCoins(gun), designs = Game.Equipment.GetPriceDesigns(gun);
         SetItem(InventoryItemId.CurrencyCoins, coins);
         SetItem(InventoryItemId.DesignWeapon, designs - 1);
+        Frames();
+        Assert.True(LevelUp().IsOff);
         Tap(window.Object.Find("level_up")!);
         Assert.Equal((1, coins), (gun.Level, Coins));
 
@@ -168,9 +175,14 @@ public sealed class RewardTests : EconomyTest
         Tap(window.Object.Find("level_up")!);
         Tap(window.Object.Find("level_up")!);
         Assert.Equal((2, 0), (gun.Level, Coins));
+        List<Label> labels = [];
+        window.Object.GetInChildren(labels);
+        Assert.Contains(labels, label => label.Text == $"{Game.Equipment.GetSummary(gun).Attack}");
+        Assert.Contains(labels, label => label.Text.EndsWith($"</color>/{Game.Equipment.GetPriceDesigns(gun)}", StringComparison.Ordinal));
 
         Tap(window.Object.Find("equip")!);
         Assert.True(Game.Equipment.IsEquipmentInSlot(gun));
+        Assert.Equal(1, Game.Tutorial.CounterWeaponEquipped);
         Frames(30);
         Assert.False(window.IsShowing());
 
@@ -178,15 +190,25 @@ public sealed class RewardTests : EconomyTest
         SetItem(InventoryItemId.DesignWeapon, Game.Equipment.GetPriceDesigns(gun));
         UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(gun));
         Assert.False(LevelUp().IsOff);
+        Assert.Equal(["price", "take_off"], Shown());
 
         gun.Level = Game.Equipment.GetMaxLevel(gun);
         UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(gun));
-        Assert.False(window.Object.Find("price")!.IsActive);
-        Assert.True(window.Object.Find("take_off")!.IsActive);
+        Assert.Equal(["max_level", "take_off"], Shown());
+        Frames(45);
+        Tap(window.Object.Find("take_off")!);
+        Assert.False(Game.Equipment.IsEquipmentInSlot(gun));
+        Frames(30);
+        Assert.False(window.IsShowing());
         UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(Game.Inventory.CreateRandomEquipment()));
         Assert.False(window.Object.Find("interaction")!.IsActive);
 
         CapButton LevelUp() => (CapButton)window.Object.Find("level_up")!;
+
+        bool IsLocked(int row) => window.Object.Find($"bonus_{row}")!.Find("bonus-lock")!.IsActive;
+
+        IEnumerable<string> Shown() => new[] { "price", "max_level", "equip", "take_off", "lamp" }
+            .Where(name => window.Object.Find("interaction")!.Find(name)!.IsActive);
     }
 
     [Fact]
@@ -215,8 +237,10 @@ public sealed class RewardTests : EconomyTest
         Assert.False(hint.IsActive);
         UI.DirectlyHide<EquipmentItemWindow>();
         card.DisableHint();
+        int pressed = 0;
+        card.SetCustomInteractable(_ => pressed++);
         Tap(card.Object);
-        Assert.False(hint.IsActive);
+        Assert.Equal((1, false), (pressed, hint.IsActive));
     }
 
     [Fact]
@@ -240,19 +264,22 @@ public sealed class RewardTests : EconomyTest
         Page.Content.Add(buy);
         buy.SetPrice(InventoryItemId.CurrencyGems, 50);
         Frames();
-        Color tooDear = price.Label.Color;
+        Assert.Equal(Theme.TooDear, price.Label.Color);
         Tap(buy);
         Assert.Equal((0, 1, 49), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));
 
         SetItem(InventoryItemId.CurrencyGems, 50);
         Frames();
-        Assert.NotEqual(tooDear, price.Label.Color);
+        Assert.NotEqual(Theme.TooDear, price.Label.Color);
         Tap(buy);
         Assert.Equal((1, 1, 0), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));
 
         SetItem(InventoryItemId.KeyCommon, 3);
         buy.SetPrice(InventoryItemId.KeyCommon, 1);
         Assert.Equal("3/1", price.Text);
+        SetItem(InventoryItemId.KeyCommon, 4);
+        Frames();
+        Assert.Equal("4/1", price.Text);
     }
 
     public override void Dispose()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Game.Client.UI.Kit;
 
 namespace Tests.UI;
 
@@ -302,6 +303,20 @@ public sealed class TouchTests : UITest
         _ = new UIObject("bar", Root) { Anchor = Anchor.BottomEdge, Height = 300, CatchesTouches = true };
         Assert.Equal(veil, Pointers.Find(new(Screen.Width + 300, 1200)));
         Assert.Null(Pointers.Find(new(-300, 100)));
+    }
+
+    [Fact]
+    public void One_tab_is_chosen_and_a_locked_one_cannot_be()
+    {
+        var tabs = new Tabs("one", "two", "three") { Chosen = chosen => _clicks = chosen };
+        Root.Content.Add(tabs);
+        Tap(tabs.All[1].Rect);
+        tabs.All[2].IsLocked = true;
+        Tap(tabs.All[2].Rect);
+        Assert.Equal((1, 1), (_clicks, tabs.Current));
+        Assert.Equal([false, true, false], tabs.All.Select(tab => tab.IsChosen));
+        (tabs.All[0].Lamp, tabs.All[1].Lamp) = ("3", "");
+        Assert.Equal([true, false, false], tabs.All.Select(tab => tab.Find("lamp")!.IsActive));
     }
 
     /// <summary>Taps six times a second around the middle of an element, as an excited finger does.</summary>

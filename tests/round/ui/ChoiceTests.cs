@@ -28,11 +28,20 @@ public class ChoiceTests : ScreenTest
         AbilityId[] offered = [.. Cards().Select(card => card.AbilityId)];
         Assert.Equal(3, offered.Length);
         int before = Abilities.GetLevel(offered[1]);
+        Assert.Contains(Abilities.GetDescription(offered[1], before + 1), Read<RoundLevelUpWindow>());
         Press<RoundLevelUpWindow>(offered[1].GetMemberDescription());
         Assert.Equal(before + 1, Abilities.GetLevel(offered[1]));
         Assert.False(experience.IsPending);
         Assert.Equal(1, Time.Scale);
         Assert.False(UI.IsWindowOpened<RoundLevelUpWindow>());
+
+        // A pause that began just before the level is the player's to end.
+        UI.Show<RoundPauseWindow>();
+        experience.AddExperienceForNewLevel();
+        Seconds(1);
+        Press<RoundLevelUpWindow>(Cards()[0].AbilityId.GetMemberDescription());
+        Assert.False(experience.IsPending);
+        Assert.Equal(0, Time.Scale);
         Assert.Empty(Exceptions);
     }
 
@@ -124,6 +133,7 @@ public class ChoiceTests : ScreenTest
         StartBeforeFinish(Road.LevelTotalLength * 0.4f);
         Assert.False(IsWheelShown());
         Drive(Road.LevelTotalLength * 0.1f);
+        Assert.Equal(0, Time.Scale);
         Assert.True(IsWheelShown());
         Drive(Road.LevelTotalLength * 0.1f);
         Assert.False(IsWheelShown());
@@ -144,7 +154,9 @@ public class ChoiceTests : ScreenTest
     public void A_wheel_pays_what_it_shows_once_however_impatient_the_player_is(LotteryType type, bool skips)
     {
         Ride("level_01");
-        Round.GetCommonConfig().Lottery.RewardsAbilitiesMin = 3; // while the only weapon has two levels left
+        CommonConfig.LotteryConfig config = Round.GetCommonConfig().Lottery;
+        config.RewardsAbilitiesMin = 3; // while the only weapon has two levels left
+        config.BonusCoinsMax = config.BonusCoinsMin;
         int levels = Levels(), coins = Score.Coins;
         UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(type));
         Seconds(1.2f);
@@ -152,6 +164,8 @@ public class ChoiceTests : ScreenTest
         for (int i = 0; i < 12; i++)
         {
             Seconds(1);
+            if (i == 1)
+                Assert.Equal(skips, Window<RoundLotteryWindow>().Object.Find("exit_place")!.IsActive);
             if (skips && Window<RoundLotteryWindow>().Object.Find("skip")!.IsActive)
                 Press<RoundLotteryWindow>("skip");
         }
@@ -159,10 +173,12 @@ public class ChoiceTests : ScreenTest
         RoundLotteryRewardWidget[] prizes = [.. OnWheel<RoundLotteryRewardWidget>("reward").Where(prize => prize.IsActive)];
         Assert.NotEmpty(prizes);
         Assert.Equal(type == LotteryType.Abilities ? (prizes.Length, 0) : (0, prizes.Sum(Worth)), (gained, won));
+        int bonus = int.Parse(Window<RoundLotteryWindow>().Object.Find("bonus")!.Find("coin")!.GetInChildren<Label>(true)!.Text);
+        Assert.Equal(type == LotteryType.Abilities ? prizes.Length * config.BonusCoinsMin : 0, bonus);
         Press<RoundLotteryWindow>("exit");
         Press<RoundLotteryWindow>("exit");
         Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
-        Assert.True(Score.Coins > coins);
+        Assert.Equal(coins + won + bonus, Score.Coins);
         Assert.Equal(gained, Levels() - levels);
         Assert.Empty(Exceptions);
 
@@ -170,6 +186,19 @@ public class ChoiceTests : ScreenTest
 
         static int Worth(RoundLotteryRewardWidget prize) =>
             Round.GetCommonConfig().Lottery.CoinsGrade.Where((_, grade) => prize.Slot.Icon == Art.Coins(grade)).Single();
+    }
+
+    [Fact]
+    public void When_nothing_is_left_to_learn_the_wheel_pays_coins()
+    {
+        Ride("level_01");
+        foreach (AbilityId id in (AbilityId[])[AbilityId.AbilityMachineGun, AbilityId.AbilityBonusHeal, AbilityId.AbilityBonusCoins])
+        {
+            while (!Abilities.IsMaxLevel(id))
+                Abilities.AppendAbility(id);
+        }
+        UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Abilities));
+        Assert.All(OnWheel<RoundLotteryPointWidget>("slot"), slot => Assert.Equal(AbilityId.Undefined, slot.AbilityId));
     }
 
     [Fact]

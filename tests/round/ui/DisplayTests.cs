@@ -3,8 +3,11 @@ using Engine;
 using Engine.UI;
 using Game.Client;
 using Game.Client.Boss;
+using Game.Client.Level;
 using Game.Client.Round;
 using Game.Client.Round.Boss;
+using Game.Client.Round.Enemy;
+using Game.Client.Round.Level;
 using Game.Client.Round.Weapon;
 using Tests.Combat;
 using Tests.Engine;
@@ -26,16 +29,36 @@ public class DisplayTests : ScreenTest
         Kart.Hero.ApplyDamage(3);
         Frames();
         Assert.Equal([$"{max - 7}", Ammo(), "12", "5"], Numbers());
+        Assert.Equal((max - 7) / (float)max, GetBar("player"), tolerance: 0.001f);
         Live.Pause();
         Seconds(5);
         Assert.Equal([$"{max - 7}", Ammo(), "12", "5"], Numbers());
         Live.Resume();
         Seconds(1.2f);
         Assert.Equal([$"{max - 7}", Ammo()], Numbers());
+        CanvasGroup danger = Window<RoundInterfaceWidget>().Object.Find("danger")!.Get<CanvasGroup>()!;
+        Assert.Equal(0, danger.Alpha);
+        Kart.Hero.ApplyDamage(max - 10);
+        Seconds(0.5f);
+        Assert.True(danger.Alpha > 0.2f);
 
         static string[] Numbers() => ReadLayer("player");
 
         static string Ammo() => $"{Kart.Abilities.GetAbility<AbilityMachineGun>()!.AmmoCount}";
+    }
+
+    [Fact]
+    public void Experience_and_a_weapon_that_evolves_change_what_is_shown()
+    {
+        Ride(("sector_desert_straight", ""));
+        Touch(frames: 10);
+        var experience = Round.Get<ExperienceModule>()!;
+        experience.AddExperience(CollectableType.ExperienceCommon);
+        Round.Get<AbilityModule>()!.AppendAbility(AbilityId.AbilityMachineGunEvolve);
+        Seconds(1);
+        Assert.Equal([$"{experience.Experience}/{experience.Model.LevelProgressRange.Max}", "1"], ReadLayer("experience"));
+        var gun = (IShootingWeaponInfo)Kart.Abilities.GetAbility(AbilityId.AbilityMachineGunEvolve)!;
+        Assert.Equal($"{gun.AmmoCount}", ReadLayer("player")[1]);
     }
 
     /// <summary>Twenty hits at one place are shown as one number; later or elsewhere there is a new one.</summary>
@@ -45,17 +68,16 @@ public class DisplayTests : ScreenTest
         Ride(("sector_desert_straight", ""));
         Touch(frames: 10);
         Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
-        var numbers = Window<EnemiesInterfaceWidget>();
         TestTarget target = Stand(60);
         for (int i = 0; i < 20; i++)
         {
-            numbers.OnTargetDamage(target, 3, 3, 10);
+            Round.Get<EnemyModule>()!.OnEnemyDamaged(target, 3, 3, 10);
             Frames();
         }
         Assert.Equal(["60"], Read<EnemiesInterfaceWidget>());
-        numbers.OnTargetDamage(Stand(15), 4, 4, 10);
+        Round.Get<ObstacleModule>()!.OnObstacleDamaged(Stand(15), 4, 4, 10);
         Seconds(0.3f);
-        numbers.OnTargetDamage(target, 5, 5, 10);
+        Round.Get<EnemyModule>()!.OnEnemyDamaged(target, 5, 5, 10);
         Frames();
         Assert.Equal(["4", "5", "60"], Read<EnemiesInterfaceWidget>().Order());
 
@@ -107,8 +129,26 @@ public class DisplayTests : ScreenTest
         BossBehaviour boss = Round.Get<BossModule>()!.Boss!;
         boss.ApplyDamage(AbilityId.AbilityShotGun, boss.Gameplay.MaxHealth - health);
         boss.Shield.AddShield(new BossAbilityConfig { Health = shield / (float)boss.Gameplay.MaxHealth, Time = seconds });
+        var score = Round.Get<ScoreModule>()!;
+        score.AddCoins(7);
+        Round.Get<EnemyModule>()!.IncrementKillScore();
         Seconds(0.7f);
-        Assert.Equal([text], ReadLayer("level").Take(1));
+        Assert.Equal([text, $"{score.Kills}", $"{score.Coins}"], ReadLayer("level").Take(3));
+        if (shield == 0 && seconds == 0)
+            Assert.Equal(health / (float)boss.Gameplay.MaxHealth, GetBar("level"), tolerance: 0.05f);
+    }
+
+    [Fact]
+    public void A_small_boss_carries_its_health_with_it()
+    {
+        Ride(new LevelConfig { MiniBossId = "boss_robber" }, new LevelConfig());
+        Round.Get<AbilityModule>()!.RemoveAbility(AbilityId.AbilityMachineGun);
+        Touch(frames: 10);
+        BossBehaviour boss = Round.Get<BossModule>()!.MiniBoss!;
+        Assert.Empty(Read<EnemiesInterfaceWidget>());
+        boss.ApplyDamage(AbilityId.AbilityShotGun, 10);
+        Seconds(1.2f);
+        Assert.Equal([$"{boss.Gameplay.Health}"], Read<EnemiesInterfaceWidget>());
     }
 
     /// <summary>The finger can still be on the screen when the kart no longer obeys it.</summary>
@@ -146,6 +186,14 @@ public class DisplayTests : ScreenTest
         Frames(2);
         Assert.True(tracker.IsBehindScreen);
         Assert.InRange(tracker.Rect.ScreenPosition.X, 0, Screen.Width);
+    }
+
+    /// <summary>How full the first visible bar is.</summary>
+    private static float GetBar(string layer)
+    {
+        List<Slider> bars = [];
+        Window<RoundInterfaceWidget>().Object.Find(layer)!.GetInChildren(bars);
+        return bars.First(bar => bar.Transform.WorldScale.X > 0.01f).Value;
     }
 
     private static string[] ReadLayer(string name)

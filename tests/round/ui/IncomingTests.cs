@@ -50,6 +50,9 @@ public class IncomingTests : ScreenTest
         Seconds(20);
         Assert.Equal(["HORDE INCOMING!"], Read<RoundIncomingWidget>());
         Live.Resume();
+        new IncomingBossEvent(IncomingBossEvent.Type.Boss).Launch();
+        Seconds(1);
+        Assert.Equal(["BOSS INCOMING!"], Read<RoundIncomingWidget>());
         new IncomingBossEvent(IncomingBossEvent.Type.MiniBoss).Launch();
         new IncomingBossEvent(IncomingBossEvent.Type.BossDefeat).Launch();
         Seconds(1);

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Game.Client;
 using Game.Client.Round;
 
@@ -56,11 +57,12 @@ public class PauseTests : ScreenTest
         Ride("level_01");
         Touch(frames: 60);
         Release();
-        Round.Get<ScoreModule>()!.AddCoins(50);
+        var score = Round.Get<ScoreModule>()!;
+        score.AddCoins(50);
         int coins = Global<InventoryModule>().GetItem(InventoryItemId.CurrencyCoins);
         Press<RoundInterfaceWidget>("pause");
         Seconds(0.5f);
-        Assert.Contains("50", Read<RoundPauseWindow>());
+        Assert.Equal([$"{score.Kills}", "50"], Read<RoundPauseWindow>().Where(text => text.All(char.IsAsciiDigit)));
         Press<RoundPauseWindow>("exit");
         Seconds(0.5f);
         Press<RoundExitWindow>("stay");
@@ -87,8 +89,29 @@ public class PauseTests : ScreenTest
         Press<RoundPauseWindow>("music");
         Assert.False(settings.MusicEnabled);
         Assert.True(settings.SoundEnabled);
-        Assert.Contains("OFF", Read<RoundPauseWindow>());
+        Assert.Equal(["OFF", "ON"], Read<RoundPauseWindow>().Where(text => text is "ON" or "OFF"));
         Press<RoundPauseWindow>("sound");
         Assert.True(AudioListener.IsPaused, "it is heard until the next switch");
+    }
+
+    [Fact]
+    public void It_shows_all_abilities_and_as_many_stars_as_they_have_levels()
+    {
+        Ride("level_01");
+        var abilities = Round.Get<AbilityModule>()!;
+        for (int i = 0; i < 2; i++)
+            abilities.AppendAbility(AbilityId.AbilityPassiveMagnet);
+        UI.Show<RoundPauseWindow>();
+        List<PauseAbilityWidget> shown = [];
+        Window<RoundPauseWindow>().Object.GetInChildren(shown);
+        Assert.Equal([AbilityId.AbilityMachineGun, AbilityId.AbilityPassiveMagnet], shown.Select(card => card.AbilityId));
+        Assert.Equal([1, 2], shown.Select(Stars));
+
+        static int Stars(PauseAbilityWidget card)
+        {
+            List<Image> pictures = [];
+            card.Object.GetInChildren(pictures);
+            return pictures.Count(picture => picture.Name == "star-on");
+        }
     }
 }

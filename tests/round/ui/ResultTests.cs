@@ -2,6 +2,7 @@ using Engine;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Round;
+using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
 using Game.Client.UI;
 
@@ -16,15 +17,23 @@ public class ResultTests : ScreenTest
     {
         Ride("level_01");
         int gear = Inventory.EquipmentCount;
-        Show(new() { [InventoryItemId.CurrencyCoins] = 25, [InventoryItemId.KeyEpic] = 2 }, equipment: 1);
+        // So many kinds of blueprints share a card.
+        Dictionary<InventoryItemId, int> items = InventoryGroups.Designs.ToDictionary(id => id, _ => 1);
+        items.Add(InventoryItemId.KeyEpic, 2);
+        int designs = CountDesigns();
+        Show(items, equipment: 5);
         Assert.Equal(0, Inventory.GetItem(InventoryItemId.KeyEpic));
+        Assert.Contains("VICTORY!", Read<RoundResultWindow>());
         Press<RoundResultWindow>("continue");
         Press<RoundResultWindow>("continue");
         Until(Wait.Until(() => Application.Instance!.LocalContext is not RoundContext));
         Seconds(3);
         Assert.Equal(2, Inventory.GetItem(InventoryItemId.KeyEpic));
-        Assert.Equal(gear + 1, Inventory.EquipmentCount);
+        Assert.Equal(designs + InventoryGroups.Designs.Count, CountDesigns());
+        Assert.Equal(gear + 5, Inventory.EquipmentCount);
         Assert.Empty(Exceptions);
+
+        static int CountDesigns() => InventoryGroups.Designs.Append(InventoryItemId.RandomDesign).Sum(Inventory.GetItem);
     }
 
     /// <summary>A ride that isn't driven to its end brings progress on missions, but no rewards.</summary>
@@ -126,15 +135,20 @@ public class ResultTests : ScreenTest
         StartInLobby();
         CampaignModule campaign = Global<CampaignModule>();
         campaign.SetProgress("level_01", false, best, 1);
+        Inventory.AddEquipment(Inventory.CreateEquipment("equipment_talisman_dice"), Source.Cheats);
         Ride("level_01");
         Touch();
-        UntilTrue(() => Round.Get<ScoreModule>()!.Path > 105);
+        ScoreModule score = Round.Get<ScoreModule>()!;
+        UntilTrue(() => score.Path > 105);
         Release();
+        Round.Get<EnemyModule>()!.IncrementKillScore();
+        int kills = score.Kills;
         Show([], 0, isVictory: false);
         string[] texts = Read<RoundResultWindow>();
         Assert.Equal(isRecord, texts.Contains("NEW RECORD"));
-        Assert.Contains("0.1 km", texts);
-        Assert.Contains("WRECKED!", texts);
+        Assert.Equal(best == 5000, texts.Contains("Best: 5.0 km"));
+        foreach (string text in (string[])["0.1 km", "WRECKED!", $"{kills}", Translate("[level_01]"), Translate("[round_advice_slot]")])
+            Assert.Contains(text, texts);
         LocalProfile.CampaignItem progress = campaign.GetProgress("level_01");
         Assert.Equal((true, false), (progress.MaxDistance > 105, progress.IsCompleted));
     }
@@ -154,8 +168,21 @@ public class ResultTests : ScreenTest
         Seconds(3);
         Live.ProcessResults(); // without a repair
         Seconds(8);
-        Assert.Contains(Global<LocalizationModule>().Translate(advice), Read<RoundResultWindow>());
+        Assert.Contains(Translate(advice), Read<RoundResultWindow>());
     }
+
+    [Theory]
+    [InlineData(true, true, true, "[round_advice_slot]")]
+    [InlineData(false, true, true, "[round_advice_better]")]
+    [InlineData(false, false, true, "[round_advice_boss]")]
+    [InlineData(false, false, false, "[round_advice_obstacle]")]
+    public void What_the_player_owns_already_helps_him_most(bool hasEmptySlot, bool hasBetterPart, bool isBossToBlame, string advice)
+    {
+        Dictionary<DamageSource, int> taken = new() { [DamageSource.Enemy] = 5, [DamageSource.Obstacle] = 9, [DamageSource.Mine] = 2 };
+        Assert.Equal(advice, RoundAdvice.GetKey(hasEmptySlot, hasBetterPart, isBossToBlame, taken));
+    }
+
+    private static string Translate(string key) => Global<LocalizationModule>().Translate(key);
 
     private void Show(Dictionary<InventoryItemId, int> items, int equipment, bool isVictory = true)
     {

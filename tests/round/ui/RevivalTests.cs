@@ -4,6 +4,7 @@ using Engine;
 using Game.Client;
 using Game.Client.Round;
 using Game.Client.Round.Level;
+using Game.Client.UI;
 
 namespace Tests.Round.UI;
 
@@ -25,13 +26,28 @@ public class RevivalTests : ScreenTest
     }
 
     [Fact]
+    public void Who_declines_sees_his_result_at_once()
+    {
+        Die();
+        Seconds(2.5f);
+        Press<RoundRevivalWindow>("close");
+        Seconds(0.5f);
+        Assert.False(UI.IsWindowOpened<RoundRevivalWindow>());
+        Assert.True(UI.IsWindowOpened<RoundResultWindow>());
+    }
+
+    [Fact]
     public void Gems_put_the_kart_back_on_the_road_where_it_waits()
     {
         Die();
         var inventory = Global<InventoryModule>();
         int gems = inventory.GetItem(InventoryItemId.CurrencyGems), price = Round.GetCommonConfig().RoundCommon.RevivePrice;
-        inventory.AddItem(InventoryItemId.CurrencyGems, price - gems, Source.Cheats);
+        inventory.AddItem(InventoryItemId.CurrencyGems, price - 1 - gems, Source.Cheats);
         Seconds(0.7f);
+        Press<RoundRevivalWindow>("repair");
+        Assert.Contains("Not enough gems", Read<MessageNotificationWidget>());
+        Assert.False(Live.IsAlive);
+        inventory.AddItem(InventoryItemId.CurrencyGems, 1, Source.Cheats);
         Press<RoundRevivalWindow>("repair");
         Seconds(7);
         Assert.Equal(0, inventory.GetItem(InventoryItemId.CurrencyGems));
@@ -54,12 +70,17 @@ public class RevivalTests : ScreenTest
         Press<RoundRevivalWindow>("free");
         Seconds(20);
         Assert.Contains("5", Read<RoundRevivalWindow>());
+        DesktopServices.Conditions("ads").Fails = true; // there is no other advert
         advert.SetResult(completion);
         Seconds(2.5f);
         Assert.Equal(revives, Live.IsAlive);
         Assert.Equal(!revives, UI.IsWindowOpened<RoundRevivalWindow>());
         if (!revives)
+        {
             Assert.Contains("3", Read<RoundRevivalWindow>());
+            Press<RoundRevivalWindow>("free");
+            Assert.Contains("No advert ready yet. Try again in a moment.", Read<MessageNotificationWidget>());
+        }
         Seconds(6);
         Assert.Equal(!revives, Live.IsFinished);
         Assert.Empty(Exceptions);
@@ -93,6 +114,8 @@ public class RevivalTests : ScreenTest
         Touch(frames: 60);
         Release();
         Kart.Hero.Kill();
+        Press<RoundInterfaceWidget>("pause");
+        Assert.False(UI.IsWindowOpened<RoundPauseWindow>(), "nothing is left to pause");
         Seconds(1.3f);
         Assert.True(UI.IsWindowOpened<RoundRevivalWindow>());
     }
