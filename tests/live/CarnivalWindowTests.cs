@@ -18,6 +18,7 @@ public class CarnivalWindowTests : LobbyTest
         Global<QuestModule>().CheatProgressAnyQuests(100_000);
         Seconds(1.1f);
         Assert.True(lamp.IsActiveInHierarchy);
+        Assert.Equal(Global<CarnivalModule>().GetTimerString(), Find<LobbyBattleWidget>("carnival").Find("title")!.Get<Label>()!.Text);
         Press<LobbyBattleWidget>("carnival");
         Seconds(1);
         Assert.Equal((true, false), (IsLit("day_1"), IsLit("day_2")));
@@ -30,10 +31,16 @@ public class CarnivalWindowTests : LobbyTest
         Assert.Equal((true, task.Points), (first.IsTaskClaimed(task), Count(CarnivalModule.Currency)));
         Assert.Equal(first.Tasks.Count - 1, Find<CarnivalWindow>(task.QuestId).SiblingIndex);
 
-        Clock.Shift(TimeSpan.FromDays(1));
+        // Through the evening, when the missions' day ends, and then through the morning, when the carnival's begins.
+        Clock.Shift(TimeSpan.FromHours(17));
         Seconds(1.1f);
+        Clock.Shift(TimeSpan.FromHours(7));
+        Seconds(1.1f);
+        IReadOnlyList<QuestTaskConfig> next = Global<QuestModule>().GetCategory(QuestCategoryId.Carnival02).Tasks;
+        Global<ProfileModule>().Quests[QuestCategoryId.Carnival02].SetProgressTask(next[0].QuestId, 0);
         Press<CarnivalWindow>("day_2");
-        Claim(Global<QuestModule>().GetCategory(QuestCategoryId.Carnival02).Tasks[0]);
+        Assert.Equal(next.Count - 1, Find<CarnivalWindow>(next[0].QuestId).SiblingIndex);
+        Claim(next.Skip(1).First(task => task.RewardCount > 0), "present");
         Assert.Null(Find<CarnivalWindow>("list").Find(task.QuestId));
         Clock.Shift(TimeSpan.FromDays(6));
         // The carnival notices its end within a second, and the window that within another one.
@@ -45,10 +52,11 @@ public class CarnivalWindowTests : LobbyTest
         Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>());
         Assert.Empty(Exceptions);
 
-        void Claim(QuestTaskConfig finished)
+        void Claim(QuestTaskConfig finished, string button = "claim")
         {
-            Tap(Find<CarnivalWindow>(finished.QuestId).Find("claim")!);
+            Tap(Find<CarnivalWindow>(finished.QuestId).Find(button)!);
             Seconds(2);
+            Assert.True(UI.IsWindowOpened<LobbyItemsRewardsWindow>(), button);
             Press<LobbyItemsRewardsWindow>("close");
             Seconds(4);
         }

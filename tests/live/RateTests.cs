@@ -57,6 +57,7 @@ public class RateTests : LobbyTest
         Seconds(2);
         Assert.True(UI.IsWindowOpened<RateWindow>());
         Press<RateWindow>(star);
+        Assert.Equal(star == "continue" ? 5 : star[^1] - '0', ((RateWindowStars)Find<RateWindow>("stars")).GetStarsCount());
         Assert.True(Find<RateWindow>(answer).IsActiveInHierarchy);
         Press<RateWindow>(answer);
         Assert.Equal((false, true), (UI.IsWindowOpened<RateWindow>(), User.IsRateShown("first")));

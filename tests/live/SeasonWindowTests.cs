@@ -69,8 +69,9 @@ public class SeasonWindowTests : LobbyTest
         foreach (int day in new[] { 3, 7, 14, 21 })
             Global<ProfileModule>().Season.CollectChest(day);
         Open(SeasonTab.Daily);
+        Press<SeasonWindow>("chest_21");
         Press<SeasonWindow>("chest_28");
-        Assert.True(Daily.IsChestCollected(28));
+        Assert.Equal((true, 1), (Daily.IsChestCollected(28), Global<ProfileModule>().Season.DailyRewardTotalCollected));
         Assert.True(Find<SeasonWindow>("chest_35").IsActiveInHierarchy);
         Press<SeasonWindow>("chest_42");
         Assert.False(Daily.IsChestCollected(42));
@@ -115,7 +116,7 @@ public class SeasonWindowTests : LobbyTest
         string[] counts = [.. new[] { "missions", "rewards", "daily" }.Select(tab => Lamp($"[season_tab_{tab}]"))];
         Assert.Equal([$"{Global<QuestModule>().IsAnySeasonNotification(true)}", "1", "1"], counts);
         Global<SeasonModule>().Claim(Global<SeasonModule>().Config!.Items[0], false);
-        Assert.Equal("", Lamp("[season_tab_rewards]"));
+        Assert.Equal(("", "1"), (Lamp("[season_tab_rewards]"), Lamp("[season_tab_daily]")));
 
         static string Lamp(string tab) => Find<SeasonWindow>(tab).Find("lamp")!.GetInChildren<Label>()?.Text ?? "";
     }
@@ -211,6 +212,7 @@ public class SeasonWindowTests : LobbyTest
         Frames(2);
         SceneObject bonus = Find<SeasonWindow>("bonus"), claim = bonus.Find("claim")!;
         Assert.False(claim.IsActive);
+        Assert.Equal($"{Global<SeasonModule>().Config!.Items.Count + 1}", bonus.Find("badge")!.GetInChildren<Label>()!.Text);
         Give(SeasonModule.InventoryItem, 1_000_000);
         Frames(2);
         Assert.Equal($"{Global<SeasonModule>().Level}", Find<SeasonWindow>("season_level").Find("badge")!.GetInChildren<Label>()!.Text);

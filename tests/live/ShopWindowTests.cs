@@ -37,6 +37,7 @@ public class ShopWindowTests : LobbyTest
             Press<LobbyItemsRewardsWindow>("close");
             Seconds(1);
             Assert.Equal(Shop.IsOutOfStock(offer), Window.Object.Find(offer.ShopItemId) == null);
+            Assert.Equal(Shop.GetItems(offer.SectionId).Count > 0, Window.GetSection(offer.SectionId)!.IsActive);
         }
         Assert.Empty(Exceptions);
         Assert.Empty(Logged);
@@ -129,6 +130,10 @@ public class ShopWindowTests : LobbyTest
         Lobby.SwitchToShop(last);
         Seconds(1);
         Assert.True(IsOnScreen(last.ShopItemId));
+        Global<ProfileModule>().Shop.SetPurchaseComplete(last.ShopItemId);
+        new ShopUpdatedEvent().Launch();
+        Frames(2);
+        Assert.Contains(Shop.GetItems(ShopSectionId.Special), offer => IsOnScreen(offer.ShopItemId));
     }
 
     [Fact]

@@ -37,7 +37,10 @@ public class CounterTests : LobbyTest
         Give(InventoryItemId.CurrencyEnergy, 35);
         Seconds(1.1f);
         Assert.Equal("35/50", Text<LobbyResourcesWidget>("energy"));
-        Assert.Matches("^\\d+:\\d\\d", Find<LobbyResourcesWidget>("timer").GetInChildren<Label>()!.Text);
+        string left = Find<LobbyResourcesWidget>("timer").GetInChildren<Label>()!.Text;
+        Assert.Matches("^\\d+:\\d\\d", left);
+        Seconds(1.1f);
+        Assert.NotEqual(left, Find<LobbyResourcesWidget>("timer").GetInChildren<Label>()!.Text);
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public class GearTests : HangarTest
         Open<LobbyEquipmentWidget>("garage");
         Assert.Equal($"{Equipment.GetTotalSummary().Health}", Tab.Slots.LabelHealth.Text);
         int attack = int.Parse(Tab.Slots.LabelAttack.Text);
+        Assert.True(IsBetter(gun), "better than nothing");
 
         Fit(gun);
         Assert.Equal([shotgun], Shown<LobbyEquipmentWidget>());

@@ -34,6 +34,7 @@ public class HangarWindowTests : HangarTest
         Seconds(1);
         Assert.Same(shown, OnTurntable());
         OpenVehicles();
+        Assert.False(Find<LobbyHangarWindow>("unlock").IsActive, "it opens with the one looked at last");
         Press<LobbyHangarWindow>("vehicle_04_tank");
         Press<LobbyHangarWindow>("unlock");
         Press<LobbyHangarUnlockWindow>("buy");
@@ -56,6 +57,8 @@ public class HangarWindowTests : HangarTest
         Press<LobbyHangarWindow>("back");
         Seconds(0.5f);
         Assert.True(UI.IsWindowOpened<LobbyEquipmentWidget>());
+        Equipment.SetCurrentVehicleId(own);
+        Assert.Same(shown, OnTurntable());
         Assert.Empty(Exceptions);
     }
 
@@ -84,12 +87,15 @@ public class HangarWindowTests : HangarTest
         Assert.True(NeedsLevel());
         Assert.Equal($"{Global<PlayerExperienceModule>().Level + 1}", next.Find("badge")!.GetInChildren<Label>()!.Text);
 
-        Give(InventoryItemId.CurrencyExperience, 1_000_000);
+        Give(InventoryItemId.CurrencyExperience, Global<PlayerExperienceModule>().ExperienceModel.LevelProgressRange.Max);
         Frames(2);
         Assert.True(next.Find("learn")!.IsActive, "the new level counts only when the tab is opened again");
         Assert.True(next.Find("up")!.IsActive);
         Assert.False(NeedsLevel());
         Assert.Equal($"{Global<PlayerExperienceModule>().Level}", Text<LobbyResourcesWidget>("level"));
+        Give(InventoryItemId.CurrencyCoins, 0);
+        Frames(2);
+        Assert.False(next.Find("up")!.IsActive);
         Assert.Empty(Exceptions);
 
         bool NeedsLevel() => next.Find("joint")!.Find("level")!.Children[^1].IsActive;
@@ -99,7 +105,8 @@ public class HangarWindowTests : HangarTest
     public void Patrol_loot_is_claimed_once_and_a_rush_leaves_it_alone()
     {
         var patrol = Global<PatrolModule>();
-        patrol.SetRewind(-Game.LocalContext.GetCommonConfig().Patrol.TickTime);
+        CommonConfig.PatrolConfig config = Game.LocalContext.GetCommonConfig().Patrol;
+        patrol.SetRewind(-config.TickTime);
         Give(InventoryItemId.CurrencyEnergy, 50);
         UI.Show<PatrolWindow>();
         Seconds(1);
@@ -118,9 +125,10 @@ public class HangarWindowTests : HangarTest
         int energy = Count(InventoryItemId.CurrencyEnergy);
         Press<PatrolWindow>("rush");
         Seconds(1);
+        Assert.Equal($"The loot of {config.RewindTicks * config.TickTime / 60} minutes, right now.", Text<PatrolRewindWindow>("paper"));
         int promised = Find<PatrolRewindWindow>("rewards").GetInChildren<InventoryItemWidget>()!.Count;
         Press<PatrolRewindWindow>("buy");
-        Assert.Equal(energy - Game.LocalContext.GetCommonConfig().Patrol.RewindEnergyPrice, Count(InventoryItemId.CurrencyEnergy));
+        Assert.Equal(energy - config.RewindEnergyPrice, Count(InventoryItemId.CurrencyEnergy));
         int rushed = Collect(coins);
         Assert.True(rushed > 0);
         Assert.Equal(promised, rushed);
@@ -133,11 +141,12 @@ public class HangarWindowTests : HangarTest
         Assert.Equal(waiting, Collect(coins + rushed));
         Assert.False(Find<PatrolWindow>("claim").IsActive);
         Assert.True(Find<PatrolWindow>("claim_later").IsActive);
+        Assert.StartsWith($"{(config.TickTime - 1) / 60:00}m", Text<PatrolWindow>("claim_later"));
         Assert.Empty(Find<PatrolWindow>("rewards").Children);
         Assert.False(Find<LobbyBattleWidget>("patrol").Find("lamp")!.IsActive);
 
         // The next income appears while the window is open.
-        patrol.SetRewind(-Game.LocalContext.GetCommonConfig().Patrol.TickTime);
+        patrol.SetRewind(-config.TickTime);
         Frames(2);
         Assert.True(Find<PatrolWindow>("claim").IsActive);
         Assert.NotEmpty(Find<PatrolWindow>("rewards").Children);
@@ -163,6 +172,7 @@ public class HangarWindowTests : HangarTest
         Assert.True(learn.IsActive);
         learn.Get<Button>()!.Click();
         Frames();
+        Assert.False(learn.IsActiveInHierarchy, "the hint stays");
     }
 
     /// <summary>Closes the reward window.</summary>

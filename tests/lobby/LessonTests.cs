@@ -132,8 +132,10 @@ public class LessonTests : LobbyTest
         Assert.True(IsDone(name));
         Assert.Equal(1, TouchCounterWhileTouched());
         Assert.False(lesson.CanStart(), "it comes again");
-        Assert.Equal(lesson is TutorialScenarioDefeat ? 1 : 0,
-            Progress.CounterDefeatChest + Progress.CounterDefeatTalents + Progress.CounterDefeatRewards);
+        Assert.Equal(
+            (name == nameof(LobbyTutorialScenarioDefeatChest) ? 1 : 0, name == nameof(LobbyTutorialScenarioDefeatTalents) ? 1 : 0,
+                name == nameof(LobbyTutorialScenarioDefeatRewards) ? 1 : 0),
+            (Progress.CounterDefeatChest, Progress.CounterDefeatTalents, Progress.CounterDefeatRewards));
         Assert.Empty(Exceptions);
     }
 
@@ -244,7 +246,7 @@ public class LessonTests : LobbyTest
         nameof(LobbyTutorialScenarioLeague) => UI.IsWindowOpened<LeagueWindow>(),
         nameof(LobbyTutorialScenarioDefeatTalents) => Find<TalentsWindow>("talent_0").Parent!.Find("hint")!.IsActive,
         nameof(LobbyTutorialScenarioDefeatRewards) => UI.IsWindowOpened<LobbyRoundRewardsWindow>(),
-        _ => UI.IsWindowOpened<ChestWindow>(),
+        _ => UI.IsWindowOpened<ChestWindow>() && Progress.CounterChestOpened == 1,
     };
 
     private static void Win(int levels)

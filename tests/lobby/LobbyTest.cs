@@ -56,6 +56,8 @@ public abstract class LobbyTest : GameTest
     {
         Seconds(1);
         Assert.True(UI.IsWindowOpened<ShopWindow>());
-        Assert.InRange(UI.GetWindow<ShopWindow>()!.GetSection(section)!.Rect.ScreenCenter.Y, 0, Screen.Height);
+        // All of it, not only what can be seen of it below its neighbour.
+        Box shown = UI.GetWindow<ShopWindow>()!.GetSection(section)!.Rect.ScreenBox;
+        Assert.InRange(shown.Y, Find<LobbyInterfaceWidget>("navigation").Rect.ScreenBox.Top, Screen.Height - shown.Height);
     }
 }

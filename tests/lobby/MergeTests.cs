@@ -60,6 +60,12 @@ public class MergeTests : HangarTest
         EquipmentItem made = Equipment.GetEquipmentItem(EquipmentTypeId.EquipmentWeapon)!;
         Assert.Equal((Gun, 1, 4), (made.EquipmentId, made.Grade, made.Level));
         Assert.Equal([made, other, guns[3]], Shown<LobbyMergeWindow>());
+
+        // The next merge shows only its own parts.
+        UI.Show<MergeSingleAnimationWindow>(new MergeSingleAnimationWindowArgs(new MergeResult(made, other, [guns[3]])));
+        List<EquipmentItemWidget> cards = [];
+        UI.GetWindow<MergeSingleAnimationWindow>()!.Object.GetInChildren(cards, includeInactive: true);
+        Assert.Equal([made, other, guns[3]], cards.Select(card => card.Item).OrderByDescending(item => item.Grade));
         Assert.Empty(Exceptions);
     }
 
@@ -78,6 +84,7 @@ public class MergeTests : HangarTest
         Assert.Equal([dice], Shown<LobbyMergeWindow>());
         Assert.False(Find<LobbyMergeWindow>("choice").IsActive);
         Press<LobbyMergeWindow>("filter");
+        Assert.Equal((true, false), (IsTicked("equipment_talisman"), IsTicked("all")));
         Press<LobbyMergeWindow>("all");
 
         Press<LobbyMergeWindow>(guns[1]);
@@ -96,6 +103,8 @@ public class MergeTests : HangarTest
         Assert.False(UI.IsWindowOpened<LobbyMergeWindow>());
         Press<LobbyEquipmentWidget>("merge");
         Assert.Equal(4, Shown<LobbyMergeWindow>().Count);
+
+        static bool IsTicked(string filter) => Find<LobbyMergeWindow>(filter).Find("check")!.IsActive;
     }
 
     [Fact]

@@ -32,6 +32,8 @@ public class RewardLadderTests : HangarTest
             Assert.Equal(coins + rewards[i].Coins, Count(InventoryItemId.CurrencyCoins));
             Assert.Equal(rewards[i + 1].Coins, Find<LobbyRoundRewardsWindow>("rewards").GetInChildren<InventoryItemWidget>()!.Count);
         }
+        // The last one taken has moved to the first place.
+        Assert.Equal("Clear", Find<LobbyRoundRewardsWindow>("reward").Find("aim")!.GetInChildren<Label>()!.Text);
         Assert.False(Find<LobbyRoundRewardsWindow>("claim").IsActive);
         Assert.True(Find<LobbyRoundRewardsWindow>("task_open").IsActive);
         Assert.Equal("Still waiting at 1.7 km", Text<LobbyRoundRewardsWindow>("task_open"));
@@ -40,6 +42,10 @@ public class RewardLadderTests : HangarTest
         campaign.SetCollectedReward("reward_level_02_b");
         UI.Show<LobbyRoundRewardsWindow>();
         Assert.Equal("Clear level 2", Text<LobbyRoundRewardsWindow>("task"));
+        Assert.Equal("Lvl 2", Find<LobbyRoundRewardsWindow>("reward").GetInChildren<Label>()!.Text);
+        campaign.SetCollectedReward(Game.LocalContext.GetRewardsConfigStorage().RoundRewards[^1].RewardId);
+        UI.Show<LobbyRoundRewardsWindow>();
+        Assert.All((string[])["task", "task_open", "rewards"], part => Assert.False(Find<LobbyRoundRewardsWindow>(part).IsActive, part));
         Assert.Empty(Exceptions);
     }
 

@@ -98,11 +98,11 @@ public class TabTests : HangarTest
     }
 
     [Theory]
-    [InlineData("shop", typeof(ShopWindow))]
-    [InlineData("garage", typeof(LobbyEquipmentWidget))]
-    [InlineData("season", typeof(SeasonWindow))]
-    [InlineData("talents", typeof(TalentsWindow))]
-    public void Each_tab_opens_its_screen_and_closes_the_last(string tab, Type screen)
+    [InlineData("shop", typeof(ShopWindow), "crates")]
+    [InlineData("garage", typeof(LobbyEquipmentWidget), "vehicles")]
+    [InlineData("season", typeof(SeasonWindow), "missions")]
+    [InlineData("talents", typeof(TalentsWindow), "talent_0")]
+    public void Each_tab_opens_its_screen_and_closes_the_last(string tab, Type screen, string first)
     {
         Seconds(0.5f);
         UI.Show<PatrolWindow>();
@@ -112,6 +112,7 @@ public class TabTests : HangarTest
         Press<LobbyInterfaceWidget>(tab);
         Seconds(0.5f);
         Assert.True(UI.Manager.IsWindowOpened(screen));
+        Assert.True(UI.Manager.GetWindow(screen)!.Object.Find(first)!.IsActiveInHierarchy);
         Assert.True(Find<LobbyInterfaceWidget>(tab).Find("selection")!.IsActive);
         Assert.False(Find<LobbyInterfaceWidget>("flag").Find("selection")!.IsActive);
         Assert.False(UI.IsWindowOpened<LobbyBattleWidget>());
