@@ -39,6 +39,7 @@ public class AudioTests : GameTest
         bool IsHeard(string clip) => Sources.Any(source => source.Clip?.Name == clip && source.Volume > 0);
 
         StartInLobby();
+        Assert.Equal(Game.GlobalContext.GetCommonConfig().Default.AudioVolumeBaseFactor, AudioRegistry.Instance.BaseVolume);
         HapticManager.VibrateStrong();
         Switch("vibration");
         HapticManager.VibrateStrong();
@@ -105,6 +106,9 @@ public class AudioTests : GameTest
         Global<AudioModule>().TurnDownAmbient();
         Seconds(1);
         Assert.Equal(volume * 0.3f, music.Volume, 3);
+        Global<AudioModule>().PlayLobbyAmbient();
+        Seconds(1);
+        Assert.Equal(volume, music.Volume, 3);
     }
 
     [Fact]

@@ -28,7 +28,10 @@ public class WindowTests : GameTest
     public void Each_key_of_the_settings_does_what_it_names()
     {
         StartInLobby();
+        Global<ProfileModule>().Settings.ToggleSound();
         SettingsWindow settings = GlobalUI.Show<SettingsWindow>()!;
+        Assert.Equal(["OFF", "ON", "ON"], Read<SettingsWindow>().Where(text => text is "ON" or "OFF"));
+        Press(settings, "sound");
         Press(settings, "mail");
         Assert.True(GlobalUI.IsWindowOpened<UserReportWindow>());
         Press(settings, "globe");
@@ -47,6 +50,7 @@ public class WindowTests : GameTest
         {
             Press(settings, document);
             Assert.Contains(Translate($"[document_{document}]"), Read<DocumentWindow>());
+            Assert.Contains(Translate($"[privacy_window_{document}]"), Read<DocumentWindow>());
             GlobalUI.DirectlyHide<DocumentWindow>();
             Press(question, $"[privacy_window_{document}]");
             Assert.Contains(Translate($"[document_{document}]"), Read<DocumentWindow>());
@@ -59,9 +63,7 @@ public class WindowTests : GameTest
         StartInLobby();
         SettingsWindow settings = GlobalUI.Show<SettingsWindow>()!;
         Seconds(1);
-        Input.SetTouch(1, settings.Object.Find("close")!.Rect.ScreenCenter);
-        Frames(2);
-        Input.EndTouch(1);
+        Tap(settings, "close");
         Seconds(0.5f);
         Assert.False(settings.IsShowing());
     }
@@ -84,18 +86,18 @@ public class WindowTests : GameTest
         Assert.Equal(old, field.Text);
         field.Focus();
         field.Text = "";
-        foreach (char letter in " Rüst_y-7 ")
+        foreach (char letter in " Rüst_y-7 the Great  the Second")
             Input.Type(letter);
         Frames();
-        Assert.Equal(" Rsty7 ", field.Text);
+        Assert.Equal(" Rsty7 the Great", field.Text);
         Press(window, "save");
-        Assert.Equal("Rsty7", Global<UserModule>().UserName);
-        Assert.Contains(Global<LeagueModule>().PlayerLeague!.Records, record => record.Name == "Rsty7");
+        Assert.Equal("Rsty7 the Great", Global<UserModule>().UserName);
+        Assert.Contains(Global<LeagueModule>().PlayerLeague!.Records, record => record.Name == "Rsty7 the Great");
 
         GlobalUI.Show<NameWindow>();
         field.Text = "   ";
         Press(window, "save");
-        Assert.Equal("Rsty7", Global<UserModule>().UserName);
+        Assert.Equal("Rsty7 the Great", Global<UserModule>().UserName);
         Assert.StartsWith("Player ", old);
     }
 
@@ -129,8 +131,11 @@ public class WindowTests : GameTest
         Assert.False(GlobalUI.IsWindowOpened<PendingWindow>());
 
         Desktop.Services.DesktopServices.Conditions("feedback").Fails = false;
-        Press(window, "send");
-        Seconds(1);
+        Desktop.Services.DesktopServices.Conditions("feedback").Delay = 1;
+        Tap(window, "send");
+        Seconds(0.5f);
+        Tap(window, "send");
+        Seconds(2);
         Assert.False(window.IsShowing());
         string report = File.ReadAllText(Assert.Single(Directory.GetFiles(DataFolder.File("reports"))));
         Assert.Contains($"[rusty@nail.com][{Global<UserModule>().LocalHash}]", report);
@@ -176,6 +181,15 @@ public class WindowTests : GameTest
         var labels = new List<Label>();
         GlobalUI.GetWindow<T>()!.Object.GetInChildren(labels);
         return labels.Select(label => label.Text);
+    }
+
+    /// <summary>Taps where a button is; whatever lies over it catches the finger.</summary>
+    private void Tap(Window window, string name)
+    {
+        Input.SetTouch(1, window.Object.Find(name)!.Rect.ScreenCenter);
+        Frames(2);
+        Input.EndTouch(1);
+        Frames(2);
     }
 
     private void Press(Window window, string name)

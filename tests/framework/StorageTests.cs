@@ -266,6 +266,7 @@ public class StorageTests : EngineTest
         ServiceConditions cloud = DesktopServices.Conditions("cloud");
         Until(GameServices.Authentication.SignInAnonymously());
         Until(PlatformServices.CloudSave.Save("profile", "{\"level\":7}"));
+        Until(PlatformServices.CloudSave.Save("profile_broken", "{"));
 
         cloud.Delay = 12;
         double start = Time.Now;

@@ -116,9 +116,10 @@ public class SeasonWindowTests : LobbyTest
         string[] counts = [.. new[] { "missions", "rewards", "daily" }.Select(tab => Lamp($"[season_tab_{tab}]"))];
         Assert.Equal([$"{Global<QuestModule>().IsAnySeasonNotification(true)}", "1", "1"], counts);
         Global<SeasonModule>().Claim(Global<SeasonModule>().Config!.Items[0], false);
-        Assert.Equal(("", "1"), (Lamp("[season_tab_rewards]"), Lamp("[season_tab_daily]")));
+        Assert.Equal(("none", "1"), (Lamp("[season_tab_rewards]"), Lamp("[season_tab_daily]")));
 
-        static string Lamp(string tab) => Find<SeasonWindow>(tab).Find("lamp")!.GetInChildren<Label>()?.Text ?? "";
+        static string Lamp(string tab) =>
+            Find<SeasonWindow>(tab).Find("lamp") is { IsActive: true } lamp ? lamp.GetInChildren<Label>()!.Text : "none";
     }
 
     [Fact]

@@ -104,17 +104,20 @@ public class GearTests : HangarTest
     }
 
     [Fact]
-    public void Coins_that_arrive_while_a_part_is_open_can_be_spent_on_it()
+    public void Coins_and_designs_that_arrive_while_a_part_is_open_can_be_spent_on_it()
     {
         EquipmentItem gun = Add(Gun);
         Give(InventoryItemId.CurrencyCoins, 0);
-        Give(InventoryItemId.DesignWeapon, 100);
+        Give(InventoryItemId.DesignWeapon, 0);
         Open<LobbyEquipmentWidget>("garage");
         Press<LobbyEquipmentWidget>(gun);
         var levelUp = (CapButton)Find<EquipmentItemWindow>("level_up");
-        Assert.True(levelUp.IsOff);
-        Give(InventoryItemId.CurrencyCoins, 10_000);
-        Frames();
+        foreach (InventoryItemId missing in (InventoryItemId[])[InventoryItemId.CurrencyCoins, InventoryItemId.DesignWeapon])
+        {
+            Assert.True(levelUp.IsOff);
+            Give(missing, 10_000);
+            Frames();
+        }
         Assert.False(levelUp.IsOff);
         Press<EquipmentItemWindow>("level_up");
         Assert.Equal(2, gun.Level);

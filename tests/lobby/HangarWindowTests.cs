@@ -24,6 +24,7 @@ public class HangarWindowTests : HangarTest
         Press<LobbyHangarWindow>("vehicle_04_tank");
         Assert.Equal((false, true), (SelectButton.IsActive, Find<LobbyHangarWindow>("unlock").IsActive));
         Assert.NotSame(shown, OnTurntable());
+        Assert.Equal([(true, false), (false, true)], [Mark("vehicle_02"), Mark("vehicle_04_tank")]);
         Assert.Equal(($"{tank.Attack}", $"{tank.Health}"), (Text<LobbyHangarWindow>("attack"), Text<LobbyHangarWindow>("health")));
         Press<LobbyHangarWindow>("unlock");
         Press<LobbyHangarUnlockWindow>("buy");

@@ -107,6 +107,18 @@ public class MergeTests : HangarTest
         static bool IsTicked(string filter) => Find<LobbyMergeWindow>(filter).Find("check")!.IsActive;
     }
 
+    /// <summary>A part of the first epic grade with a number swallows plain epic ones of its slot, whichever they are.</summary>
+    [Fact]
+    public void An_empty_place_shows_what_is_still_needed()
+    {
+        EquipmentItem gun = Add(Gun, grade: (int)GradeId.Epic01);
+        OpenMerge();
+        Press<LobbyMergeWindow>(gun);
+        SceneObject place = Find<LobbyMergeWindow>("partners").Find($"equipment_item_{gun.ItemId}")!;
+        Assert.Equal(Art.Slot("equipment_weapon"), ((ItemCard)place).Picture);
+        Assert.False(place.Find("nut-epic")!.IsActive);
+    }
+
     [Fact]
     public void One_press_merges_everything_that_fits()
     {

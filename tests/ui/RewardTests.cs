@@ -145,6 +145,14 @@ public sealed class RewardTests : EconomyTest
         Assert.Equal(away - 400, bag.X, 0.1);
         Frames(150);
         Assert.Equal(away, bag.X, 0.1);
+
+        // The counter's window is closed while an icon flies to it.
+        currency.RegisterTargetAnchor(InventoryItemId.CurrencyGems, counter);
+        currency.AddAnimated(InventoryItemId.CurrencyGems, 1, Source.Cheats);
+        Frames(30);
+        counter.Destroy();
+        Frames(70);
+        Assert.Equal(gems + 5, Game.Inventory.GetItem(InventoryItemId.CurrencyGems));
     }
 
     [Fact]
@@ -244,12 +252,13 @@ public sealed class RewardTests : EconomyTest
     }
 
     [Fact]
-    public void What_a_later_version_left_is_shown_and_no_more()
+    public void What_a_later_version_left_or_a_prize_is_shown_and_no_more()
     {
         var unknown = new EquipmentItem { EquipmentId = "equipment_of_tomorrow", Level = 3 };
         EquipmentItemWidget card = EquipmentRegistry.CreateEquipmentWidget(unknown, Page, Game.Global);
         Assert.Equal("Lvl 3", card.Card.Level);
         Tap(card.Object);
+        Tap(RewardCards.Create(new RewardArgs(Source.Cheats, [Give("equipment_weapon_shotgun")], null), Page, Game.Global, 256)!.Object);
         Assert.False(UI.IsWindowOpened<EquipmentItemWindow>());
         Assert.Empty(Exceptions);
     }

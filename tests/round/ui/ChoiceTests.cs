@@ -32,17 +32,27 @@ public class ChoiceTests : ScreenTest
         Press<RoundLevelUpWindow>(offered[1].GetMemberDescription());
         Assert.Equal(before + 1, Abilities.GetLevel(offered[1]));
         Assert.False(experience.IsPending);
+        Assert.DoesNotContain("MAX", Read<RoundInterfaceWidget>());
         Assert.Equal(1, Time.Scale);
         Assert.False(UI.IsWindowOpened<RoundLevelUpWindow>());
 
-        // A pause that began just before the level is the player's to end.
+        // A pause or a wheel that began just before the level is the player's to end.
         UI.Show<RoundPauseWindow>();
-        experience.AddExperienceForNewLevel();
-        Seconds(1);
-        Press<RoundLevelUpWindow>(Cards()[0].AbilityId.GetMemberDescription());
-        Assert.False(experience.IsPending);
-        Assert.Equal(0, Time.Scale);
+        ChooseNext();
+        UI.DirectlyHide<RoundPauseWindow>();
+        Live.Resume();
+        UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Coins));
+        ChooseNext();
         Assert.Empty(Exceptions);
+
+        void ChooseNext()
+        {
+            experience.AddExperienceForNewLevel();
+            Seconds(1);
+            Press<RoundLevelUpWindow>(Cards()[0].AbilityId.GetMemberDescription());
+            Assert.False(experience.IsPending);
+            Assert.Equal(0, Time.Scale);
+        }
     }
 
     /// <summary>Three levels in a row: the protection has to begin anew with each window.</summary>
@@ -83,6 +93,7 @@ public class ChoiceTests : ScreenTest
         Abilities.AppendAbility(Abilities.GetDirectEvolveRequirement(AbilityId.AbilityMachineGunEvolve));
         for (int i = 0; i < 10; i++)
             Offer();
+        Assert.Equal(3, Cards().Count(card => card.Object.IsActive));
         Assert.All(Cards(), card => Assert.Equal(card.AbilityId == AbilityId.AbilityMachineGunEvolve, IsRecommended(card)));
 
         static bool IsFurthest(AbilityId id) => AbilitiesConstConfigs.IsActiveAbility(id)
@@ -105,6 +116,9 @@ public class ChoiceTests : ScreenTest
         {
             float half = picture.Rect.Width * picture.Transform.WorldScale.X / 2;
             Assert.InRange(picture.Rect.ScreenCenter.X, half, Screen.Width - half);
+            List<Label> labels = [];
+            picture.Object.GetInChildren(labels);
+            Assert.Equal($"{Abilities.GetLevel(picture.AbilityId) + 1}", labels[^1].Text);
         });
     }
 
@@ -120,6 +134,12 @@ public class ChoiceTests : ScreenTest
             for (int winner = 0; winner < 12; winner++)
                 Assert.Equal(winner, (from + LotteryAnimation.GetCycles(from, winner, 12) + 5) % 12);
         }
+
+        var wheel = new LotteryAnimation();
+        for (int i = 0; i < 5; i++)
+            wheel.AddSlot(new RoundLotteryPointWidget());
+        wheel.CalculateRewards(5);
+        Assert.Distinct(wheel.Results);
     }
 
     [Fact]
@@ -157,9 +177,12 @@ public class ChoiceTests : ScreenTest
         CommonConfig.LotteryConfig config = Round.GetCommonConfig().Lottery;
         config.RewardsAbilitiesMin = 3; // while the only weapon has two levels left
         config.BonusCoinsMax = config.BonusCoinsMin;
+        foreach (string level in Global<CampaignModule>().Levels.Keys.Take(10)) // each makes coins worth more
+            Global<CampaignModule>().SetProgress(level, true, 1, 1);
         int levels = Levels(), coins = Score.Coins;
         UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(type));
         Seconds(1.2f);
+        Assert.DoesNotContain("Hold to drive", Read<RoundInterfaceWidget>());
         Press<RoundLotteryWindow>("play");
         for (int i = 0; i < 12; i++)
         {
@@ -174,8 +197,10 @@ public class ChoiceTests : ScreenTest
         Assert.NotEmpty(prizes);
         Assert.Equal(type == LotteryType.Abilities ? (prizes.Length, 0) : (0, prizes.Sum(Worth)), (gained, won));
         int bonus = int.Parse(Window<RoundLotteryWindow>().Object.Find("bonus")!.Find("coin")!.GetInChildren<Label>(true)!.Text);
-        Assert.Equal(type == LotteryType.Abilities ? prizes.Length * config.BonusCoinsMin : 0, bonus);
+        int each = Score.GetCoinsWithCompletedLevelsProfit(config.BonusCoinsMin) / 10 * 10;
+        Assert.Equal(type == LotteryType.Abilities ? prizes.Length * each : 0, bonus);
         Press<RoundLotteryWindow>("exit");
+        Assert.Equal(0, Time.Scale);
         Press<RoundLotteryWindow>("exit");
         Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
         Assert.Equal(coins + won + bonus, Score.Coins);
@@ -184,8 +209,8 @@ public class ChoiceTests : ScreenTest
 
         static int Levels() => Abilities.ActiveAbilities.Concat(Abilities.PassiveAbilities).Sum(id => Abilities.GetLevel(id) + 1);
 
-        static int Worth(RoundLotteryRewardWidget prize) =>
-            Round.GetCommonConfig().Lottery.CoinsGrade.Where((_, grade) => prize.Slot.Icon == Art.Coins(grade)).Single();
+        static int Worth(RoundLotteryRewardWidget prize) => Score.GetCoinsWithCompletedLevelsProfit(
+            Round.GetCommonConfig().Lottery.CoinsGrade.Where((_, grade) => prize.Slot.Icon == Art.Coins(grade)).Single());
     }
 
     [Fact]

@@ -57,6 +57,8 @@ public class DisplayTests : ScreenTest
         Round.Get<AbilityModule>()!.AppendAbility(AbilityId.AbilityMachineGunEvolve);
         Seconds(1);
         Assert.Equal([$"{experience.Experience}/{experience.Model.LevelProgressRange.Max}", "1"], ReadLayer("experience"));
+        Assert.Equal(experience.Model.LevelProgress, GetBar("experience"), tolerance: 0.001f);
+        Assert.NotEqual(0, GetBar("level"));
         var gun = (IShootingWeaponInfo)Kart.Abilities.GetAbility(AbilityId.AbilityMachineGunEvolve)!;
         Assert.Equal($"{gun.AmmoCount}", ReadLayer("player")[1]);
     }
@@ -80,6 +82,10 @@ public class DisplayTests : ScreenTest
         Round.Get<EnemyModule>()!.OnEnemyDamaged(target, 5, 5, 10);
         Frames();
         Assert.Equal(["4", "5", "60"], Read<EnemiesInterfaceWidget>().Order());
+        new HeroRewindEvent().Launch();
+        Round.Get<EnemyModule>()!.OnEnemyDamaged(target, 6, 6, 10);
+        Frames();
+        Assert.Equal(["6"], Read<EnemiesInterfaceWidget>());
 
         static TestTarget Stand(float ahead) =>
             new SceneObject("target").Add<TestTarget>(target => (target.Kart, target.Offset) = (Kart, new Vector3(0, 1, ahead)));

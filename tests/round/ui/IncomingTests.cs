@@ -28,12 +28,15 @@ public class IncomingTests : ScreenTest
     }
 
     [Fact]
-    public void A_boss_is_no_horde_and_hides_none()
+    public void A_boss_is_no_horde_and_hides_none_nor_does_the_finish()
     {
         Ride("level_01");
         Enter(1);
         Enter(3, "boss_buggy");
+        Road.Sectors[0].Config.IsLast = true;
+        Enter(3);
         Assert.Equal(0, _announced);
+        Road.Sectors[0].Config.IsLast = false;
         Enter(1.1f);
         Assert.Equal(1, _announced);
     }

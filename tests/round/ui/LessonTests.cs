@@ -21,14 +21,20 @@ public class LessonTests : ScreenTest
         Live.Pause();
         Live.Resume();
         Assert.StartsWith("Grab the crystals", Assert.Single(Read<RoundTutorialWidget>()));
-        Round.Get<ExperienceModule>()!.AddExperienceForNewLevel();
-        Seconds(0.7f);
-        Assert.StartsWith("Grab the crystals", Assert.Single(Read<RoundTutorialWidget>()));
-        List<AbilityWidgetSelection> cards = [];
-        Window<RoundLevelUpWindow>().Object.GetInChildren(cards);
-        Press<RoundLevelUpWindow>(cards[0].Object.Name);
-        Seconds(0.5f);
+        Release();
+        Seconds(6);
         Assert.Empty(Read<RoundTutorialWidget>());
+        foreach (bool isFirst in (bool[])[true, false])
+        {
+            Round.Get<ExperienceModule>()!.AddExperienceForNewLevel();
+            Seconds(0.7f);
+            Assert.Equal(isFirst ? 1 : 0, Read<RoundTutorialWidget>().Count(text => text.StartsWith("Grab the crystals")));
+            List<AbilityWidgetSelection> cards = [];
+            Window<RoundLevelUpWindow>().Object.GetInChildren(cards);
+            Press<RoundLevelUpWindow>(cards[0].Object.Name);
+            Seconds(0.5f);
+            Assert.Empty(Read<RoundTutorialWidget>());
+        }
         Assert.True(Window<RoundTutorialWidget>().IsHandling);
         Drive(Road.Sectors[0].Length + 20);
         Seconds(0.5f);

@@ -18,6 +18,7 @@ public class PauseTests : ScreenTest
         Touch(-0.8f, frames: 60);
         Assert.Equal(1, Time.Scale);
         Assert.True(Kart.Dynamics.Speed > 5);
+        Assert.False(Window<RoundInterfaceWidget>().Object.Find("waiting")!.IsActive, "the ride stays dark");
         Assert.DoesNotContain("Hold to drive", Read<RoundInterfaceWidget>());
         Release();
 
@@ -84,14 +85,17 @@ public class PauseTests : ScreenTest
         Ride("level_01");
         SettingsData settings = Global<ProfileModule>().Settings;
         Assert.True(settings.MusicEnabled);
+        settings.ToggleMusic();
         UI.Show<RoundPauseWindow>();
         Seconds(0.7f);
+        Assert.Equal(["OFF", "ON"], Shown());
         Press<RoundPauseWindow>("music");
-        Assert.False(settings.MusicEnabled);
-        Assert.True(settings.SoundEnabled);
-        Assert.Equal(["OFF", "ON"], Read<RoundPauseWindow>().Where(text => text is "ON" or "OFF"));
+        Assert.Equal((true, true), (settings.MusicEnabled, settings.SoundEnabled));
         Press<RoundPauseWindow>("sound");
+        Assert.Equal(["ON", "OFF"], Shown());
         Assert.True(AudioListener.IsPaused, "it is heard until the next switch");
+
+        static IEnumerable<string> Shown() => Read<RoundPauseWindow>().Where(text => text is "ON" or "OFF");
     }
 
     [Fact]

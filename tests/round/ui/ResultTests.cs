@@ -24,6 +24,9 @@ public class ResultTests : ScreenTest
         Show(items, equipment: 5);
         Assert.Equal(0, Inventory.GetItem(InventoryItemId.KeyEpic));
         Assert.Contains("VICTORY!", Read<RoundResultWindow>());
+        List<AudioSource> sounds = [];
+        Global<AudioModule>().Audio.Object.GetInChildren(sounds);
+        Assert.Contains(sounds, sound => sound.Clip?.Name == "round_level_win");
         Press<RoundResultWindow>("continue");
         Press<RoundResultWindow>("continue");
         Until(Wait.Until(() => Application.Instance!.LocalContext is not RoundContext));
@@ -60,7 +63,11 @@ public class ResultTests : ScreenTest
         Touch(frames: 120);
         Release();
         if (isCompleted)
+        {
             Live.Victory();
+            Press<RoundInterfaceWidget>("pause");
+            Assert.False(UI.IsWindowOpened<RoundPauseWindow>(), "nothing is left to pause");
+        }
         if (end is "lost" or "declined and closed")
             Live.ProcessResults();
         if (end == "wrecked and closed")
@@ -141,6 +148,7 @@ public class ResultTests : ScreenTest
         ScoreModule score = Round.Get<ScoreModule>()!;
         UntilTrue(() => score.Path > 105);
         Release();
+        Assert.Contains("0.1 km", Read<RoundInterfaceWidget>());
         Round.Get<EnemyModule>()!.IncrementKillScore();
         int kills = score.Kills;
         Show([], 0, isVictory: false);

@@ -29,7 +29,10 @@ public class RevivalTests : ScreenTest
     public void Who_declines_sees_his_result_at_once()
     {
         Die();
-        Seconds(2.5f);
+        Seconds(0.7f);
+        Press<RoundRevivalWindow>("close");
+        Assert.True(UI.IsWindowOpened<RoundRevivalWindow>(), "a tap meant for steering declines");
+        Seconds(1.8f);
         Press<RoundRevivalWindow>("close");
         Seconds(0.5f);
         Assert.False(UI.IsWindowOpened<RoundRevivalWindow>());
