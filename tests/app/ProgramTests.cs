@@ -22,9 +22,12 @@ public class ProgramTests : GameTest
         Assert.InRange(Time.Now - game, 0.19, 0.25);
 
         AppEvents.Quit();
+        Task save = Wait.RealSeconds(6);
+        AppEvents.HoldEnd(save);
         while (program.Frame())
             clock.Seconds += 0.1;
         program.Close();
+        Assert.True(save.IsCompletedSuccessfully, "it ends before everything is saved");
     }
 
     [Fact]

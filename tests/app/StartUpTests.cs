@@ -19,6 +19,7 @@ public class StartUpTests : GameTest
         Assert.True(GlobalUI.IsWindowOpened<LoadingGameWindow>());
 
         GlobalUI.GetWindow<PrivacyPolicyWindow>()!.Object.Find("accept")!.Get<Button>()!.Click();
+        Preferences.Reload(); // as if the game had been killed right after that
         ReachRound();
         Assert.True(((RoundContext)Game.LocalContext).Config.IsTutorial);
         Assert.True(PrivacyPolicyCheck.IsPrivacyPolicyAccepted);

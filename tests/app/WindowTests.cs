@@ -98,6 +98,8 @@ public class WindowTests : GameTest
         field.Text = "   ";
         Press(window, "save");
         Assert.Equal("Rsty7 the Great", Global<UserModule>().UserName);
+        GlobalUI.Show<NameWindow>();
+        Assert.Equal("Rsty7 the Great", field.Text);
         Assert.StartsWith("Player ", old);
     }
 

@@ -1,6 +1,8 @@
+using Core.Client.UI;
 using Engine;
 using Engine.UI;
 using Game.Client;
+using Game.Client.Items;
 using Game.Client.Lobby;
 using Game.Client.UI;
 using Game.Client.UI.Kit;
@@ -59,9 +61,15 @@ public class GearTests : HangarTest
         Assert.Equal([items[3], items[2], items[0], items[1]], Shown<LobbyEquipmentWidget>());
         Tap(Find<LobbyEquipmentWidget>("sort_level"));
         Assert.Equal([items[2], items[0], items[3], items[1]], Shown<LobbyEquipmentWidget>());
-        EquipmentItem added = Add(Gun, 3);
-        Frames(2);
-        Assert.Equal(added, Shown<LobbyEquipmentWidget>()[0]);
+        // Its card showed another part before.
+        foreach (GradeId grade in (GradeId[])[GradeId.Epic01, GradeId.Epic02])
+        {
+            EquipmentItem added = Add(Gun, (int)grade);
+            Frames(2);
+            Assert.Equal(added, Shown<LobbyEquipmentWidget>()[0]);
+            SceneObject nut = Tab.Scroll.Equipments.GetCard(added)!.Object.Find("nut-epic")!;
+            Assert.Equal($"{Art.Grade(added.Grade).Number}", nut.GetInChildren<Label>()!.Text);
+        }
     }
 
     [Fact]
@@ -104,6 +112,32 @@ public class GearTests : HangarTest
     }
 
     [Fact]
+    public void The_window_of_each_part_tells_what_it_is_worth_and_costs()
+    {
+        var texts = Global<LocalizationModule>();
+        Give(InventoryItemId.CurrencyCoins, 7);
+        // Those with many bonuses first: the others must not show what is left of them.
+        IEnumerable<EquipmentConfig> kinds = Game.GlobalContext.GetEquipmentConfigStorage().Data.Values;
+        foreach (EquipmentConfig kind in kinds.OrderByDescending(kind => kind.GetBonuses().Count()))
+        {
+            EquipmentItem item = Add(kind.EquipmentId, kind.MinGrade);
+            UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(item));
+            List<Label> labels = [];
+            UI.GetWindow<EquipmentItemWindow>()!.Object.GetInChildren(labels);
+            EquipmentSummary worth = Equipment.GetSummary(item);
+            string[] facts =
+            [
+                texts.Translate(EquipmentRegistry.GetGradeDescription(item.Grade)), $"{worth.Attack + worth.Health}",
+                texts.Translate("[equipment_item_window_level]", "1", $"{Equipment.GetMaxLevel(item)}"),
+            ];
+            Assert.Subset(labels.Select(label => label.Text).ToHashSet(), facts.ToHashSet());
+            string price = TextTools.ConvertToScores(Equipment.GetPriceCoins(item));
+            Assert.EndsWith($">7</color>/{price}", Text<EquipmentItemWindow>("price_coins"));
+            Assert.Equal(kind.GetBonuses().Count(), Find<EquipmentItemWindow>("bonuses").Children.Count(row => row.IsActive));
+        }
+    }
+
+    [Fact]
     public void Coins_and_designs_that_arrive_while_a_part_is_open_can_be_spent_on_it()
     {
         EquipmentItem gun = Add(Gun);
@@ -123,6 +157,15 @@ public class GearTests : HangarTest
         Assert.Equal(2, gun.Level);
         Press<EquipmentItemWindow>("level_max");
         Assert.True(gun.Level > 3);
+
+        // The next part needs designs of its own kind.
+        Give(InventoryItemId.CurrencyCoins, 10_000);
+        Give(InventoryItemId.DesignWeapon, 10_000);
+        Give(InventoryItemId.DesignTalisman, 0);
+        UI.Show<EquipmentItemWindow>(new EquipmentItemWindowArgs(Add(Dice)));
+        Assert.True(levelUp.IsOff);
+        Sprite? design = ((Picture)Find<EquipmentItemWindow>("design_weapon")).Sprite;
+        Assert.Equal(InventoryRegistry.GetItemIcon(InventoryItemId.DesignTalisman), design);
     }
 
     [Theory]

@@ -117,6 +117,8 @@ public class MergeTests : HangarTest
         SceneObject place = Find<LobbyMergeWindow>("partners").Find($"equipment_item_{gun.ItemId}")!;
         Assert.Equal(Art.Slot("equipment_weapon"), ((ItemCard)place).Picture);
         Assert.False(place.Find("nut-epic")!.IsActive);
+        Tap(place);
+        Assert.False(UI.IsWindowOpened<EquipmentItemWindow>());
     }
 
     [Fact]

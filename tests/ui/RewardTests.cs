@@ -33,16 +33,17 @@ public sealed class RewardTests : EconomyTest
         Dictionary<InventoryItemId, int> items = new()
         {
             [InventoryItemId.CurrencyCoins] = 25, [InventoryItemId.ChestCommon] = 1, [InventoryItemId.CurrencyGems] = 0,
+            [InventoryItemId.RandomDesign] = 1,
         };
-        int gems = Game.Inventory.GetItem(InventoryItemId.CurrencyGems), owned = Game.Inventory.EquipmentCount;
+        int gems = Game.Inventory.GetItem(InventoryItemId.CurrencyGems), owned = Game.Inventory.EquipmentCount, designs = Designs();
         var window = UI.Show<LobbyItemsRewardsWindow>(new RewardArgs(Source.Cheats, null, items))!;
-        Assert.Equal(3, items.Count);
-        Assert.Equal(2, Cards(window).Count);
+        Assert.Equal(4, items.Count);
+        Assert.Equal(3, Cards(window).Count);
 
         // The window can only be closed when all cards have appeared.
         Tap(window.Object.Find("close")!);
         Frames(45);
-        Assert.Equal(2, _sounds.Count(sound => sound == AudioType.UIRewardButton));
+        Assert.Equal(3, _sounds.Count(sound => sound == AudioType.UIRewardButton));
         Assert.True(window.IsShowing());
         Assert.True(window.Object.Find("info")!.IsActive);
         UntilWritten();
@@ -67,7 +68,10 @@ public sealed class RewardTests : EconomyTest
         Use(killed);
         Start();
         Assert.Equal(25, Coins);
+        Assert.Equal(designs + 1, Designs());
         Assert.Equal(owned + 1, Game.Inventory.EquipmentCount);
+
+        int Designs() => Enum.GetValues<EquipmentTypeId>().Sum(Game.Inventory.GetItem);
     }
 
     [Fact]
@@ -226,6 +230,13 @@ public sealed class RewardTests : EconomyTest
         SetItem(InventoryItemId.CurrencyCoins, 0);
         InventoryItemWidget live = InventoryRegistry.CreateInventoryItemWidget(InventoryItemId.CurrencyCoins, Page, Game.Global);
         Assert.False(live.Object.IsActive);
+        foreach (int owned in (int[])[5, 7])
+        {
+            SetItem(InventoryItemId.CurrencyCoins, owned);
+            live.ReDraw();
+            Assert.Equal((true, $"x{owned}"), (live.Object.IsActive, live.Card.Amount));
+        }
+        live.Object.Destroy();
         InventoryItemWidget card = InventoryRegistry.CreateInventoryItemWidget(InventoryItemId.CurrencyCoins, 12345, Page, Game.Global);
         Assert.Equal("x12.3K", card.Card.Amount);
         card.Card.Anchor = Anchor.Right;
@@ -284,11 +295,13 @@ public sealed class RewardTests : EconomyTest
         Assert.Equal((1, 1, 0), (bought, failed, Game.Inventory.GetItem(InventoryItemId.CurrencyGems)));
 
         SetItem(InventoryItemId.KeyCommon, 3);
-        buy.SetPrice(InventoryItemId.KeyCommon, 1);
-        Assert.Equal("3/1", price.Text);
+        buy.SetPrice(InventoryItemId.KeyCommon, 2);
+        Assert.Equal(("3/2", InventoryRegistry.GetItemIcon(InventoryItemId.KeyCommon)), (price.Text, price.Icon.Sprite));
         SetItem(InventoryItemId.KeyCommon, 4);
         Frames();
-        Assert.Equal("4/1", price.Text);
+        Assert.Equal("4/2", price.Text);
+        Tap(buy);
+        Assert.Equal(2, Game.Inventory.GetItem(InventoryItemId.KeyCommon));
     }
 
     public override void Dispose()
