@@ -50,14 +50,50 @@ public class ScoreTests : RideTest
     }
 
     [Fact]
-    public void What_is_done_in_the_ride_counts_for_its_own_mission()
+    public void The_further_the_campaign_the_sooner_gear_and_blueprints_come()
     {
         Ride("level_01");
+        Global<CampaignModule>().SetProgress("level_01", true, 1, 1);
+        CommonConfig.RoundConfig config = Round.GetCommonConfig().RoundCommon;
+        (config.EquipmentEveryMeterCumulative, config.EquipmentProfitLevelSummation, config.EquipmentEveryMeterMin) = (3000, -30, 0);
+        (config.DesignEveryMeterCumulative, config.DesignProfitLevelSummation, config.DesignEveryMeterMin) = (1000, -10, 0);
+        Assert.Equal((2970, 990), (Score.GetEquipmentEveryMeterCumulative(), Score.GetDesignEveryMeterCumulative()));
+    }
+
+    [Fact]
+    public void Each_kind_of_enemy_brings_its_own_league_points()
+    {
+        Ride("level_01");
+        CommonConfig.LeagueConfig config = Round.GetCommonConfig().League;
+        (config.LeaguePointsForEnemy, config.LeaguePointsForMiniBoss, config.LeaguePointsForBoss) = (1, 10, 100);
+        Round.Config.DescriptionConfig.LeaguePointsModifier = 2;
+        StatisticModule statistic = Round.Get<StatisticModule>()!;
+        statistic.OnEnemyKill(EnemyType.EnemyVehicleLarge);
+        statistic.OnBossKill(isMini: true);
+        statistic.OnBossKill(isMini: true);
+        statistic.OnBossKill(isMini: false);
+        Assert.Equal(2 * 121, statistic.GetLeaguePoints());
+    }
+
+    [Fact]
+    public void What_is_done_in_the_ride_counts_for_its_own_mission()
+    {
+        const string start = "daily_start_round";
+        StartInLobby();
+        QuestCategory daily = Global<QuestModule>().GetCategory(QuestCategoryId.Daily);
+        daily.AddTask(start);
+        Ride("level_01");
+        Assert.NotEqual(0, daily.GetTaskProgress(start));
         StatisticModule statistic = Round.Get<StatisticModule>()!;
         (QuestTaskType Type, int Progress, Action Act)[] missions =
         [
             (QuestTaskType.TaskRoundKillEnemy, 5, () => Kill(AbilityId.AbilityAura, 3)),
             (QuestTaskType.TaskRoundKillEnemyWithRocket, 2, () => Kill(AbilityId.AbilityRocket, 2)),
+            (QuestTaskType.TaskRoundKillEnemyPusher, 2, () =>
+                Array.ForEach([EnemyType.EnemyPusher, EnemyType.EnemyWet, EnemyType.EnemyPusher], statistic.OnEnemyKill)),
+            (QuestTaskType.TaskRoundCreateEvoRocket, 1, () => Round.Get<AbilityModule>()!.AppendAbility(AbilityId.AbilityRocketEvolve)),
+            (QuestTaskType.TaskRoundWinWithVehicle01, 1, () => Global<EquipmentModule>().SetCurrentVehicleId(VehicleId.Vehicle01)),
+            (QuestTaskType.TaskRoundWinWithVehicle02, 0, () => { }),
             (QuestTaskType.TaskRoundHealAmount, 30, () => statistic.OnHeal(30)),
             (QuestTaskType.TaskRoundCollectHeal, 1, () => Collect(CollectableType.Health)),
             (QuestTaskType.TaskRoundCollectBomb, 2, () => Collect(CollectableType.Bomb, CollectableType.Bomb)),

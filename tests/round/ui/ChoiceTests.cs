@@ -21,11 +21,14 @@ public class ChoiceTests : ScreenTest
         Ride("level_01");
         Touch(frames: 30);
         var experience = Round.Get<ExperienceModule>()!;
+        while (experience.Level < 2)
+            experience.AddExperience(CollectableType.ExperienceEpic);
+        AbilityId[] offered = [.. Cards().Select(card => card.AbilityId)];
         while (experience.Level < 4)
             experience.AddExperience(CollectableType.ExperienceEpic);
         Assert.Equal(0, Time.Scale);
         Seconds(1);
-        AbilityId[] offered = [.. Cards().Select(card => card.AbilityId)];
+        Assert.Equal(offered, Cards().Select(card => card.AbilityId));
         Assert.Equal(3, offered.Length);
         int before = Abilities.GetLevel(offered[1]);
         Assert.Contains(Abilities.GetDescription(offered[1], before + 1), Read<RoundLevelUpWindow>());
@@ -87,8 +90,13 @@ public class ChoiceTests : ScreenTest
     {
         Ride("level_01");
         Abilities.AppendAbility(AbilityId.AbilityMachineGun);
-        Offer();
-        Assert.All(Cards(), card => Assert.Equal(IsFurthest(card.AbilityId), IsRecommended(card)));
+        foreach (AbilityId id in AbilitiesConstConfigs.AvailableInBattle.Where(AbilitiesConstConfigs.IsPassiveAbility).Take(6))
+            Abilities.AppendAbility(id);
+        for (int i = 0; i < 10; i++)
+        {
+            Offer();
+            Assert.All(Cards().Where(card => card.Object.IsActive), card => Assert.Equal(IsFurthest(card.AbilityId), IsRecommended(card)));
+        }
         Abilities.AppendAbility(AbilityId.AbilityMachineGun);
         Abilities.AppendAbility(Abilities.GetDirectEvolveRequirement(AbilityId.AbilityMachineGunEvolve));
         for (int i = 0; i < 10; i++)
@@ -97,7 +105,7 @@ public class ChoiceTests : ScreenTest
         Assert.All(Cards(), card => Assert.Equal(card.AbilityId == AbilityId.AbilityMachineGunEvolve, IsRecommended(card)));
 
         static bool IsFurthest(AbilityId id) => AbilitiesConstConfigs.IsActiveAbility(id)
-            && Cards().All(card =>
+            && Cards().Where(card => card.Object.IsActive).All(card =>
                 !AbilitiesConstConfigs.IsActiveAbility(card.AbilityId) || Abilities.GetLevel(card.AbilityId) <= Abilities.GetLevel(id));
     }
 
@@ -107,6 +115,8 @@ public class ChoiceTests : ScreenTest
         Ride("level_01");
         foreach (AbilityId id in AbilitiesConstConfigs.AvailableInBattle.Take(16))
             Abilities.AppendAbility(id);
+        Offer();
+        Abilities.RemoveAbility(AbilityId.AbilityMachineGun);
         Offer();
         Frames();
         List<AbilityWidgetLine> shown = [];
@@ -152,7 +162,11 @@ public class ChoiceTests : ScreenTest
         Frames(30);
         StartBeforeFinish(Road.LevelTotalLength * 0.4f);
         Assert.False(IsWheelShown());
+        Round.Config.DescriptionConfig.IsNoLottery = true;
         Drive(Road.LevelTotalLength * 0.1f);
+        Assert.False(IsWheelShown(), "this level has none");
+        Round.Config.DescriptionConfig.IsNoLottery = false;
+        Frames(2);
         Assert.Equal(0, Time.Scale);
         Assert.True(IsWheelShown());
         Drive(Road.LevelTotalLength * 0.1f);
@@ -179,6 +193,7 @@ public class ChoiceTests : ScreenTest
         config.BonusCoinsMax = config.BonusCoinsMin;
         foreach (string level in Global<CampaignModule>().Levels.Keys.Take(10)) // each makes coins worth more
             Global<CampaignModule>().SetProgress(level, true, 1, 1);
+        Round.Get<HeroModule>()!.SetCruiseControl(skips);
         int levels = Levels(), coins = Score.Coins;
         UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(type));
         Seconds(1.2f);
@@ -200,7 +215,8 @@ public class ChoiceTests : ScreenTest
         int each = Score.GetCoinsWithCompletedLevelsProfit(config.BonusCoinsMin) / 10 * 10;
         Assert.Equal(type == LotteryType.Abilities ? prizes.Length * each : 0, bonus);
         Press<RoundLotteryWindow>("exit");
-        Assert.Equal(0, Time.Scale);
+        // A kart that drives without a finger goes on by itself, but does not start so.
+        Assert.Equal(skips && type == LotteryType.Abilities ? 1 : 0, Time.Scale);
         Press<RoundLotteryWindow>("exit");
         Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
         Assert.Equal(coins + won + bonus, Score.Coins);
@@ -211,6 +227,23 @@ public class ChoiceTests : ScreenTest
 
         static int Worth(RoundLotteryRewardWidget prize) => Score.GetCoinsWithCompletedLevelsProfit(
             Round.GetCommonConfig().Lottery.CoinsGrade.Where((_, grade) => prize.Slot.Icon == Art.Coins(grade)).Single());
+    }
+
+    [Fact]
+    public void Every_number_of_prizes_that_is_promised_can_be_won()
+    {
+        Ride("level_01");
+        CommonConfig.LotteryConfig config = Round.GetCommonConfig().Lottery;
+        (config.RewardsAbilitiesMin, config.RewardsAbilitiesMax) = (1, 2);
+        (config.RewardsCoinsMin, config.RewardsCoinsMax) = (4, 5);
+        Assert.Equal((2, 5), (GetMost(LotteryType.Abilities), GetMost(LotteryType.Coins)));
+
+        static int GetMost(LotteryType type)
+        {
+            for (int wheel = 0; wheel < 30; wheel++)
+                UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(type));
+            return OnWheel<RoundLotteryRewardWidget>("reward").Count(prize => prize.Slot != null);
+        }
     }
 
     [Fact]

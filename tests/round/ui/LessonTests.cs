@@ -9,11 +9,13 @@ public class LessonTests : ScreenTest
     [Fact]
     public void The_mechanic_speaks_until_the_ordinary_road_begins()
     {
+        HasWheels = true;
         Ride("level_01");
         Global<RoundSwitchingModule>().LoadRound("level_01", true);
         RoundContext former = Round;
         Until(Wait.Until(() => Application.Instance!.LocalContext is RoundContext { IsLoaded: true } round && round != former));
         Seconds(1);
+        Assert.False(UI.IsWindowOpened<RoundLotteryWindow>());
         Assert.StartsWith("Engine is warm", Assert.Single(Read<RoundTutorialWidget>()));
         Assert.False(HasPause());
         Touch(frames: 30);

@@ -22,6 +22,7 @@ public class PauseTests : ScreenTest
         Assert.DoesNotContain("Hold to drive", Read<RoundInterfaceWidget>());
         Release();
 
+        float path = Round.Get<ScoreModule>()!.Path;
         Press<RoundInterfaceWidget>("pause");
         Seconds(0.5f);
         Assert.True(UI.IsWindowOpened<RoundPauseWindow>());
@@ -36,6 +37,7 @@ public class PauseTests : ScreenTest
         Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
         Tap();
         Assert.Equal(1, Time.Scale);
+        Assert.True(Round.Get<ScoreModule>()!.Path >= path, "the way before the pause no longer counts");
         Assert.Empty(Exceptions);
     }
 

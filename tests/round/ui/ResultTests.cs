@@ -4,6 +4,7 @@ using Game.Client.Lobby;
 using Game.Client.Round;
 using Game.Client.Round.Enemy;
 using Game.Client.Round.Level;
+using Game.Client.Tutorial;
 using Game.Client.UI;
 
 namespace Tests.Round.UI;
@@ -50,13 +51,16 @@ public class ResultTests : ScreenTest
     [InlineData("quit", false, false)]
     public void However_a_ride_ends_it_counts_once(string end, bool isCompleted, bool isPaid)
     {
-        const string collect = "daily_collect_magnet", win = "weekly_win_with_max_rocket";
+        const string collect = "daily_collect_magnet", win = "weekly_win_with_max_rocket", master = "season_win_with_evo_lightning";
         Ride("level_01");
         Global<QuestModule>().GetCategory(QuestCategoryId.Daily).AddTask(collect);
         Global<QuestModule>().GetCategory(QuestCategoryId.Weakly).AddTask(win);
+        Global<QuestModule>().GetCategory(QuestCategoryId.Season).AddTask(master);
         AbilityModule abilities = Round.Get<AbilityModule>()!;
         for (int level = 0; level <= abilities.GetMaxLevel(AbilityId.AbilityRocket); level++)
             abilities.AppendAbility(AbilityId.AbilityRocket);
+        for (int level = 0; level <= abilities.GetMaxLevel(AbilityId.AbilityLightningEvolve); level++)
+            abilities.AppendAbility(AbilityId.AbilityLightningEvolve);
         StatisticModule statistic = Round.Get<StatisticModule>()!;
         statistic.OnCollect(CollectableType.Magnet);
         statistic.OnBossKill(isMini: false);
@@ -76,6 +80,7 @@ public class ResultTests : ScreenTest
         {
             Seconds(8);
             Live.ProcessResults();
+            Assert.Equal(end == "lost", Global<TutorialModule>().IsTriggerDefeat);
             Press<RoundResultWindow>("continue");
         }
         float path = Round.Get<ScoreModule>()!.Path;
@@ -89,6 +94,7 @@ public class ResultTests : ScreenTest
         Assert.Equal(isCompleted, profile.Campaign.IsLevelCompleted("level_01"));
         Assert.Equal(1, profile.Quests[QuestCategoryId.Daily].TasksProgress[collect]);
         Assert.Equal(isCompleted ? 1 : 0, profile.Quests[QuestCategoryId.Weakly].TasksProgress.GetValueOrDefault(win));
+        Assert.Equal(isCompleted ? 1 : 0, profile.Quests[QuestCategoryId.Season].TasksProgress.GetValueOrDefault(master));
         Assert.Equal(isPaid ? path : 0, profile.User.TotalRidePath, tolerance: 3f);
         Assert.Equal((isPaid, isPaid), (profile.League.Points > 0, Inventory.GetItem(InventoryItemId.CurrencyExperience) > 0));
     }
@@ -131,6 +137,8 @@ public class ResultTests : ScreenTest
         IEnumerable<string> shown = Read<RoundResultWindow>()
             .Where(text => text.StartsWith('x') || text.StartsWith("Lvl", StringComparison.Ordinal));
         Assert.Equal(cards, string.Join(' ', shown));
+        Press<RoundResultWindow>("continue");
+        UntilTrue(() => Application.Instance!.LocalContext is LobbyContext);
     }
 
     [Theory]
@@ -144,10 +152,12 @@ public class ResultTests : ScreenTest
         campaign.SetProgress("level_01", false, best, 1);
         Inventory.AddEquipment(Inventory.CreateEquipment("equipment_talisman_dice"), Source.Cheats);
         Ride("level_01");
+        int ridden = Global<TutorialModule>().RoundTraveledPath;
         Touch();
         ScoreModule score = Round.Get<ScoreModule>()!;
         UntilTrue(() => score.Path > 105);
         Release();
+        Assert.InRange(Global<TutorialModule>().RoundTraveledPath - ridden, 50, score.Path);
         Assert.Contains("0.1 km", Read<RoundInterfaceWidget>());
         Round.Get<EnemyModule>()!.IncrementKillScore();
         int kills = score.Kills;

@@ -46,7 +46,7 @@ public class RevivalTests : ScreenTest
         var inventory = Global<InventoryModule>();
         int gems = inventory.GetItem(InventoryItemId.CurrencyGems), price = Round.GetCommonConfig().RoundCommon.RevivePrice;
         inventory.AddItem(InventoryItemId.CurrencyGems, price - 1 - gems, Source.Cheats);
-        Seconds(0.7f);
+        Seconds(1.2f);
         Press<RoundRevivalWindow>("repair");
         Assert.Contains("Not enough gems", Read<MessageNotificationWidget>());
         Assert.False(Live.IsAlive);
@@ -59,6 +59,10 @@ public class RevivalTests : ScreenTest
         Assert.Equal(0, Time.Scale);
         Assert.Contains("Hold to drive", Read<RoundInterfaceWidget>());
         Assert.Equal(SectorRoadTool.GetRoadRaycast(Kart.Transform.Position).Y, Kart.Transform.Position.Y, 0.1f);
+
+        UI.Show<RoundRevivalWindow>();
+        Frames(2);
+        Assert.Contains("5", Read<RoundRevivalWindow>());
     }
 
     [Theory]
@@ -69,10 +73,10 @@ public class RevivalTests : ScreenTest
         Die();
         var advert = new TaskCompletionSource<AdsCompletion>();
         ((PracticeAdverts)GameServices.Ads).Play = () => advert.Task;
-        Seconds(0.7f);
+        Seconds(1.2f);
         Press<RoundRevivalWindow>("free");
         Seconds(20);
-        Assert.Contains("5", Read<RoundRevivalWindow>());
+        Assert.Contains("4", Read<RoundRevivalWindow>());
         DesktopServices.Conditions("ads").Fails = true; // there is no other advert
         advert.SetResult(completion);
         Seconds(2.5f);
@@ -80,7 +84,7 @@ public class RevivalTests : ScreenTest
         Assert.Equal(!revives, UI.IsWindowOpened<RoundRevivalWindow>());
         if (!revives)
         {
-            Assert.Contains("3", Read<RoundRevivalWindow>());
+            Assert.Contains("2", Read<RoundRevivalWindow>());
             Press<RoundRevivalWindow>("free");
             Assert.Contains("No advert ready yet. Try again in a moment.", Read<MessageNotificationWidget>());
         }
@@ -96,6 +100,7 @@ public class RevivalTests : ScreenTest
         Touch(frames: 60);
         Release();
         var experience = Round.Get<ExperienceModule>()!;
+        UI.Show<RoundLotteryWindow>(new RoundLotteryWindowArgs(LotteryType.Coins));
         experience.AddExperienceForNewLevel();
         Kart.Hero.Kill();
         Seconds(3);
@@ -106,14 +111,19 @@ public class RevivalTests : ScreenTest
         Press<RoundLevelUpWindow>(cards[0].AbilityId.GetMemberDescription());
         Seconds(1);
         Assert.False(experience.IsPending);
+        Assert.False(UI.IsWindowOpened<RoundRevivalWindow>(), "it covers the wheel");
+        UI.DirectlyHide<RoundLotteryWindow>();
+        Seconds(1);
         Assert.True(UI.IsWindowOpened<RoundRevivalWindow>());
         Assert.Equal(0, Time.Scale);
         Assert.Empty(Exceptions);
     }
 
+    /// <summary>Leaves the player five seconds.</summary>
     private void Die()
     {
         Ride("level_01");
+        Round.GetCommonConfig().RoundCommon.ReviveTimer = 5;
         Touch(frames: 60);
         Release();
         Kart.Hero.Kill();
