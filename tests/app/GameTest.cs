@@ -1,7 +1,9 @@
+using System.Numerics;
 using Core.Client.Context;
 using Core.Client.UI;
 using Desktop.Services;
 using Engine;
+using Engine.UI;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Round;
@@ -48,6 +50,19 @@ public abstract class GameTest : EngineTest
     protected void ReachLobby() => Reach<LobbyContext>("scene_lobby");
 
     protected void ReachRound() => Reach<RoundContext>("scene_round");
+
+    protected static string Translate(string key) => Global<LocalizationModule>().Translate(key);
+
+    /// <summary>Taps where a thing is; whatever lies over it catches the finger.</summary>
+    protected void Tap(SceneObject thing) => Tap(thing.Rect.ScreenCenter);
+
+    protected void Tap(Vector2 place)
+    {
+        Input.SetTouch(1, place);
+        Frames(2);
+        Input.EndTouch(1);
+        Frames(2);
+    }
 
     protected void Seconds(float seconds) => Frames((int)(seconds * 60));
 

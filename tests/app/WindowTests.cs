@@ -63,7 +63,7 @@ public class WindowTests : GameTest
         StartInLobby();
         SettingsWindow settings = GlobalUI.Show<SettingsWindow>()!;
         Seconds(1);
-        Tap(settings, "close");
+        Tap(settings.Object.Find("close")!);
         Seconds(0.5f);
         Assert.False(settings.IsShowing());
     }
@@ -134,9 +134,9 @@ public class WindowTests : GameTest
 
         Desktop.Services.DesktopServices.Conditions("feedback").Fails = false;
         Desktop.Services.DesktopServices.Conditions("feedback").Delay = 1;
-        Tap(window, "send");
+        Tap(window.Object.Find("send")!);
         Seconds(0.5f);
-        Tap(window, "send");
+        Tap(window.Object.Find("send")!);
         Seconds(2);
         Assert.False(window.IsShowing());
         string report = File.ReadAllText(Assert.Single(Directory.GetFiles(DataFolder.File("reports"))));
@@ -176,22 +176,11 @@ public class WindowTests : GameTest
         }
     }
 
-    private static string Translate(string key) => Global<LocalizationModule>().Translate(key);
-
     private static IEnumerable<string> Read<T>() where T : Window
     {
         var labels = new List<Label>();
         GlobalUI.GetWindow<T>()!.Object.GetInChildren(labels);
         return labels.Select(label => label.Text);
-    }
-
-    /// <summary>Taps where a button is; whatever lies over it catches the finger.</summary>
-    private void Tap(Window window, string name)
-    {
-        Input.SetTouch(1, window.Object.Find(name)!.Rect.ScreenCenter);
-        Frames(2);
-        Input.EndTouch(1);
-        Frames(2);
     }
 
     private void Press(Window window, string name)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Core.Client.UI;
 using Engine;
 using Engine.UI;
@@ -262,14 +261,6 @@ public class LessonTests : LobbyTest
             : null;
 
     private void TapFocus() => Tap(Focus()!.ScreenCenter);
-
-    private void Tap(Vector2 place)
-    {
-        Input.SetTouch(1, place);
-        Frames(2);
-        Input.EndTouch(1);
-        Frames(2);
-    }
 
     private int TouchCounterWhileTouched()
     {

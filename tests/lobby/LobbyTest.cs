@@ -36,14 +36,6 @@ public abstract class LobbyTest : GameTest
         Frames();
     }
 
-    protected void Tap(SceneObject thing)
-    {
-        Input.SetTouch(1, thing.Rect.ScreenCenter);
-        Frames();
-        Input.EndTouch(1);
-        Frames();
-    }
-
     /// <summary>Taps as somebody who double-clicks everything.</summary>
     protected void DoubleTap(SceneObject thing)
     {

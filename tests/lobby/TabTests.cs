@@ -269,12 +269,9 @@ public class TabTests : HangarTest
         Assert.True(battle.IsShowing());
     }
 
-    /// <summary>Taps where a tab is; whatever lies over it catches the finger.</summary>
     private void Touch(string tab)
     {
-        Input.SetTouch(1, ((UIObject)Find<LobbyInterfaceWidget>(tab)).Rect.ScreenCenter);
-        Frames(2);
-        Input.EndTouch(1);
+        Tap(Find<LobbyInterfaceWidget>(tab));
         Seconds(1);
     }
 }

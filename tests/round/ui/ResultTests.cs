@@ -200,8 +200,6 @@ public class ResultTests : ScreenTest
         Assert.Equal(advice, RoundAdvice.GetKey(hasEmptySlot, hasBetterPart, isBossToBlame, taken));
     }
 
-    private static string Translate(string key) => Global<LocalizationModule>().Translate(key);
-
     private void Show(Dictionary<InventoryItemId, int> items, int equipment, bool isVictory = true)
     {
         List<EquipmentItem> gear = [.. Enumerable.Range(0, equipment).Select(_ => Inventory.CreateRandomEquipment())];
