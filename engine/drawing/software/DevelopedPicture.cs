@@ -20,10 +20,12 @@ internal sealed unsafe class DevelopedPicture
     {
         (_width, _height, _stride) = (width, height, (width + 2 * Pixels.Count - 1) / Pixels.Count * Pixels.Count);
         (_contrast, _saturation, _vignette) = (air.Contrast, air.Saturation, air.Vignette);
-        if (_room >= _stride * height * 3)
+        int room = _stride * height * 3;
+        if (_room >= room)
             return;
-        _room = _stride * height * 3;
-        _planes = (float*)NativeMemory.Realloc(_planes, (nuint)_room * sizeof(float));
+        _planes = (float*)NativeMemory.Realloc(_planes, (nuint)room * sizeof(float));
+        // Noted last: if there is no memory, the next picture must ask again instead of writing beyond the old room.
+        _room = room;
     }
 
     /// <summary>Corrects eight pixels and keeps them.</summary>

@@ -77,11 +77,11 @@ internal sealed unsafe class PlacedTriangles(bool isSunMap = false)
     {
         if (_vertexRoom < _vertexCount)
         {
-            _vertexRoom = _vertexCount + _vertexCount / 4;
-            NativeMemory.AlignedFree(_vertices);
-            NativeMemory.Free(_surfaces);
-            _vertices = (PlacedVertex*)NativeMemory.AlignedAlloc((nuint)(_vertexRoom * sizeof(PlacedVertex)), (nuint)sizeof(PlacedVertex));
-            _surfaces = (PlacedSurface*)NativeMemory.Alloc((nuint)(_vertexRoom * sizeof(PlacedSurface)));
+            int room = _vertexCount + _vertexCount / 4;
+            nuint size = (nuint)sizeof(PlacedVertex);
+            _vertices = (PlacedVertex*)NativeMemory.AlignedRealloc(_vertices, (nuint)room * size, size);
+            _surfaces = (PlacedSurface*)NativeMemory.Realloc(_surfaces, (nuint)(room * sizeof(PlacedSurface)));
+            _vertexRoom = room;
         }
         if (_triangles.Length < _triangleCount)
             _triangles = new PlacedTriangle[_triangleCount + _triangleCount / 4];

@@ -21,6 +21,7 @@ internal static unsafe class SoftwareScreen
     /// <summary>Draws the world behind the interface.</summary>
     public static void Draw(World3D world, Vector2 size)
     {
+        _hasWorld = false; // should there be no memory for it
         Renderer.Draw(world, size);
         _hasWorld = !WorldCamera.IsCovered;
     }
@@ -34,6 +35,8 @@ internal static unsafe class SoftwareScreen
         if (_picture?.Width != width || _picture.Height != height)
         {
             _picture?.Release();
+            // Without memory for a new one, the next frame must not draw into the released one.
+            _picture = null;
             _picture = new StreamedPicture(width, height);
         }
         _front = front;

@@ -29,11 +29,12 @@ internal sealed unsafe class SunMap
     public void Begin(int size)
     {
         (Size, _stride) = (size, size + Pixels.Count);
-        if (_room >= size * _stride)
+        int room = size * _stride;
+        if (_room >= room)
             return;
-        _room = size * _stride;
-        _heights = (float*)NativeMemory.Realloc(_heights, (nuint)(_room * sizeof(float)));
-        _pairs = (uint*)NativeMemory.Realloc(_pairs, (nuint)(_room * sizeof(uint)));
+        _heights = (float*)NativeMemory.Realloc(_heights, (nuint)(room * sizeof(float)));
+        _pairs = (uint*)NativeMemory.Realloc(_pairs, (nuint)(room * sizeof(uint)));
+        _room = room;
     }
 
     /// <summary>Removes everything from some rows.</summary>
