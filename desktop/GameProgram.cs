@@ -47,9 +47,11 @@ public sealed class GameProgram(GameOptions options)
         MainThread.Install();
         if (options.DataFolder != null)
             DataFolder.Path = options.DataFolder;
-        // A game that has just been closed may still be saving.
-        if (!SpinWait.SpinUntil(() => (_folder = DataFolder.Hold()) != null, TimeSpan.FromSeconds(QuitLimit)))
+        // A closing game gives the first lock back at once, but the second only when everything is saved, which is worth waiting for.
+        IDisposable? open = DataFolder.Hold("open");
+        if (open == null || !SpinWait.SpinUntil(() => (_folder = DataFolder.Hold("running")) != null, TimeSpan.FromSeconds(QuitLimit)))
             throw new InvalidOperationException($"{Device.Title} is running already. Look for its other window.");
+        AppEvents.QuitRequested += open.Dispose;
         // Written first, because if this fails no progress could be saved either.
         ProfileKey.Load();
         ConfigPath.RemotePath = options.ContentServer;

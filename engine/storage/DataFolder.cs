@@ -20,11 +20,12 @@ public static class DataFolder
     /// Reserves the folder for this game until the result is disposed, because two games would overwrite each other's progress.
     /// Null if another one has it.
     /// </summary>
-    public static IDisposable? Hold()
+    /// <param name="name">The file that is locked for that.</param>
+    public static IDisposable? Hold(string name)
     {
         try
         {
-            return new FileStream(File("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new FileStream(File(name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException error) when (SharingViolations.Contains(error.HResult))
         {
@@ -36,7 +37,8 @@ public static class DataFolder
     public static string File(string name)
     {
         string full = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));
-        if (System.IO.Path.IsPathRooted(name) || !full.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        char separator = System.IO.Path.DirectorySeparatorChar; // which a drive's own folder ends with
+        if (System.IO.Path.IsPathRooted(name) || !full.StartsWith(Path.TrimEnd(separator) + separator, StringComparison.Ordinal))
             throw new ArgumentException($"\"{name}\" lies outside the data folder");
         return full;
     }

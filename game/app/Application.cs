@@ -142,8 +142,9 @@ public sealed class Application : Component, IApplication
     private async Task UnloadAll()
     {
         ProfileModule? profile = _globalContext?.Get<ProfileModule>();
-        // Running loading steps may finish. One that waits for the player never does, so don't wait for long.
-        await Wait.Until(() => _starting.IsCompleted && _switching.IsCompleted, QuitPatience, realTime: true);
+        // Running loading steps may finish, except for the one that waits for the player.
+        if (_globalContext?.Get<UIModule>()?.IsWindowOpened<PrivacyPolicyWindow>() != true)
+            await Wait.Until(() => _starting.IsCompleted && _switching.IsCompleted, QuitPatience, realTime: true);
         await Unload(_globalContext);
         await UnloadLocalContext();
         // Save again, because an interrupted round records its progress only while it is being unloaded.

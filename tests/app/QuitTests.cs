@@ -36,9 +36,10 @@ public class QuitTests : GameTest
             return;
         if (isDiskFull)
             Directory.CreateDirectory(Path.Combine(Folder, "preferences.json.new")); // where each save is written first
-        IDisposable? last = DataFolder.Hold();
+        IDisposable? last = DataFolder.Hold("running");
         using Process game = Process.Start(Path.Combine(AppContext.BaseDirectory, "Scrapway"), ["--headless", "--fast", "--data", Folder]);
-        Thread.Sleep(500); // as if the last game were still saving
+        SpinWait.SpinUntil(() => game.HasExited || File.Exists(DataFolder.File("open")), 60_000);
+        Thread.Sleep(300); // as if the last game were still saving
         last?.Dispose();
         // The first events are written when its frames run.
         SpinWait.SpinUntil(() => game.HasExited || File.Exists(AnalyticsOutbox.FilePath), 60_000);

@@ -57,17 +57,27 @@ public class StartUpTests : GameTest
         Assert.True(isTold);
     }
 
-    [Fact]
-    public void Of_two_games_with_the_same_progress_the_second_does_not_start_and_its_window_says_why()
+    /// <summary>The first two open a window that says the same. The last one is played in silence.</summary>
+    [Theory]
+    [InlineData("another game", "running already")]
+    [InlineData("a forbidden folder", "cannot read or save its files")]
+    [InlineData("no loudspeaker", "no sound device")]
+    public void A_start_tells_what_is_in_its_way(string obstacle, string words)
     {
-        using IDisposable? other = DataFolder.Hold();
+        if (obstacle == "no loudspeaker" && !(OperatingSystem.IsLinux() && Device.HasScreen))
+            return;
+        using IDisposable? other = obstacle == "another game" ? DataFolder.Hold("open") : null;
+        if (obstacle == "a forbidden folder")
+            Directory.CreateDirectory(DataFolder.File("running"));
         string program = Path.Combine(AppContext.BaseDirectory, "Scrapway");
-        using Process second = Process.Start(new ProcessStartInfo(program, ["--data", Folder]) { RedirectStandardError = true })!;
-        Task<string?> reason = second.StandardError.ReadLineAsync();
-        reason.Wait(60_000);
-        bool isShown = !second.WaitForExit(1000);
-        second.Kill();
-        Assert.Contains("running already", reason.Result);
+        var start = new ProcessStartInfo(program, ["--data", Folder]) { RedirectStandardError = true };
+        start.Environment["ALSA_CONFIG_PATH"] = start.Environment["PULSE_SERVER"] = "/dev/null";
+        using Process game = Process.Start(start)!;
+        Task<string?> told = game.StandardError.ReadLineAsync();
+        bool isTold = told.Wait(60_000), isShown = !game.WaitForExit(1000);
+        game.Kill();
+        Assert.True(isTold);
+        Assert.Contains(words, told.Result);
         Assert.Equal(Device.HasScreen, isShown);
     }
 

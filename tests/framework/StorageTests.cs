@@ -40,6 +40,10 @@ public class StorageTests : EngineTest
         Assert.False(PersistentStorage.SaveText("../escaped", "x"));
         Assert.False(PersistentStorage.SaveText("/tmp/escaped", "x"));
         Assert.Single(Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories));
+
+        string drive = DataFolder.Path = Path.GetPathRoot(Folder)!, file = DataFolder.File("here");
+        DataFolder.Path = Folder;
+        Assert.Equal(drive + "here", file);
     }
 
     [Fact]
@@ -174,9 +178,9 @@ public class StorageTests : EngineTest
     [Fact]
     public void One_game_holds_the_folder()
     {
-        using (IDisposable? first = DataFolder.Hold())
-            Assert.Equal((true, false), (first != null, DataFolder.Hold() != null));
-        using IDisposable? next = DataFolder.Hold();
+        using (IDisposable? first = DataFolder.Hold("running"))
+            Assert.Equal((true, false), (first != null, DataFolder.Hold("running") != null));
+        using IDisposable? next = DataFolder.Hold("running");
         Assert.NotNull(next);
     }
 
