@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using System.Numerics;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 using Core.Client.Configs.Sheets;
 using Engine;
 using Game.Client;
@@ -251,17 +252,27 @@ public class SheetTests : EngineTest
         Resources.Root = Path.GetDirectoryName(configs)!;
         try
         {
+            string shop = Path.Combine(configs, "config_shop.json"), talents = Path.Combine(configs, "config_talents.json");
+            foreach (string file in (string[])[shop, talents])
+                File.WriteAllText(file, new Regex("\"price\": \\d+").Replace(File.ReadAllText(file), "\"price\": 987001", 1));
             DataSheets.WriteSheets();
-            string shop = Path.Combine(configs, "config_shop.json"), sheets = Path.Combine(DesignSheets.Folder, DesignSheets.SpreadsheetId);
-            Replace(shop, "\"price\": 18000", "\"price\": 18001");
-            Replace(Path.Combine(sheets, "talents.tsv"), "\t250", "\t251");
+            string sheets = Path.Combine(DesignSheets.Folder, DesignSheets.SpreadsheetId), shopSheet = Path.Combine(sheets, "shop.tsv");
+            Replace(shop, "987001", "987002");
+            Replace(Path.Combine(sheets, "talents.tsv"), "987001", "987003");
             Assert.True(DataSheets.ReadSheets());
-            Assert.Contains("\"price\": 251", File.ReadAllText(Path.Combine(configs, "config_talents.json")));
-            Assert.Contains("\"price\": 18001", File.ReadAllText(shop));
+            Assert.Contains("987003", File.ReadAllText(talents));
+            Assert.Contains("987002", File.ReadAllText(shop));
 
-            Replace(Path.Combine(sheets, "shop.tsv"), "\t700", "\t701");
+            Replace(shopSheet, "987001", "987004");
             Assert.False(DataSheets.ReadSheets());
-            Assert.Contains("\"price\": 18001", File.ReadAllText(shop));
+            Assert.Contains("987002", File.ReadAllText(shop));
+
+            // Once both agree, the next change of a cell counts again.
+            Replace(shopSheet, "987004", "987002");
+            Assert.True(DataSheets.ReadSheets());
+            Replace(shopSheet, "987002", "987005");
+            Assert.True(DataSheets.ReadSheets());
+            Assert.Contains("987005", File.ReadAllText(shop));
         }
         finally
         {

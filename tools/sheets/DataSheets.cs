@@ -51,15 +51,18 @@ public static class DataSheets
                 // Online sheets aren't written from here, so there is no telling when their cells were changed.
                 bool hasCopy = GoogleSheetsSettings.Instance.Credentials.Length == 0 && File.Exists(copy);
                 JToken written = hasCopy ? SheetWriter.Normalise(config, JObject.Parse(File.ReadAllText(copy))) : before;
-                if (DataFile.IsSame(after, written) || DataFile.IsSame(after, before))
-                    continue;
-                if (!DataFile.IsSame(before, written))
-                    throw new InvalidDataException("the file has changed too. Write the sheets and change the cells anew");
-                ConfigParser.SaveToFile(DataFile.Change(file, before, after), path);
+                if (!DataFile.IsSame(after, before))
+                {
+                    if (DataFile.IsSame(after, written))
+                        continue;
+                    if (!DataFile.IsSame(before, written))
+                        throw new InvalidDataException("the file has changed too. Write the sheets and change the cells anew");
+                    ConfigParser.SaveToFile(DataFile.Change(file, before, after), path);
+                    Console.WriteLine($"{config.ConfigFileName} has changed");
+                    changed++;
+                }
                 if (hasCopy)
                     File.Copy(path, copy, overwrite: true);
-                Console.WriteLine($"{config.ConfigFileName} has changed");
-                changed++;
             }
             catch (Exception error)
             {

@@ -152,7 +152,7 @@ public sealed partial class GameDataLinter
             at.Must(offer.ReceiveItems.Distinct().Count() == offer.ReceiveItems.Count,
                 "receive_items", "of an item that comes twice only the last count stays");
             at.Must(offer.Price > 0 || offer.IsAds || offer.CooldownDays > 0 || offer.Quantity == 1,
-                "price", "free, as often as one likes");
+                "price", $"free, {offer.Quantity} times without a pause");
             at.MustGive("receive_items", offer.ReceiveItems.Count, "receive_count", offer.ReceiveCount);
             at.MustPair("receive_equipment", offer.ReceiveEquipment.Count, "receive_grade", offer.ReceiveGrade.Count);
             at.Must(offer.ReceiveGrade.TrueForAll(grade => Enum.IsDefined((GradeId)grade)), "receive_grade", "no such grade");

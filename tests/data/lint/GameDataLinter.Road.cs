@@ -275,7 +275,7 @@ public sealed partial class GameDataLinter
         {
             var at = At("config_boss_abilities", id);
             at.Must(phase.BossAbilityTypeId != BossAbilityTypeId.Undefined, "boss_ability_type_id", "it would do nothing");
-            at.Must(phase.Time is > 0 and <= 10, "time", $"{phase.Time} seconds");
+            at.Must(phase.Time is > 0 and <= 10, "time", $"{phase.Time} seconds, but it must be above 0 and at most 10");
             if (phase.BossAbilityTypeId <= BossAbilityTypeId.Shoot)
             {
                 at.MustBePositive(
