@@ -192,8 +192,10 @@ public class SeasonWindowTests : LobbyTest
         Assert.Equal((0, false), (Count(InventoryItemId.CurrencyGems), offer.IsActive));
 
         List<SeasonRewardsRowWidget> rows = [];
-        UI.GetWindow<SeasonWindow>()!.Object.GetInChildren(rows);
         IReadOnlyList<SeasonItemConfig> rewards = Global<SeasonModule>().Config!.Items;
+        rewards[0].FreeCount = rewards[0].PremiumCount = 777; // unlike all others
+        Find<SeasonWindow>("rewards").GetInChildren<RecyclingList>()!.Reload();
+        UI.GetWindow<SeasonWindow>()!.Object.GetInChildren(rows);
         Assert.All(rows, row => Assert.Equal(
             free > 0 ? rewards[row.Index].FreeCount : rewards[row.Index].PremiumCount,
             row.Object.Find(side)!.GetInChildren<InventoryItemWidget>()?.Count ?? 0));

@@ -50,6 +50,10 @@ public class AdvertTests : LobbyTest
         Input.EndTouch(1);
         Until(advert, limit: 300);
         Assert.Equal(end, advert.Result);
+
+        advert = AdvertBreak.Play(); // and now without a touch
+        Until(advert, limit: 400);
+        Assert.Equal(AdsCompletion.Completed, advert.Result);
         Assert.DoesNotContain(Scenes.Persistent.Roots, root => root.Name == "advert");
     }
 

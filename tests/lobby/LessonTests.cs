@@ -180,6 +180,10 @@ public class LessonTests : LobbyTest
                 for (int i = 0; i < 3; i++)
                     Inventory.AddEquipment(Inventory.CreateEquipment("equipment_weapon_shotgun"), Source.Cheats);
                 break;
+            case nameof(LobbyTutorialScenarioPatrol):
+                Win(2);
+                Global<PatrolModule>().SetRewind(-20 * 3600); // more than the lesson gives
+                break;
             case nameof(LobbyTutorialScenarioDefeatChest):
                 Global<TutorialModule>().SetDefeatTrigger(true);
                 goto case nameof(LobbyTutorialScenarioChest);
@@ -241,7 +245,9 @@ public class LessonTests : LobbyTest
         nameof(LobbyTutorialScenarioEquipment) => Global<EquipmentModule>().IsEquipmentInSlot(EquipmentTypeId.EquipmentWeapon)
             && UI.IsWindowOpened<LobbyBattleWidget>(),
         nameof(LobbyTutorialScenarioMerge) => Inventory.EquipmentItems.Any(item => item.Grade == 1),
-        nameof(LobbyTutorialScenarioPatrol) => Progress.CounterPatrolClaimed == 1,
+        nameof(LobbyTutorialScenarioPatrol) => Progress.CounterPatrolClaimed == 1
+            && Find<LobbyItemsRewardsWindow>("rewards").GetInChildren<InventoryItemWidget>()!.Count
+                > 15 * Global<PatrolModule>().ProfitCoins,
         nameof(LobbyTutorialScenarioLeague) => UI.IsWindowOpened<LeagueWindow>(),
         nameof(LobbyTutorialScenarioDefeatTalents) => Find<TalentsWindow>("talent_0").Parent!.Find("hint")!.IsActive,
         nameof(LobbyTutorialScenarioDefeatRewards) => UI.IsWindowOpened<LobbyRoundRewardsWindow>(),

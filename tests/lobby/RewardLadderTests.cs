@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game;
 using Game.Client;
 using Game.Client.Lobby;
 using Game.Client.Round;
@@ -36,7 +37,8 @@ public class RewardLadderTests : HangarTest
         Assert.Equal("Clear", Find<LobbyRoundRewardsWindow>("reward").Find("aim")!.GetInChildren<Label>()!.Text);
         Assert.False(Find<LobbyRoundRewardsWindow>("claim").IsActive);
         Assert.True(Find<LobbyRoundRewardsWindow>("task_open").IsActive);
-        Assert.Equal("Still waiting at 1.7 km", Text<LobbyRoundRewardsWindow>("task_open"));
+        string place = new LocalizationTools(Game.LocalContext).ConvertToDistance(rewards[waiting].Condition);
+        Assert.Equal($"Still waiting at {place}", Text<LobbyRoundRewardsWindow>("task_open"));
         Assert.False(Find<LobbyBattleWidget>("gift").Find("lamp")!.IsActive);
 
         campaign.SetCollectedReward("reward_level_02_b");

@@ -132,27 +132,28 @@ public class StartTests : LobbyTest
         Seconds(1);
         LobbyLevelsWindow window = UI.GetWindow<LobbyLevelsWindow>()!;
         var select = (UIObject)window.Object.Find("select")!;
-        Press<LobbyLevelsWindow>(campaign.GetLinkedConfig(second).Next!.LevelId);
+        string third = campaign.GetLinkedConfig(second).Next!.LevelId;
+        Press<LobbyLevelsWindow>(third);
         Seconds(1.5f);
         Assert.Equal(0, select.Scale);
-        Assert.Equal("Last Gas Station", Text<LobbyLevelsWindow>("plate"));
+        Assert.Equal(Translate($"[{third}]"), Text<LobbyLevelsWindow>("plate"));
         Assert.Equal("Finish level 2 first", window.Object.Find("locked")!.GetInChildren<Label>()!.Text);
         Press<LobbyLevelsWindow>(second);
         Seconds(1.5f);
         Assert.Equal(1, select.Scale);
         Press<LobbyLevelsWindow>("select");
         Assert.False(window.IsShowing());
-        Assert.Equal(("Tumbleweed Lane", "2", "New road"), Shown());
+        Assert.Equal((Translate($"[{second}]"), "2", "New road"), Shown());
 
         // It opens at the chosen level.
         Press<LobbyBattleWidget>("levels");
         Seconds(1);
-        Assert.Equal("Tumbleweed Lane", Text<LobbyLevelsWindow>("plate"));
+        Assert.Equal(Translate($"[{second}]"), Text<LobbyLevelsWindow>("plate"));
         Press<LobbyLevelsWindow>(first);
         Seconds(1.5f);
         Press<LobbyLevelsWindow>("select");
         Assert.Equal(first, campaign.CurrentLevelId);
-        Assert.Equal(("Dustbowl Run", "1", "Best: 1.2 km"), Shown());
+        Assert.Equal((Translate($"[{first}]"), "1", "Best: 1.2 km"), Shown());
 
         static (string Name, string Number, string Record) Shown()
         {

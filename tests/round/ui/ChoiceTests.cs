@@ -95,7 +95,12 @@ public class ChoiceTests : ScreenTest
         for (int i = 0; i < 10; i++)
         {
             Offer();
-            Assert.All(Cards().Where(card => card.Object.IsActive), card => Assert.Equal(IsFurthest(card.AbilityId), IsRecommended(card)));
+            Assert.All(Cards().Where(card => card.Object.IsActive), card =>
+            {
+                Assert.Equal(IsFurthest(card.AbilityId), IsRecommended(card));
+                int next = Abilities.GetLevel(card.AbilityId) + 1;
+                Assert.Contains(Abilities.GetDescription(card.AbilityId, next), Read<RoundLevelUpWindow>());
+            });
         }
         Abilities.AppendAbility(AbilityId.AbilityMachineGun);
         Abilities.AppendAbility(Abilities.GetDirectEvolveRequirement(AbilityId.AbilityMachineGunEvolve));
