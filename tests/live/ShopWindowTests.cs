@@ -24,9 +24,9 @@ public class ShopWindowTests : LobbyTest
         {
             Give(offer.PriceType == InventoryItemId.Undefined ? InventoryItemId.CurrencyGems : offer.PriceType, 100_000);
             int bought = Global<ProfileModule>().Shop.GetPurchaseTotalCount(offer.ShopItemId);
-            SceneObject card = Find<ShopWindow>(offer.ShopItemId);
-            Assert.True(card.IsActiveInHierarchy);
-            string price = card.Find("price")!.GetInChildren<Label>()!.Text;
+            SceneObject button = Find<ShopWindow>(offer.ShopItemId);
+            Assert.True(button.IsActiveInHierarchy);
+            string price = button.GetInChildren<Label>()!.Text;
             Press<ShopWindow>(offer.ShopItemId);
             // Wait until the advert is over.
             UntilTrue(() => UI.IsWindowOpened<LobbyItemsRewardsWindow>());
@@ -44,7 +44,7 @@ public class ShopWindowTests : LobbyTest
     }
 
     [Fact]
-    public void A_second_tap_on_the_last_arrow_buys_nothing()
+    public void Neither_a_picture_nor_a_second_tap_on_the_last_arrow_buys_anything()
     {
         OpenWithAllOffers();
         Seconds(1);
@@ -65,6 +65,10 @@ public class ShopWindowTests : LobbyTest
             Tap(back);
         }
         Assert.Equal((false, true), (back.IsActive, arrow.IsActive));
+        Seconds(1);
+        Tap(section.Find("content")!.Children[0]);
+        Tap(section.Find("currency_coins")!);
+        Seconds(1);
         Assert.Equal(100_000, Count(InventoryItemId.CurrencyGems));
     }
 
@@ -168,7 +172,7 @@ public class ShopWindowTests : LobbyTest
         Open(InventoryItemId.Undefined);
         Assert.True(IsInView("progress_week"));
 
-        static bool IsInView(string offer) => ((UIObject)Find<ShopWindow>(offer)).X == 0;
+        static bool IsInView(string offer) => ((UIObject)Find<ShopWindow>(offer).Parent!).X == 0;
 
         static void Sell()
         {

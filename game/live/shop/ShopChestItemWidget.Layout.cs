@@ -18,7 +18,7 @@ public sealed partial class ShopChestItemWidget
     private void Build(string picture, Color color)
     {
         Size = new(676, 700);
-        CapSize size = CapSize.M with { Letters = Letters.Outlined(66, 10, 5), Padding = 20, Icon = 86 };
+        CapSize size = ShopItemWidget.ButtonSize;
         _buttonAds = new AdsButton(_context, Source.Chest, "[shop_free]", size)
         {
             Name = "advert", Grow = 1, Earned = () => Open(_configAds!),

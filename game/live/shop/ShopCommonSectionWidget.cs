@@ -6,7 +6,7 @@ namespace Game.Client;
 /// <summary>A section with amounts of a currency, three in a row.</summary>
 public sealed class ShopCommonSectionWidget : ShopSectionWidget
 {
-    private readonly Grid _container = new(3, 431, 560) { Spacing = new(33, 40), Padding = new Edges(Theme.ScreenEdge, 0) };
+    private readonly Grid _container = new(3, 431, 600) { Spacing = new(33, 40), Padding = new Edges(Theme.ScreenEdge, 0) };
     private readonly string[] _icons;
 
     /// <param name="icons">Pictures for the offers, from the smallest amount to the largest.</param>

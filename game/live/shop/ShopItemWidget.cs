@@ -1,20 +1,23 @@
 using Core.Client.Context;
-using Core.Client.UI;
 using Engine.UI;
+using Game.Client.UI;
+using Game.Client.UI.Kit;
 
 namespace Game.Client;
 
-/// <summary>The card of an offer in the shop.</summary>
+/// <summary>The card of an offer in the shop. Only its price buys, because players also touch what they look at.</summary>
 public abstract class ShopItemWidget : UIObject
 {
+    /// <summary>The measures of everything in the shop that buys.</summary>
+    public static readonly CapSize ButtonSize = CapSize.M with { Letters = Letters.Outlined(66, 10, 5), Padding = 20, Icon = 86 };
+
     [FromContext] private readonly ShopModule _shopModule = null!;
     [FromContext] private readonly LocalizationModule _localizationModule = null!;
 
-    protected ShopItemWidget(IClientContext context, ShopConfig config) : base(config.ShopItemId)
+    protected ShopItemWidget(IClientContext context, ShopConfig config) : base("offer")
     {
         context.Fill(this);
         (Context, Config) = (context, config);
-        Add<ExtendedButton>(button => button.PressedScale = 0.97f).Clicked += OnButton;
     }
 
     public ShopConfig Config { get; }
@@ -23,13 +26,24 @@ public abstract class ShopItemWidget : UIObject
 
     protected ShopModule ShopModule => _shopModule;
 
-    /// <summary>Called in each frame.</summary>
-    public virtual void Update()
-    {
-    }
-
     protected string Translate(string key, object? value = null) =>
         value == null ? _localizationModule.Translate(key) : _localizationModule.Translate(key, value);
 
-    protected virtual void OnButton() => _shopModule.Purchase(Config, Context);
+    /// <summary>Creates the button that buys, which has the offer's name.</summary>
+    protected CapButton MakeButton(string price)
+    {
+        CapButton button = Config.IsAds
+            ? new AdsButton(Context, Source.Shop, "[shop_free]", ButtonSize) { Earned = Purchase }
+            : new CapButton(Config.IsFree() ? "[shop_free]" : "", Cap.Green, ButtonSize) { Clicked = Purchase };
+        (button.Name, button.Anchor, button.Inset, button.Y) = (Config.ShopItemId, Anchor.BottomEdge, new Edges(38, 0), 44);
+        if (Config.Price > 0)
+        {
+            var label = new Price("gem", price, ButtonSize.Letters, ButtonSize.Icon) { CanPay = () => _shopModule.CanPay(Config) };
+            label.Icon.Sprite = InventoryRegistry.GetItemIcon(Config.PriceType);
+            button.Content.Add(label);
+        }
+        return button;
+    }
+
+    private void Purchase() => _shopModule.Purchase(Config, Context);
 }

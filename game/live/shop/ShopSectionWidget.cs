@@ -47,7 +47,9 @@ public abstract class ShopSectionWidget : UIObject
     }
 
     /// <summary>Called in each frame.</summary>
-    public virtual void Update() => _items.ForEach(item => item.Update());
+    public virtual void Update()
+    {
+    }
 
     /// <summary>Creates the cards of the offers. Cards of offers that still exist are kept.</summary>
     protected void SetupItems(UIObject container, Func<ShopConfig, ShopItemWidget> create)

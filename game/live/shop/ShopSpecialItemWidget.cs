@@ -11,7 +11,9 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
 {
     public const float CardHeight = 700;
 
-    /// <summary>With this many things or more, their cards are smaller.</summary>
+    private const float CardSize = 150;
+
+    /// <summary>With this many things or more, their cards need more width.</summary>
     private const int Many = 5;
 
     private const int Most = 8;
@@ -23,7 +25,7 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
     {
         (Anchor, Size) = (Anchor.Center, new(1134, CardHeight));
         Content.Add([
-            new CapFace(paint), new Burst(Color.White.WithAlpha(0.16f), 2600, 55) { Inset = new Edges(9, 9, 9, 37), From = -300 },
+            new CapFace(paint, lip: 0), new Burst(Color.White.WithAlpha(0.16f), 2600, 55) { Inset = new Edges(9), From = -300 },
             new Caption(Translate(config.Title), Letters.CardTitle) { Anchor = Anchor.TopLeft, Position = new(46, -34) },
             MakeCards(), MakePrice(),
             new Stamp(Translate("[shop_offer_profit]", (int)(config.ProfitFactor * 100)), 58)
@@ -41,44 +43,37 @@ public sealed class ShopSpecialItemWidget : ShopItemWidget
         List<EquipmentItem> equipment = Config.GetEquipment(Context);
         Dictionary<InventoryItemId, int> items = Config.GetItems(false, ShopModule);
         bool isMany = equipment.Count + items.Count >= Many;
-        float size = isMany ? 150 : 176;
-        var grid = new Grid(isMany ? 4 : 2, size, size) { Anchor = Anchor.Right, Position = new(-46, 8), Spacing = new(16) };
+        var grid = new Grid(isMany ? 4 : 2, CardSize, CardSize) { Anchor = Anchor.Right, Position = new(-46, 42), Spacing = new(16) };
         foreach (EquipmentItem item in equipment.Take(Most))
-            EquipmentRegistry.CreateEquipmentWidget(item, grid, Context, size).SetInteractable(false);
+            EquipmentRegistry.CreateEquipmentWidget(item, grid, Context, CardSize);
         foreach ((InventoryItemId item, int count) in items.Take(Most - equipment.Count))
-            InventoryRegistry.CreateInventoryItemWidget(item, count, grid, Context, size).DisableHint();
+            InventoryRegistry.CreateInventoryItemWidget(item, count, grid, Context, CardSize);
+        grid.Add<CanvasGroup>(group => group.CatchesTouches = false);
         return new UIObject("content")
         {
             Anchor = Anchor.Fill,
             Content =
             {
-                new Picture(GetIcon(Config), isMany ? 280 : 400) { Anchor = Anchor.Left, Position = new(isMany ? 90 : 160, 0) }, grid,
+                new Picture(GetIcon(Config), isMany ? 280 : 370) { Anchor = Anchor.Left, Position = new(isMany ? 90 : 200, 42) }, grid,
             },
         };
     }
 
     private UIObject MakePrice()
     {
-        LetterStyle quiet = Letters.Counter with { Size = 60, Color = Theme.QuietText.WithAlpha(0.7f) };
-        var former = new Caption(ShopModule.GetLocalizedRealPrice(Config, Config.ProfitFactor), quiet)
+        var former = new Caption(ShopModule.GetLocalizedRealPrice(Config, Config.ProfitFactor), Letters.Row)
         {
             Content =
             {
                 new Surface("plain")
                 {
-                    Anchor = Anchor.Belt, Height = 9, Inset = new Edges(-10, 0), Angle = 5, Color = Color.Hex("ff5a3c"),
+                    Anchor = Anchor.Belt, Height = 8, Inset = new Edges(-10, 0), Angle = 5, Color = Color.Hex("ff5a3c"),
                 },
             },
         };
-        var price = new Price("gem", ShopModule.GetLocalizedRealPrice(Config, 1), Letters.Counter with { Size = 88 }, 84)
-        {
-            CanPay = () => ShopModule.CanPay(Config),
-        };
-        price.Icon.Sprite = InventoryRegistry.GetItemIcon(Config.PriceType);
-        return new UIObject("price")
-        {
-            Anchor = Anchor.BottomEdge, Inset = new Edges(40, 0), Height = 104, Y = 52,
-            Content = { new Surface("recess"), new Row { Spacing = 44, Content = { price, former } } },
-        };
+        CapButton button = MakeButton(ShopModule.GetLocalizedRealPrice(Config, 1));
+        button.Get<RowLayout>()!.Spacing = 40;
+        button.Content.Add(former);
+        return button;
     }
 }

@@ -85,14 +85,9 @@ public sealed class ShopSpecialSectionWidget : ShopSectionWidget
 
     private static float GetStation(int index, int selected) => Math.Sign(index - selected) * Theme.CanvasWidth;
 
-    private IconButton Arrow(string icon, Anchor anchor, float x, int step)
-    {
-        var arrow = new IconButton(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 })
+    private IconButton Arrow(string icon, Anchor anchor, float x, int step) =>
+        new(icon, Cap.Steel, CapSize.Square with { Height = 140, Icon = 70, Padding = 32 })
         {
             Anchor = anchor, X = x, Clicked = () => Slide(step),
         };
-        // When the last arrow vanishes, a quick second tap would buy the offer below.
-        arrow.Add<TouchGuard>();
-        return arrow;
-    }
 }

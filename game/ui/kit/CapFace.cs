@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Game.Client.UI.Kit;
 
-/// <summary>The painted surface of a button, for large buttons with other content than a text.</summary>
+/// <summary>The painted surface of a button with other content than a text, or of a card if it has no lip.</summary>
 public sealed class CapFace : UIObject
 {
     public CapFace(Cap paint, float radius = 64, float lip = 28) : base("face")
