@@ -2,6 +2,7 @@
 separate files, and atlas.json, which says where everything is. The large versions of icons have an atlas of their own, because
 the first screens don't need them. Needs rsvg-convert, ffmpeg, python3-numpy and python3-pil."""
 import json
+import re
 import subprocess
 from concurrent.futures import ThreadPoolExecutor
 from io import BytesIO
@@ -34,7 +35,9 @@ def pixels(size, sharp=1):
 def jobs():
     """Lists all pictures: (section, name, drawing, canvas size, largest drawn size or 0, atlas or None for a file of its own, further data)."""
     for name, facts in RULES['surfaces'].items():
-        yield 'surfaces', name, (HERE / f'surfaces/{name}.svg').read_text(), facts['size'], 0, None if 'own' in facts else ATLASES[0], facts
+        colours = facts.get('colours', {})
+        drawn = re.sub('(?<=#)[0-9a-f]{6}', lambda old: colours.get(old[0], old[0]), (HERE / f'surfaces/{facts.get("of", name)}.svg').read_text())
+        yield 'surfaces', name, drawn, facts['size'], 0, None if 'own' in facts else ATLASES[0], facts
     arts = RULES['icons']['art']
     for kinds, names in RULES['icons']['arts_needed'].items():
         for name in names:
@@ -91,7 +94,7 @@ def main():
     for i, (section, name, _, size, up_to, atlas, facts) in enumerate(todo):
         picture = drawn[i]
         h, w = picture.shape[:2]
-        entry = table.setdefault(section, {}).setdefault(name, {'size': size, **{k: v for k, v in facts.items() if k not in ('own', 'sharp')}, 'arts': []})
+        entry = table.setdefault(section, {}).setdefault(name, {'size': size, **{k: v for k, v in facts.items() if k not in ('own', 'sharp', 'of', 'colours')}, 'arts': []})
         entry['size'] = size
         art = {'up_to': up_to} if up_to else {}
         if atlas is None:

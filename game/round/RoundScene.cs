@@ -44,8 +44,8 @@ public static class RoundScene
             sky.Camera = camera;
             foreach (Landscape landscape in Landscape.All)
             {
-                foreach ((string coloring, string light) in landscape.Skies)
-                    sky.Variants[coloring] = new SkyboxVariant(light, landscape.Dust, landscape.Air, landscape.IsVignetteDisabled);
+                foreach (string coloring in landscape.Skies)
+                    sky.Variants[coloring] = new SkyboxVariant(coloring, landscape.Dust, landscape.Air, landscape.IsVignetteDisabled);
             }
         });
     }

@@ -47,11 +47,8 @@ public sealed partial class GameDataLinter
 
     private static void LintLandscape(RecordLocation at, Landscape landscape)
     {
-        foreach (var (coloring, light) in landscape.Skies)
-        {
-            foreach (string sky in (string[])[light, $"hangar_{coloring}"])
-                at.MustExist(ReadModels("sky").ContainsKey(sky), "sky.json", sky);
-        }
+        foreach (string sky in landscape.Skies.SelectMany(sky => (string[])[sky, $"hangar_{sky}"]))
+            at.MustExist(ReadModels("sky").ContainsKey(sky), "sky.json", sky);
         at.MustExist(ReadModels("road/road").ContainsKey(landscape.Name), "road.json", landscape.Name);
         foreach (string texture in (string[])[$"ground_{landscape.Name}", $"lanes_{landscape.Name}_3", $"lanes_{landscape.Name}_4"])
             at.MustExist(global::Engine.Resources.Locate($"Models/road/{texture}", ".png") != null, "texture", texture);

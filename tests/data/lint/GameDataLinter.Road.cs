@@ -49,7 +49,7 @@ public sealed partial class GameDataLinter
         {
             var at = At(descriptions, id);
             at.Must(_levels.ContainsKey(id), "", $"not in {levels}");
-            at.MustExist(Landscape.All.Any(landscape => landscape.Skies.ContainsKey(level.ColoringId)), "coloring_id", level.ColoringId);
+            at.MustExist(Landscape.All.Any(landscape => landscape.Skies.Contains(level.ColoringId)), "coloring_id", level.ColoringId);
             at.MustBePositive(("league_points_modifier", level.LeaguePointsModifier));
             at.Must(level.SortIndex > last, "sort_index", $"{level.SortIndex}, but the level before it has {last}");
             last = level.SortIndex;

@@ -19,21 +19,21 @@ public sealed class Landscape
     [
         new("desert")
         {
-            Skies = new() { ["desert"] = "desert", ["desert_hard"] = "eclipse" },
+            Skies = ["desert", "desert_noon", "desert_dust", "desert_dusk", "desert_hard", "desert_doom"],
             Dust = RoadEffects.Dust(RideColors.Sand), Air = null,
             Fountain = RoadEffects.Fountain(Color.Hex("8E5A3C"), Color.Hex("E8C48C")),
             LooseThings = ["barrel_red", "barrel_teal", "crates"],
         },
         new("frost")
         {
-            Skies = new() { ["frost"] = "frost" }, IsVignetteDisabled = true,
+            Skies = ["frost", "frost_noon", "frost_blizzard", "frost_aurora"], IsVignetteDisabled = true,
             Dust = RoadEffects.Dust(Color.Hex("D6E6FF")), Air = RoadEffects.Snow,
             Fountain = RoadEffects.Fountain(Color.Hex("6E86A8"), Color.Hex("E8F2FF")),
             LooseThings = ["barrel_red", "barrel_amber", "tyres"],
         },
         new("night")
         {
-            Skies = new() { ["night"] = "night" },
+            Skies = ["night", "night_toxic", "night_moon", "night_fire"],
             Dust = RoadEffects.Dust(Color.Hex("F4D4DC")), Air = RoadEffects.Fireflies,
             Fountain = RoadEffects.Fountain(Color.Hex("5A3A6E"), Color.Hex("C8A0C0")),
             LooseThings = ["barrel_pink", "barrel_acid", "tyres"],
@@ -56,8 +56,8 @@ public sealed class Landscape
 
     public string Name { get; }
 
-    /// <summary>The skies under which levels show this landscape, by the name that a level's description uses.</summary>
-    public required Dictionary<string, string> Skies { get; init; }
+    /// <summary>The skies under which levels show this landscape, as resources/Models/sky.json names them.</summary>
+    public required string[] Skies { get; init; }
 
     public bool IsVignetteDisabled { get; init; }
 

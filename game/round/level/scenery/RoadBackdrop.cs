@@ -64,7 +64,9 @@ public sealed class RoadBackdrop : WorldVisual
         if (sky.Disc != null)
         {
             Vector3 way = sky.Direction(sky.DiscAzimuth, sky.DiscHeight);
-            world.Submit(_disc ??= ModelLibrary.Load($"skies/{sky.Disc}"), Facing(-way, eye + way * DiscDistance), far with { Glow = 1 });
+            // Seen through the gate, from above, it lies in the thickest fog.
+            Look look = far with { Glow = Stays ? 3 : 1 };
+            world.Submit(_disc ??= ModelLibrary.Load($"skies/{sky.Disc}"), Facing(-way, eye + way * DiscDistance), look);
         }
         DrawLandmark(world, place, far with { Detail = Detail.Fine });
     }
