@@ -60,7 +60,7 @@ public class DataLinterTests
     }
 
     [Theory]
-    [InlineData("\"price\": 60,", "\"price\": 60,,")]
+    [InlineData("\"coins_trunk\": {", "\"coins_trunk\": {,")]
     [InlineData("\"coins_trunk\": {", "\"coins_hubcap\": {")]
     public void A_comma_too_many_and_a_record_that_comes_twice_are_named_with_their_line(string text, string slip)
     {
