@@ -50,7 +50,10 @@ public sealed class GameProgram(GameOptions options)
         // A closing game gives the first lock back at once, but the second only when everything is saved, which is worth waiting for.
         IDisposable? open = DataFolder.Hold("open");
         if (open == null || !SpinWait.SpinUntil(() => (_folder = DataFolder.Hold("running")) != null, TimeSpan.FromSeconds(QuitLimit)))
+        {
+            open?.Dispose();
             throw new InvalidOperationException($"{Device.Title} is running already. Look for its other window.");
+        }
         AppEvents.QuitRequested += open.Dispose;
         // Written first, because if this fails no progress could be saved either.
         ProfileKey.Load();

@@ -143,7 +143,8 @@ public sealed class Application : Component, IApplication
     {
         ProfileModule? profile = _globalContext?.Get<ProfileModule>();
         // Running loading steps may finish, except for the one that waits for the player.
-        if (_globalContext?.Get<UIModule>()?.IsWindowOpened<PrivacyPolicyWindow>() != true)
+        bool isAsking = _globalContext is { IsLoaded: true } && _globalContext.Get<UIModule>()!.IsWindowOpened<PrivacyPolicyWindow>();
+        if (!isAsking)
             await Wait.Until(() => _starting.IsCompleted && _switching.IsCompleted, QuitPatience, realTime: true);
         await Unload(_globalContext);
         await UnloadLocalContext();

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Desktop.Services;
 using Engine;
 using Game.Client;
+using Game.Client.UI;
 
 namespace Tests.App;
 
@@ -24,6 +25,26 @@ public class QuitTests : GameTest
         StartGame();
         ReachLobby();
         Assert.True(Global<QuestModule>().GetCategory(QuestCategoryId.Carnival01).GetTaskProgress("carnival_1_kill_enemy") > 0);
+    }
+
+    [Fact]
+    public void It_can_be_closed_while_it_still_waits_for_a_slow_service()
+    {
+        Files.WriteNow(DataFolder.File("services.json"), """{ "online": { "delay": 60 } }""");
+        StartGame();
+        Frames(3);
+        QuitGame();
+        Assert.Empty(Exceptions);
+    }
+
+    [Fact]
+    public void Closing_it_does_not_wait_for_an_answer_to_its_first_question()
+    {
+        StartGame();
+        UntilTrue(() => Game.GlobalContext.IsLoaded && GlobalUI.IsWindowOpened<PrivacyPolicyWindow>());
+        double start = Time.UnscaledNow;
+        QuitGame();
+        Assert.InRange(Time.UnscaledNow - start, 0, 1);
     }
 
     /// <summary>At a shutdown, or when its terminal is closed. Windows has no such signals.</summary>

@@ -73,11 +73,19 @@ public class StartUpTests : GameTest
         var start = new ProcessStartInfo(program, ["--data", Folder]) { RedirectStandardError = true };
         start.Environment["ALSA_CONFIG_PATH"] = start.Environment["PULSE_SERVER"] = "/dev/null";
         using Process game = Process.Start(start)!;
-        Task<string?> told = game.StandardError.ReadLineAsync();
-        bool isTold = told.Wait(60_000), isShown = !game.WaitForExit(1000);
+        // The system's libraries may complain too.
+        Task<bool> told = Task.Run(() =>
+        {
+            string? line;
+            do
+                line = game.StandardError.ReadLine();
+            while (line?.Contains(words) == false);
+            return line != null;
+        });
+        bool isTold = told.Wait(60_000) && told.Result, isShown = !game.WaitForExit(1000);
         game.Kill();
+        game.WaitForExit();
         Assert.True(isTold);
-        Assert.Contains(words, told.Result);
         Assert.Equal(Device.HasScreen, isShown);
     }
 
